@@ -1,0 +1,57 @@
+// @ts-check
+
+/**
+ * Identity and native set-up of the Android app. Addresses and keys of services are in src/settings.ts.
+ * @type {import('expo/config').ExpoConfig}
+ */
+const config = {
+  name: 'KORVANTIS',
+  slug: 'korvantis',
+  scheme: 'korvantis',
+  version: '1.0.16',
+  orientation: 'portrait',
+  userInterfaceStyle: 'light',
+  platforms: ['android', 'web'],
+  icon: './assets/icon.png',
+  runtimeVersion: { policy: 'appVersion' },
+  updates: {
+    url: process.env.EXPO_PUBLIC_UPDATES_URL,
+    enabled: Boolean(process.env.EXPO_PUBLIC_UPDATES_URL),
+    checkAutomatically: 'NEVER',
+  },
+  android: {
+    package: 'com.korvantis.app',
+    versionCode: 16,
+    adaptiveIcon: { foregroundImage: './assets/icon-foreground.png', backgroundColor: '#333893' },
+    googleServicesFile: process.env.GOOGLE_SERVICES_FILE,
+    permissions: [
+      'android.permission.CAMERA',
+      'android.permission.ACCESS_FINE_LOCATION',
+      'android.permission.ACCESS_COARSE_LOCATION',
+      'android.permission.POST_NOTIFICATIONS',
+      'android.permission.VIBRATE',
+    ],
+    blockedPermissions: ['android.permission.RECORD_AUDIO'],
+  },
+  web: { bundler: 'metro', output: 'single', favicon: './assets/icon.png' },
+  plugins: [
+    ['expo-splash-screen', { image: './assets/icon-foreground.png', backgroundColor: '#333893', imageWidth: 160 }],
+    ['expo-notifications', { color: '#333893' }],
+    [
+      'expo-camera',
+      { cameraPermission: 'Scan bar codes and take photos for tasks and tickets.', recordAudioAndroid: false },
+    ],
+    ['expo-location', { locationWhenInUsePermission: 'Add your place to visits and submitted tasks.' }],
+    ['expo-secure-store', { configureAndroidBackup: true }],
+    // A tenant's backend can stand in the shop's own network, without a certificate.
+    ['expo-build-properties', { android: { usesCleartextTraffic: true } }],
+    'expo-image-picker',
+    'expo-document-picker',
+    'expo-sqlite',
+    'expo-font',
+    '@react-native-community/datetimepicker',
+  ],
+  experiments: { reactCompiler: true },
+};
+
+module.exports = config;

@@ -1,0 +1,34 @@
+import { CommonActions, createNavigationContainerRef, type NavigatorScreenParams } from '@react-navigation/native';
+import type { NativeStackScreenProps } from '@react-navigation/native-stack';
+import type { ComponentType } from 'react';
+
+/** Every screen of the signed-in app with its parameters. Each module's `screens.ts` adds its own. */
+export type Screens = ReactNavigation.RootParamList;
+export type ScreenName = keyof Screens;
+export type ScreenProps<Name extends ScreenName> = NativeStackScreenProps<Screens, Name>;
+export type { NavigatorScreenParams };
+
+/** A module's screens: name to loader, so that a screen's code loads when it is first opened. */
+export type ScreenTable<Params> = {
+  // biome-ignore lint/suspicious/noExplicitAny: each screen names its own props; the table only hands them on
+  [Name in keyof Params]: () => ComponentType<any>;
+};
+
+/** Opens screens from outside any screen, such as a tapped notification. */
+export const navigationRef = createNavigationContainerRef<Screens>();
+
+type ParamsOf<Name extends ScreenName> = undefined extends Screens[Name]
+  ? [params?: Screens[Name]]
+  : [params: Screens[Name]];
+
+/** Opens a screen, or goes back to it where it is already open below. */
+export function go<Name extends ScreenName>(name: Name, ...[params]: ParamsOf<Name>) {
+  openByName(name, params);
+}
+
+/** The same for names that come as data. A name that nobody registered leaves the user where he is. */
+export function openByName(name: string, params?: object) {
+  if (name && navigationRef.isReady()) {
+    navigationRef.dispatch(CommonActions.navigate({ name, params, pop: true }));
+  }
+}

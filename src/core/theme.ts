@@ -1,0 +1,90 @@
+import { StyleSheet } from 'react-native';
+
+/** The named colours of the product. Screens say what a thing means; widgets choose from here. */
+export const PredefinedColors = {
+  brandPrimary: 'rgba(51,56,147,255)',
+  brandSecondary: '#60ADD3',
+  box2BrandPrimary: '#9E9E9E',
+  headerClr: '#000',
+  buttonClr: '#000',
+  btnDisabledBgClr: '#b5b5b5',
+  btnDisabledClr: '#f1f1f1',
+  offerGreenClr: '#1E9748',
+  greenHeaderClr: '#1E9748',
+  txtMainBlack: 'rgba(0,0,0,0.8)',
+  txtMainWhite: 'rgba(255, 255, 255,1)',
+  txtBlackLight: 'rgba(0,0,0,0.5)',
+  txtWhiteLight: 'rgba(255, 255, 255,0.5)',
+  orangeClr: '#ff7a05',
+  txtOrange: '#ff7a05',
+  txtMainRed: '#ff6061',
+  txtDescription: '#757575',
+  txtDark: '#484848',
+  txtWhite: '#ffffff',
+  txtError: '#fb642d',
+  txtSuccess: '#25ce66',
+  bgMainWhite: 'rgba(255, 255, 255,1)',
+  bgMain: '#00a699',
+  bgMainDark: '#007e8c',
+  bgMainRed: '#FF5A5F',
+  bgError: '#fb642d',
+  bgChat: '#f1f1f1',
+  bgGreen: '#1E9748',
+  bdBlackLight: 'rgba(0,0,0,0.1)',
+  bdMainRed: '#ff6061',
+  bdWhite: '#ffffff',
+  bdLine: '#dddddd',
+  bdInput: '#cbcbcb',
+  activeButton: '#25ce66',
+  inactiveButton: '#757575',
+} as const;
+
+/** Type sizes in points. */
+export const FontSize = {
+  xxl: 20,
+  xl: 18,
+  l: 16,
+  m: 14,
+  s: 12,
+  xs: 10,
+  xxs: 8,
+  headerText: 18,
+  headerIcon: 28,
+} as const;
+
+/** What the surfaces and texts of every screen are drawn with, beside the named colours. */
+export const colors = {
+  brand: PredefinedColors.brandPrimary,
+  brandSoft: '#ecedf8',
+  accent: PredefinedColors.brandSecondary,
+  good: '#02b8ab',
+  warning: '#c2660a',
+  warningSoft: '#fdf0e1',
+  danger: '#d93a30',
+  dangerSoft: '#fdecea',
+  goodSoft: '#e0f6f4',
+  page: '#f4f5fa',
+  card: '#ffffff',
+  text: '#26283a',
+  textSoft: '#6b6f85',
+  line: '#e4e6ef',
+  field: '#eeeff5',
+  onBrand: '#ffffff',
+  dim: 'rgba(0,0,0,0.5)',
+} as const;
+
+/** The 4-point grid: `space(4)` is the 16 at a screen's edge. */
+export const space = (steps: number) => steps * 4;
+
+export const radius = { card: 12, control: 10, chip: 16 } as const;
+
+/** The smallest thing a thumb hits, and the height of a main button. */
+export const touch = { min: 44, button: 48 } as const;
+
+export const shadow = { boxShadow: '0 1px 3px rgba(38,40,58,0.10)' } as const;
+
+/** Dividers of the chat lists. */
+export const GlobalStyles = StyleSheet.create({
+  listItemBottomBorderLightS: { borderBottomWidth: 0.5, borderBottomColor: PredefinedColors.bdBlackLight },
+  listItemBottomBorderLightM: { borderBottomWidth: 1, borderBottomColor: PredefinedColors.bdBlackLight },
+});

@@ -1,0 +1,2 @@
+/** The demo tenant serves the web build itself. */
+export const demoOrigin = globalThis.location?.origin ?? '';
