@@ -1,0 +1,22 @@
+import { ask, toast } from './prompts';
+
+export { ask, toast };
+
+/** Says something that the user has to have seen. */
+export async function tell(title: string, message = ''): Promise<void> {
+  await ask(title, message, [{ id: 'ok', label: 'OK' }], { dismissable: true });
+}
+
+type Confirmation = { message?: string; yes?: string; no?: string; danger?: boolean };
+
+/** A question with yes and no. Dismissing it means no. */
+export async function confirm(
+  title: string,
+  { message = '', yes = 'Yes', no = 'No', danger }: Confirmation = {},
+): Promise<boolean> {
+  const buttons = [
+    { id: 'no', label: no },
+    { id: 'yes', label: yes, danger },
+  ] as const;
+  return (await ask(title, message, buttons, { dismissable: true })) === 'yes';
+}
