@@ -1,0 +1,32 @@
+import { afterFault } from './faults';
+import { json, type Service } from './http';
+import { openTenant } from './tenants';
+
+const twice = (text: string) => btoa(btoa(text));
+
+/** Tells which tenant an app key stands for. */
+export const configuration: Service = (path, call) => {
+  if (path !== 'bring_app_config') return undefined;
+  const { secret_code: appKey } = JSON.parse(String(call.body)) as { secret_code: string };
+  const tenant = openTenant(appKey);
+  if (!tenant) return json({ api_status_id: 404, status_message: `No company uses the app key "${appKey}"` });
+
+  const address = `${call.origin}/t/${tenant.appKey}/`;
+  return afterFault(tenant, path, () =>
+    json({
+      api_status_id: 200,
+      status_message: 'Success',
+      DatabaseName: tenant.databaseName,
+      OAuth: twice('CL'),
+      App_Key: tenant.appType,
+      App_Secret: tenant.interfaceType,
+      Brand_Key: twice(address),
+      // The single web home opens this address as it is; others append it to the one above.
+      Brand_Secret: twice(tenant.appType === 'single' ? `${address}web/sign-in` : 'web/sign-in'),
+      Sub_Domain: twice('demo'),
+      LOGO_URL: `${call.origin}/pictures/logo.png`,
+      Caption: tenant.caption,
+      Company_Name: 'Dunvale Stores',
+    }),
+  );
+};

@@ -1,0 +1,74 @@
+import { readFile } from 'node:fs/promises';
+import type { IncomingHttpHeaders, IncomingMessage, ServerResponse } from 'node:http';
+import { extname, join, normalize, sep } from 'node:path';
+
+export type Call = {
+  method: string;
+  /** The address as the client knows this server, such as "http://10.0.2.2:4300". */
+  origin: string;
+  url: URL;
+  headers: IncomingHttpHeaders;
+  body: Buffer;
+};
+
+export type Reply = { status?: number; type?: string; headers?: Record<string, string>; body: string | Buffer };
+
+/** Answers the calls below one path; `path` is what follows it. Nothing means "not found". */
+export type Service = (path: string, call: Call) => Reply | undefined | Promise<Reply | undefined>;
+
+export const json = (value: unknown, status = 200): Reply => ({
+  status,
+  type: 'application/json',
+  body: JSON.stringify(value),
+});
+
+export async function readCall(request: IncomingMessage): Promise<Call> {
+  const parts: Buffer[] = [];
+  for await (const part of request) parts.push(part as Buffer);
+  const origin = `http://${request.headers.host ?? '127.0.0.1'}`;
+  return {
+    method: request.method ?? 'GET',
+    origin,
+    url: new URL(origin + (request.url ?? '/')),
+    headers: request.headers,
+    body: Buffer.concat(parts),
+  };
+}
+
+/** The app may run from another origin: the development server's, or that of a sandboxed page. */
+export function send(response: ServerResponse, call: Call, reply: Reply) {
+  response.writeHead(reply.status ?? 200, {
+    'Access-Control-Allow-Origin': '*',
+    'Access-Control-Allow-Methods': 'GET, POST, PUT, PATCH, DELETE',
+    'Access-Control-Allow-Headers': call.headers['access-control-request-headers'] ?? '*',
+    'Access-Control-Expose-Headers': '*',
+    'Access-Control-Max-Age': '600',
+    ...(reply.type && { 'Content-Type': reply.type }),
+    ...reply.headers,
+  });
+  response.end(call.method === 'HEAD' ? undefined : reply.body);
+}
+
+const types: Record<string, string> = {
+  '.html': 'text/html; charset=utf-8',
+  '.js': 'text/javascript; charset=utf-8',
+  '.css': 'text/css; charset=utf-8',
+  '.json': 'application/json',
+  '.svg': 'image/svg+xml',
+  '.png': 'image/png',
+  '.jpg': 'image/jpeg',
+  '.ico': 'image/x-icon',
+  '.ttf': 'font/ttf',
+  '.woff2': 'font/woff2',
+  '.wasm': 'application/wasm',
+};
+
+/** Serves the files of a folder. */
+export const folder =
+  (root: string, headers?: Record<string, string>): Service =>
+  async (path) => {
+    const file = normalize(join(root, decodeURIComponent(path)));
+    if (!file.startsWith(root + sep)) return undefined;
+    const body = await readFile(file).catch(() => undefined);
+    return body && { type: types[extname(file)] ?? 'application/octet-stream', headers, body };
+  };

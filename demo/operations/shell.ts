@@ -1,0 +1,45 @@
+import { randomUUID } from 'node:crypto';
+import type { Data } from '../data';
+import type { User } from '../data/organisation';
+import { type Operations, Refusal } from './ask';
+
+/** Starting, signing in and the profile. */
+export const shellOperations: Operations = {};
+
+export const shellOpenOperations: Operations = {
+  UserdedicatedLogin(ask) {
+    const email = ask.text('email').toLowerCase();
+    const user = ask.data.users.find((one) => one.email === email && one.password === ask.text('password'));
+    if (!user) throw new Refusal('The e-mail address or the password is wrong');
+    const token = randomUUID();
+    ask.tenant.sessions.set(token, user);
+    return { TokenUserKey: token, ...signInRecord(user, ask.data) };
+  },
+};
+
+function signInRecord(user: User, data: Data) {
+  const store = data.stores.find(({ row_id }) => row_id === user.store_id);
+  return {
+    row_id: user.row_id,
+    Name: user.name,
+    ImageURL: user.image,
+    PhoneNumber: user.phone,
+    Email: user.email,
+    company_code: 'DUNVALE',
+    store_name: store?.name,
+    store_code: store?.code,
+    store_guid: store?.guid_id,
+    designation: user.designation,
+    IsManager: user.is_manager,
+    operating_currency: '₹',
+    the_user_type: 0,
+    user_messages: [],
+    user_default_module: modulesOf(user, data.appType).join(','),
+  };
+}
+
+/** The manager of the store-operations tenant can switch to every other module. */
+function modulesOf(user: User, appType: string) {
+  const isVersatile = appType === 'bpm' && user.is_manager;
+  return isVersatile ? ['bpm', 'b2b', 'fieldsales', 'wms', 'pos', 'production'] : [appType];
+}
