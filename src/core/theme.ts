@@ -63,6 +63,7 @@ export const colors = {
   danger: '#d93a30',
   dangerSoft: '#fdecea',
   goodSoft: '#e0f6f4',
+  goodText: '#06786f',
   page: '#f4f5fa',
   card: '#ffffff',
   text: '#26283a',

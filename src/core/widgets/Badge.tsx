@@ -1,0 +1,38 @@
+import { StyleSheet, Text } from 'react-native';
+import { colors, FontSize, space } from '@/core/theme';
+
+export type Tone = 'brand' | 'good' | 'warning' | 'danger' | 'neutral';
+
+export interface BadgeProps {
+  text: string;
+  tone?: Tone;
+}
+
+/** A record's state in a word or two. */
+export function Badge({ text, tone = 'neutral' }: BadgeProps) {
+  return (
+    <Text style={[styles.badge, tones[tone]]} numberOfLines={2} maxFontSizeMultiplier={1.5}>
+      {text}
+    </Text>
+  );
+}
+
+const tones = StyleSheet.create({
+  brand: { backgroundColor: colors.brandSoft, color: colors.brand },
+  good: { backgroundColor: colors.goodSoft, color: colors.goodText },
+  warning: { backgroundColor: colors.warningSoft, color: colors.warning },
+  danger: { backgroundColor: colors.dangerSoft, color: colors.danger },
+  neutral: { backgroundColor: colors.field, color: colors.textSoft },
+});
+
+const styles = StyleSheet.create({
+  badge: {
+    overflow: 'hidden',
+    paddingHorizontal: space(2),
+    paddingVertical: 3,
+    borderRadius: 6,
+    fontSize: FontSize.s,
+    fontWeight: '600',
+    textAlign: 'center',
+  },
+});

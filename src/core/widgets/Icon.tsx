@@ -1,0 +1,69 @@
+import type { ComponentType } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { colors } from '@/core/theme';
+
+type IconSet = ComponentType<{ name: string; size: number; color: string; allowFontScaling: boolean }> & {
+  getRawGlyphMap(): Record<string, unknown>;
+};
+
+/** Each family brings a font and a table of names of its own, so it loads with its first icon. */
+const families: Record<string, () => IconSet> = {
+  AntDesign: () => require('@expo/vector-icons/AntDesign').default,
+  Entypo: () => require('@expo/vector-icons/Entypo').default,
+  EvilIcons: () => require('@expo/vector-icons/EvilIcons').default,
+  Feather: () => require('@expo/vector-icons/Feather').default,
+  FontAwesome: () => require('@expo/vector-icons/FontAwesome').default,
+  FontAwesome5: () => require('@expo/vector-icons/FontAwesome5').default,
+  Fontisto: () => require('@expo/vector-icons/Fontisto').default,
+  Foundation: () => require('@expo/vector-icons/Foundation').default,
+  Ionicons: () => require('@expo/vector-icons/Ionicons').default,
+  MaterialCommunityIcons: () => require('@expo/vector-icons/MaterialCommunityIcons').default,
+  MaterialIcons: () => require('@expo/vector-icons/MaterialIcons').default,
+  Octicons: () => require('@expo/vector-icons/Octicons').default,
+  SimpleLineIcons: () => require('@expo/vector-icons/SimpleLineIcons').default,
+  Zocial: () => require('@expo/vector-icons/Zocial').default,
+};
+
+/** Ionicons that menus and tables still call by an older name. */
+const renamed: Record<string, string> = {
+  chatboxes: 'chatbubbles',
+  more: 'ellipsis-horizontal',
+  undo: 'arrow-undo',
+};
+
+const neutral = 'ellipse-outline';
+
+export interface IconProps {
+  name: string;
+  family?: string;
+  size?: number;
+  color?: string;
+}
+
+/** An icon by the name that a screen or its data gives; an unknown one is drawn as a plain circle. */
+export function Icon({ name, family = 'Ionicons', size = 24, color = colors.text }: IconProps) {
+  const { Family, glyph } = findIcon(family, name);
+  return (
+    // The box keeps the icon's place while its font loads.
+    <View style={[styles.box, { width: size, height: size }]} aria-hidden importantForAccessibility="no">
+      <Family name={glyph} size={size} color={color} allowFontScaling={false} />
+    </View>
+  );
+}
+
+function findIcon(family: string, name: string) {
+  const load = families[family];
+  if (load && family !== 'Ionicons') {
+    const Family = load();
+    if (Object.hasOwn(Family.getRawGlyphMap(), name)) return { Family, glyph: name };
+  }
+
+  const Family = require('@expo/vector-icons/Ionicons').default as IconSet;
+  const bare = name.replace(/^(ios|md)-/, '');
+  const glyph = renamed[bare] ?? bare;
+  return { Family, glyph: Object.hasOwn(Family.getRawGlyphMap(), glyph) ? glyph : neutral };
+}
+
+const styles = StyleSheet.create({
+  box: { alignItems: 'center', justifyContent: 'center' },
+});

@@ -1,0 +1,45 @@
+import { Image } from 'expo-image';
+import { useState } from 'react';
+import { type ImageStyle, type StyleProp, StyleSheet } from 'react-native';
+import { ImageConsts } from '@/core/pictures';
+import { colors, radius } from '@/core/theme';
+
+export interface PictureProps {
+  uri?: string | null;
+  /** Width and height; `style` gives any other shape. */
+  size?: number;
+  style?: StyleProp<ImageStyle>;
+  /** Shown when there is no picture, or it doesn't load. */
+  fallback?: string;
+  fit?: 'cover' | 'contain';
+  /** What the picture shows, where that isn't told beside it. */
+  label?: string;
+}
+
+export function Picture({
+  uri,
+  size = 56,
+  style,
+  fallback = ImageConsts.imgNotAvail,
+  fit = 'cover',
+  label,
+}: PictureProps) {
+  const [failed, setFailed] = useState<string>();
+  const shown = uri && uri !== failed ? uri : fallback;
+  return (
+    <Image
+      source={shown}
+      recyclingKey={shown}
+      contentFit={fit}
+      transition={120}
+      onError={() => setFailed(shown)}
+      accessible={Boolean(label)}
+      accessibilityLabel={label}
+      style={[styles.picture, style ?? { width: size, height: size }]}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  picture: { borderRadius: radius.control, backgroundColor: colors.field },
+});

@@ -1,0 +1,86 @@
+import type { ReactNode } from 'react';
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { colors, FontSize, radius, shadow, space } from '@/core/theme';
+import { Badge, type BadgeProps } from './Badge';
+import { Icon } from './Icon';
+import { Picture } from './Picture';
+
+export interface RecordRowProps {
+  title: string;
+  /** Further lines; empty ones are left out. */
+  lines?: (string | false | null | undefined)[];
+  badge?: BadgeProps;
+  /** Address of a picture; '' draws the stand-in, absent draws none. */
+  picture?: string;
+  /** Stands at the right end, in place of the chevron. */
+  right?: ReactNode;
+  /** For lists to choose from: whether this row is chosen. */
+  selected?: boolean;
+  onPress?: () => void;
+  /** Stands under the lines, such as a progress bar. */
+  children?: ReactNode;
+}
+
+/** One record of a list, as a card. */
+export function RecordRow({ title, lines, badge, picture, right, selected, onPress, children }: RecordRowProps) {
+  const shown = lines?.filter((line) => typeof line === 'string' && line !== '') as string[] | undefined;
+  return (
+    <Pressable
+      role={onPress ? 'button' : undefined}
+      aria-selected={selected}
+      disabled={!onPress}
+      onPress={onPress}
+      android_ripple={{ color: colors.line }}
+      style={({ pressed }) => [styles.row, selected && styles.selected, pressed && styles.pressed]}
+    >
+      {picture === undefined ? null : <Picture uri={picture} size={56} />}
+      <View style={styles.texts}>
+        <Text style={styles.title} numberOfLines={2}>
+          {title}
+        </Text>
+        {shown?.map((line, place) => (
+          // biome-ignore lint/suspicious/noArrayIndexKey: a line is its place
+          <Text key={place} style={styles.line} numberOfLines={2}>
+            {line}
+          </Text>
+        ))}
+        {children}
+      </View>
+      {badge?.text ? (
+        <View style={styles.badge}>
+          <Badge {...badge} />
+        </View>
+      ) : null}
+      {right ?? <Ending selected={selected} opens={Boolean(onPress)} />}
+    </Pressable>
+  );
+}
+
+function Ending({ selected, opens }: { selected?: boolean; opens: boolean }) {
+  if (selected !== undefined) {
+    const name = selected ? 'checkmark-circle' : 'ellipse-outline';
+    return <Icon name={name} size={24} color={selected ? colors.brand : colors.textSoft} />;
+  }
+  return opens ? <Icon name="chevron-forward" size={18} color={colors.textSoft} /> : null;
+}
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: space(3),
+    marginHorizontal: space(4),
+    marginVertical: space(1),
+    paddingHorizontal: space(4),
+    paddingVertical: space(3),
+    borderRadius: radius.card,
+    backgroundColor: colors.card,
+    ...shadow,
+  },
+  selected: { backgroundColor: colors.brandSoft },
+  pressed: { opacity: 0.7 },
+  texts: { flex: 1, gap: 2 },
+  title: { color: colors.text, fontSize: FontSize.l, fontWeight: '600' },
+  line: { color: colors.textSoft, fontSize: FontSize.m },
+  badge: { maxWidth: '35%' },
+});

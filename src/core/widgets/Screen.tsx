@@ -1,0 +1,81 @@
+import { NavigationContext } from '@react-navigation/native';
+import { type ReactNode, use } from 'react';
+import { KeyboardAvoidingView, ScrollView, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { colors, space } from '@/core/theme';
+import { ButtonBar } from './ButtonBar';
+import { ScreenHeader } from './ScreenHeader';
+import type { Slot } from './TopBar';
+
+interface FrameProps {
+  title: string;
+  caption?: string;
+  left?: Slot;
+  right?: Slot;
+  /** What the back button does instead of going back. */
+  onBack?: () => void;
+  /** The main button, or two side by side; stays above the keyboard. */
+  footer?: ReactNode;
+  /** For forms and details: the content scrolls, with the usual room at the edges. */
+  scroll?: boolean;
+  children?: ReactNode;
+}
+
+/** The frame of a screen: header, page, and the main buttons at its foot. */
+export function Screen({ title, caption, left, right, onBack, footer, scroll = false, children }: FrameProps) {
+  const navigation = use(NavigationContext);
+  return (
+    <ScreenBody
+      header={
+        <ScreenHeader
+          title={title}
+          caption={caption}
+          left={left}
+          right={right}
+          backBtnHandle={onBack}
+          navigation={navigation}
+        />
+      }
+      footer={footer}
+      scroll={scroll}
+    >
+      {children}
+    </ScreenBody>
+  );
+}
+
+interface ScreenBodyProps {
+  header: ReactNode;
+  footer?: ReactNode;
+  scroll?: boolean;
+  children?: ReactNode;
+}
+
+/** The same frame under a header of another kind, such as the search header. */
+export function ScreenBody({ header, footer, scroll = false, children }: ScreenBodyProps) {
+  const insets = useSafeAreaInsets();
+  const room = footer ? 0 : insets.bottom;
+  return (
+    <KeyboardAvoidingView behavior="padding" keyboardVerticalOffset={insets.top} style={styles.page}>
+      {header}
+      {scroll ? (
+        <ScrollView
+          style={styles.content}
+          contentContainerStyle={[styles.scrolled, { paddingBottom: space(4) + room }]}
+          keyboardShouldPersistTaps="handled"
+        >
+          {children}
+        </ScrollView>
+      ) : (
+        <View style={[styles.content, { paddingBottom: room }]}>{children}</View>
+      )}
+      {footer ? <ButtonBar>{footer}</ButtonBar> : null}
+    </KeyboardAvoidingView>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: colors.page },
+  content: { flex: 1 },
+  scrolled: { flexGrow: 1, padding: space(4), gap: space(3) },
+});
