@@ -1,0 +1,103 @@
+import type { ScreenTable } from '@/core/navigation';
+import type {
+  FilterRequest,
+  OpeningPeriod,
+  ProductRequest,
+  VoucherListRequest,
+  VoucherRequest,
+} from '@/core/routeTypes';
+import { comingSoon } from '@/core/screens/placeholder';
+
+/** What a link or a tile of the shop stands for: the products of some divisions. */
+type ProductDivision = {
+  product_division_row_ids?: string;
+  product_division_type?: number;
+  product_division_name?: string;
+};
+
+/** A category of the shop's top menu with its groups and links. */
+type TopMenuEntry = {
+  menu_widget_title: string;
+  horizontal_menu: {
+    row_id: number;
+    horizontal_menu_title: string;
+    vertical_menu: (ProductDivision & { vertical_menu_title: string })[];
+  }[];
+};
+
+export type ShopScreens = {
+  B2BHome: undefined;
+  /** The shop. */
+  EcomHome: { showBackBtn?: boolean } | undefined;
+  /** Products of a division, or with any `flag` those that match the title. */
+  ProductList: { reference?: { dataRow: ProductDivision }; title?: string; flag?: string } | undefined;
+  B2BProductDetails: ProductRequest & {
+    item?: { guid_id: string; the_sku_name: string; image_url?: string; attribute_value?: string };
+  };
+  EcomCategoryTree: { reference: TopMenuEntry };
+  /** Home of distributors. */
+  B2BTabNavigation: undefined;
+  /** The bag. */
+  SalesCart: undefined;
+  ProductAutoSearch: undefined;
+  B2BVoucherList: VoucherListRequest;
+  VoucherListMyOffers: { reference: VoucherListRequest & { sub_title1?: string } };
+  B2BVoucherListFilter: FilterRequest;
+  B2BVoucherDetails: VoucherRequest & { pType?: string; payment?: number };
+  B2BVoucherItemList: VoucherRequest;
+  CheckOut: { total_amount?: number; total_quantity?: number };
+  /** Pick a party, a facility or the way of delivery. */
+  CheckOutLists: {
+    flag: 'Distributor' | 'Retailer' | 'To Facility' | 'Mode of Delivery' | 'Bill To';
+    selectHandle(flag: string, row: object): void;
+    partnerId?: number;
+  };
+  Thanq: { OrderNo?: string };
+  /** The privacy policy. */
+  TermsOfUse: undefined;
+  /** Tasks, with the reviews of others when `isMainUser` is false. */
+  B2BListPages:
+    | (OpeningPeriod & {
+        flag?: string;
+        statusId?: number;
+        payment?: number;
+        type?: number;
+        isMainUser?: boolean;
+      })
+    | undefined;
+  B2BInsightsList: undefined;
+  B2BNotifications: undefined;
+  B2BManageContact: undefined;
+  B2BAddToCartByScan: undefined;
+};
+
+export const shopScreens: ScreenTable<ShopScreens> = {
+  B2BHome: comingSoon,
+  EcomHome: comingSoon,
+  ProductList: comingSoon,
+  B2BProductDetails: comingSoon,
+  EcomCategoryTree: comingSoon,
+  B2BTabNavigation: comingSoon,
+  SalesCart: comingSoon,
+  ProductAutoSearch: comingSoon,
+  B2BVoucherList: comingSoon,
+  VoucherListMyOffers: comingSoon,
+  B2BVoucherListFilter: comingSoon,
+  B2BVoucherDetails: comingSoon,
+  B2BVoucherItemList: comingSoon,
+  CheckOut: comingSoon,
+  CheckOutLists: comingSoon,
+  Thanq: comingSoon,
+  TermsOfUse: comingSoon,
+  B2BListPages: comingSoon,
+  B2BInsightsList: comingSoon,
+  B2BNotifications: comingSoon,
+  B2BManageContact: comingSoon,
+  B2BAddToCartByScan: comingSoon,
+};
+
+declare global {
+  namespace ReactNavigation {
+    interface RootParamList extends ShopScreens {}
+  }
+}

@@ -1,0 +1,70 @@
+import type { ScreenTable } from '@/core/navigation';
+import { comingSoon } from '@/core/screens/placeholder';
+
+/** An entry of the create-task menus; its name or category decides what comes next. */
+type MenuEntry = { name: string; category?: string };
+
+export type StoreHomeScreens = {
+  /** The main dashboard, also known as `NewDashboard`. */
+  BPMHome: undefined;
+  /** The Manage tab on its own. */
+  BPMAdmin: undefined;
+  /** The Tasks tab on its own. */
+  BPMStore: undefined;
+  /** Home of store operations; `link` names another dashboard, such as "Box Dashboard". */
+  DashboardTabNavigator: { link?: string } | undefined;
+  /** An announcement, news item or message. */
+  BPMDashboardMessages: {
+    /** 1 announcement, 2 news, 3 message */
+    dataRow: { message_as: number };
+    /** What `newsmodeUrl` is: 1 a PDF, 2 a web page, 3 HTML text, ... */
+    newsmode: number;
+    newsmodeUrl: string;
+    previewType?: 'pdf' | 'web' | 'html';
+  };
+  BPMNotifications: undefined;
+  BPMAdminAdminDesk: { pageTitle?: string } | undefined;
+  BPMAdminCreateTaskCommonList: { dataRow: MenuEntry };
+  BPMAdminCreateTaskProcessList: undefined;
+  /** From a kind of insight by dimension to one store, user or region. */
+  BPMInsightsCommonList:
+    | {
+        category?: string;
+        type?: number;
+        pageTitle?: string;
+        flag?: string;
+        root?: string;
+      }
+    | undefined;
+  /** The Insights tab on its own. */
+  BPMInsightsList: undefined;
+  NewDashboard: undefined;
+  BoxDashboard: undefined;
+  LombaHome: undefined;
+  /** Task categories, level by level. */
+  BPMAllBPM: { flag: string; type?: number };
+};
+
+export const storeHomeScreens: ScreenTable<StoreHomeScreens> = {
+  BPMHome: comingSoon,
+  BPMAdmin: comingSoon,
+  BPMStore: comingSoon,
+  DashboardTabNavigator: comingSoon,
+  BPMDashboardMessages: comingSoon,
+  BPMNotifications: comingSoon,
+  BPMAdminAdminDesk: comingSoon,
+  BPMAdminCreateTaskCommonList: comingSoon,
+  BPMAdminCreateTaskProcessList: comingSoon,
+  BPMInsightsCommonList: comingSoon,
+  BPMInsightsList: comingSoon,
+  NewDashboard: comingSoon,
+  BoxDashboard: comingSoon,
+  LombaHome: comingSoon,
+  BPMAllBPM: comingSoon,
+};
+
+declare global {
+  namespace ReactNavigation {
+    interface RootParamList extends StoreHomeScreens {}
+  }
+}

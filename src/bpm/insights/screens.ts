@@ -1,0 +1,73 @@
+import type { ScreenTable } from '@/core/navigation';
+import type { FilterData, FilterRequest, OpeningPeriod } from '@/core/routeTypes';
+import { comingSoon } from '@/core/screens/placeholder';
+
+/** The period of an insight, and the row it was opened from. */
+type InsightRequest<Flag extends string = string> =
+  (OpeningPeriod & { dateRangeId?: number; type?: number; pageTitle?: string; flag?: Flag }) | undefined;
+
+/** The charts service's own filter: ids as text by the service's category. */
+type ChartsFilterData = {
+  start_date?: string;
+  end_date?: string;
+  task_status_id?: number;
+} & { [Category in `${string}_ids`]?: string };
+
+export type InsightScreens = {
+  /** The insights of a category; `root` picks the charts that they open. */
+  BPMInsightsResourceList: { params?: { dataRow?: { type: number; name: string } }; root?: string };
+  BPMInsightsFilter: FilterRequest<ChartsFilterData> & { lombaToken: string };
+  BPMInsightsChartsTasks: InsightRequest;
+  BPMInsightsChartsTickets: InsightRequest<'jobWork'>;
+  BPMInsightsChartsVisits:
+    | (OpeningPeriod & { pageTitle?: string; root?: 'Task' | 'Support' | 'LOS'; statusId?: number })
+    | undefined;
+  BPMInsightsChartsLOS: InsightRequest;
+  BPMInsightsChartsUserLogin: InsightRequest;
+  BPMInsightsChartsSales: InsightRequest;
+  BPMInsightsChartsTasksFilter: FilterRequest;
+  BPMInsightsChartsTicketsFilter: FilterRequest;
+  BPMInsightsChartsVisitsFilter: FilterRequest;
+  BPMInsightsChartsLOSFilter: FilterRequest;
+  BPMInsightsChartsUserLoginFilter: FilterRequest;
+  BPMInsightsChartsSalesFilter: FilterRequest;
+  BPMInsightsChartsOnlineSale: InsightRequest<'onlineSales' | 'onlineReturns'>;
+  BPMInsightsChartsOnlineSaleFilter: FilterRequest;
+  /** What is behind a block, by store, user or channel. */
+  BPMInsightsCountList: OpeningPeriod & {
+    flag: string;
+    dataRow: { name_text: string };
+    filterData?: FilterData;
+  };
+  /** Last week's sales, or the top styles of the last week or month. */
+  BPMTopSellingStylesAndSales: { flag: 'LWSales' | 'LWStyles' | 'LMStyles' };
+  IAQuestionChart: undefined;
+};
+
+export const insightScreens: ScreenTable<InsightScreens> = {
+  BPMInsightsResourceList: comingSoon,
+  BPMInsightsFilter: comingSoon,
+  BPMInsightsChartsTasks: comingSoon,
+  BPMInsightsChartsTickets: comingSoon,
+  BPMInsightsChartsVisits: comingSoon,
+  BPMInsightsChartsLOS: comingSoon,
+  BPMInsightsChartsUserLogin: comingSoon,
+  BPMInsightsChartsSales: comingSoon,
+  BPMInsightsChartsTasksFilter: comingSoon,
+  BPMInsightsChartsTicketsFilter: comingSoon,
+  BPMInsightsChartsVisitsFilter: comingSoon,
+  BPMInsightsChartsLOSFilter: comingSoon,
+  BPMInsightsChartsUserLoginFilter: comingSoon,
+  BPMInsightsChartsSalesFilter: comingSoon,
+  BPMInsightsChartsOnlineSale: comingSoon,
+  BPMInsightsChartsOnlineSaleFilter: comingSoon,
+  BPMInsightsCountList: comingSoon,
+  BPMTopSellingStylesAndSales: comingSoon,
+  IAQuestionChart: comingSoon,
+};
+
+declare global {
+  namespace ReactNavigation {
+    interface RootParamList extends InsightScreens {}
+  }
+}

@@ -1,0 +1,54 @@
+import type { ScreenTable } from '@/core/navigation';
+import type { FilterRequest, PeriodFilterData, PickerRequest } from '@/core/routeTypes';
+import { comingSoon } from '@/core/screens/placeholder';
+
+export type StaffScreens = {
+  /** The user's own shifts, a member's, or all that can be assigned. */
+  BPMAdminShiftList:
+    | {
+        flag?: 'MyShifts' | 'TeamShifts' | 'Team' | 'Stores';
+        UserId?: number;
+        selectedIdsArray?: number[];
+      }
+    | undefined;
+  BPMAdminShift: undefined;
+  BPMAdminShiftsCommonList: PickerRequest;
+  BPMAdminShiftDetails: { guid_id: string };
+  /** Drawn inside the shift, team and store lists, which fill it. */
+  BPMAdminShiftsAssign: undefined;
+  BPMAdminTeamList: { statusId?: number } | undefined;
+  BPMAdminStoresList: { statusId?: number } | undefined;
+  BPMAdminStoreOrTeamListFilter: FilterRequest<PeriodFilterData>;
+  BPMAlert: undefined;
+  /** What one alert found. */
+  BPMAlertList: { guid_id: string; statusId?: number };
+  BPMAlertCommonList: PickerRequest;
+  BPMAdminNotify: undefined;
+  BPMAdminNotifyList: { statusId?: number } | undefined;
+  BPMAdminNotifyCommonList: PickerRequest;
+  BPMAdminMyTeam: undefined;
+};
+
+export const staffScreens: ScreenTable<StaffScreens> = {
+  BPMAdminShiftList: comingSoon,
+  BPMAdminShift: comingSoon,
+  BPMAdminShiftsCommonList: comingSoon,
+  BPMAdminShiftDetails: comingSoon,
+  BPMAdminShiftsAssign: comingSoon,
+  BPMAdminTeamList: comingSoon,
+  BPMAdminStoresList: comingSoon,
+  BPMAdminStoreOrTeamListFilter: comingSoon,
+  BPMAlert: comingSoon,
+  BPMAlertList: comingSoon,
+  BPMAlertCommonList: comingSoon,
+  BPMAdminNotify: comingSoon,
+  BPMAdminNotifyList: comingSoon,
+  BPMAdminNotifyCommonList: comingSoon,
+  BPMAdminMyTeam: comingSoon,
+};
+
+declare global {
+  namespace ReactNavigation {
+    interface RootParamList extends StaffScreens {}
+  }
+}

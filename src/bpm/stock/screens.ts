@@ -1,0 +1,107 @@
+import type { ScreenTable } from '@/core/navigation';
+import type { FilterRequest, OpeningPeriod, PickerRequest, ProductRequest } from '@/core/routeTypes';
+import { comingSoon } from '@/core/screens/placeholder';
+
+type Bin = { binId: string; name: string; area: string };
+
+type Shipment = { asn: string; sourceId: string };
+
+/** `flag` says whose search this is, `type` the category that the task calendar then opens with. */
+type ProductSearch = { flag?: 'ProductDetails' | 'Launched Products' | 'Visits'; type?: number };
+
+export type StockScreens = {
+  /** Shipments on their way to the store. */
+  BPMAdminStoreGRNList: undefined;
+  BPMAdminStoreGRNListItems: { asn: string };
+  BPMShipmentStatusTracking: { dataRow: Shipment };
+  /** Scan a product; the mode decides what happens to the code. */
+  BPMScanItemDetails: {
+    flag?: 'ProductDetails' | 'AddToCart' | 'BlockChain' | 'OmniInventory' | 'ScanForCredit';
+    scanCallBackF?(code: string): void;
+  };
+  BPMProductDetails: ProductRequest;
+  /** A cycle count: its styles, and one level down the variants of a style. */
+  BPMStockAudit:
+    | { flag: 'Styles'; guid_id: string }
+    | {
+        flag: 'Variants';
+        styleId: number;
+        styleCode: string;
+        stockAuditGuid: string;
+        stockAuditId: number;
+        facilityId: number;
+      };
+  /** Count into an audit, or receive cartons. */
+  BPMAuditScan:
+    | { flag: 'audit'; scanType: 'add' | 'remove'; stockAuditId: number; facilityId: number }
+    | { flag: 'grn'; asn?: string };
+  BPMAdminAuditList: undefined;
+  BPMAddStockAudit: undefined;
+  /** Pick a store. */
+  BPMAdminAuditCommonList: PickerRequest;
+  BPMStockAuditListFilter: FilterRequest;
+  /** Drawn inside the scanner and the product details, which fill it. */
+  BPMVariantsOrderForm: undefined;
+  BPMInventoryStoreWiseList: { barcode: string };
+  BPMBinList: (OpeningPeriod & { statusId?: number }) | undefined;
+  /** Create a bin, or edit `item`. */
+  BPMBinAdd: { item?: Bin; type?: 'edit' } | undefined;
+  /** Scan between bins, into one bin, or to pick an order. */
+  BPMBinToBinTransfer:
+    | { pageType: 'BTBTransfer' }
+    | { pageType: 'binItems'; binData: Bin }
+    | { pageType: 'pick'; orderData: { guid_id: string; orderId: string } };
+  BPMExternalOrderDetails: { orderDetailsFromList?: { guid_id?: string } } | undefined;
+  BPMExternalOrderList: (OpeningPeriod & { statusId?: number; dateRangeId?: number }) | undefined;
+  BPMBinOrderListFilter: FilterRequest;
+  BPMBackStoreStockRequestList: OpeningPeriod & {
+    statusId?: number;
+    voucherType: number;
+    masterType: number;
+    dateRangeId?: number;
+    /** A request to show: its number becomes the search. */
+    orderDetailsFromList?: { row_id?: number; guid_id?: string; number?: string };
+  };
+  BPMBackStoreStockRequestListFilter: FilterRequest;
+  /** Find a product by a typed or scanned SKU or EAN. */
+  SKUSearch: ProductSearch;
+  ProductSearch: ProductSearch;
+  /** No product has the code `searchingFor`. */
+  DeviceNotFound: { searchingFor?: string };
+  /** Set how many of a product are damaged. */
+  ProductInventorySearch: undefined;
+};
+
+export const stockScreens: ScreenTable<StockScreens> = {
+  BPMAdminStoreGRNList: comingSoon,
+  BPMAdminStoreGRNListItems: comingSoon,
+  BPMShipmentStatusTracking: comingSoon,
+  BPMScanItemDetails: comingSoon,
+  BPMProductDetails: comingSoon,
+  BPMStockAudit: comingSoon,
+  BPMAuditScan: comingSoon,
+  BPMAdminAuditList: comingSoon,
+  BPMAddStockAudit: comingSoon,
+  BPMAdminAuditCommonList: comingSoon,
+  BPMStockAuditListFilter: comingSoon,
+  BPMVariantsOrderForm: comingSoon,
+  BPMInventoryStoreWiseList: comingSoon,
+  BPMBinList: comingSoon,
+  BPMBinAdd: comingSoon,
+  BPMBinToBinTransfer: comingSoon,
+  BPMExternalOrderDetails: comingSoon,
+  BPMExternalOrderList: comingSoon,
+  BPMBinOrderListFilter: comingSoon,
+  BPMBackStoreStockRequestList: comingSoon,
+  BPMBackStoreStockRequestListFilter: comingSoon,
+  SKUSearch: comingSoon,
+  ProductSearch: comingSoon,
+  DeviceNotFound: comingSoon,
+  ProductInventorySearch: comingSoon,
+};
+
+declare global {
+  namespace ReactNavigation {
+    interface RootParamList extends StockScreens {}
+  }
+}

@@ -1,0 +1,73 @@
+import type { ScreenTable } from '@/core/navigation';
+import type { FilterRequest, OpeningPeriod, PeriodFilterData, PickerRequest } from '@/core/routeTypes';
+import { comingSoon } from '@/core/screens/placeholder';
+
+/** A submitted task. */
+type SubmittedTask = {
+  id: number;
+  taskGuid: string;
+  title?: string;
+  status_id?: number;
+  Status?: string;
+  /** The status that the status picker starts from. */
+  amount?: number;
+};
+
+export type TaskScreens = {
+  /** The period of the Tasks tab. */
+  BPMStoreFilter: FilterRequest;
+  BPMTaskAdd: undefined;
+  BPMTasksCalendar:
+    | {
+        params?: {
+          flag: 'UserTasks' | 'AllCategories' | 'launched_product';
+          statusId?: number;
+          title?: string;
+          type?: number;
+          dataRow?: { name: string; row_id: number; guid_id?: string; task_count?: number };
+        };
+      }
+    | undefined;
+  BPMTaskList: OpeningPeriod & {
+    flag: 'FromDashboard' | 'TrainingAndAssessment';
+    /** False: the tasks of the user's team. */
+    isMainUser?: boolean;
+    /** "toBeResolved": those that wait for the user's review. */
+    type?: string;
+    statusId?: number;
+  };
+  BPMTaskListFilter: FilterRequest;
+  /** Pick a process, or the status that a task moves to. */
+  BPMTasksCommonList: PickerRequest & { currentStatusId?: number; voucherId?: number };
+  BPMTaskReport: { statusId?: number } | undefined;
+  BPMTaskReportFilter: FilterRequest<PeriodFilterData>;
+  /** Answer a task's questionnaire. */
+  BPMQuestionnaire: { reference: { taskId: number; PageTitle: string } };
+  /** Read and review a submitted task. */
+  ProcessReadOnlyMode: { reference?: { SelectedItem: SubmittedTask } };
+  /** A task's photos as a gallery. */
+  BPMVMImagesList: { params?: { item: SubmittedTask } };
+  /** A task's photos as a deck to vote through. */
+  BPMVMDeckSwipe: { params?: { item: SubmittedTask } };
+};
+
+export const taskScreens: ScreenTable<TaskScreens> = {
+  BPMStoreFilter: comingSoon,
+  BPMTaskAdd: comingSoon,
+  BPMTasksCalendar: comingSoon,
+  BPMTaskList: comingSoon,
+  BPMTaskListFilter: comingSoon,
+  BPMTasksCommonList: comingSoon,
+  BPMTaskReport: comingSoon,
+  BPMTaskReportFilter: comingSoon,
+  BPMQuestionnaire: comingSoon,
+  ProcessReadOnlyMode: comingSoon,
+  BPMVMImagesList: comingSoon,
+  BPMVMDeckSwipe: comingSoon,
+};
+
+declare global {
+  namespace ReactNavigation {
+    interface RootParamList extends TaskScreens {}
+  }
+}

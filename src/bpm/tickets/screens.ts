@@ -1,0 +1,55 @@
+import type { ScreenTable } from '@/core/navigation';
+import type { FilterRequest, OpeningPeriod, PickerRequest, TicketView } from '@/core/routeTypes';
+import { comingSoon } from '@/core/screens/placeholder';
+
+/** A new ticket may have been raised without a view; it then behaves as none of the three kinds. */
+type TicketRef = { guid_id: string; row_id: number; ticketViewType?: TicketView | '' };
+
+export type TicketScreens = {
+  /** Tickets, stationery requests or job cards. */
+  BPMTicketList:
+    | (OpeningPeriod & {
+        ticketViewType?: TicketView | '';
+        flag?: 'FromDashboard';
+        /** False: the tickets of the user's team. */
+        isMainUser?: boolean;
+        /** "toBeResolved": those that wait for the user. */
+        type?: string;
+        statusId?: number;
+        dateRangeId?: number;
+      })
+    | undefined;
+  /** Pick a ticket's status, priority, assignee, store or category; `pageTitle` is the key. */
+  BPMAddTicketCommonList: PickerRequest & {
+    currentStatusId?: number;
+    voucherId?: number;
+    ticket_guid?: string;
+    /** 1 user, 2 user group */
+    ticketAssignTypeId?: number;
+    ticketViewType?: string;
+    predefinedTicketId?: number;
+    subCategoryId?: number;
+  };
+  BPMTicketDetails: { params?: Partial<TicketRef> };
+  BPMTicketListFilter: FilterRequest & { ticketViewType?: TicketView | '' };
+  BPMAddTicket: { ticketViewType?: TicketView | '' } | undefined;
+  /** The new ticket's number. */
+  BPMThanq: { dataSource: { common_name: string; guid_id: string; row_id: number }; ticketViewType?: TicketView | '' };
+  BPMAddJobCard: undefined;
+};
+
+export const ticketScreens: ScreenTable<TicketScreens> = {
+  BPMTicketList: comingSoon,
+  BPMAddTicketCommonList: comingSoon,
+  BPMTicketDetails: comingSoon,
+  BPMTicketListFilter: comingSoon,
+  BPMAddTicket: comingSoon,
+  BPMThanq: comingSoon,
+  BPMAddJobCard: comingSoon,
+};
+
+declare global {
+  namespace ReactNavigation {
+    interface RootParamList extends TicketScreens {}
+  }
+}

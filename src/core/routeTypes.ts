@@ -1,0 +1,133 @@
+/**
+ * Route parameters that several modules share. Callbacks are methods, so that an opener can name the row type that
+ * its own source gives.
+ */
+
+export type Choice = { id: number; name: string };
+
+/** What a date-range and status filter holds: the choices by category name, and the period. */
+export type FilterData = {
+  allSelectedIdsArray: Record<string, Choice[]>;
+  fromDate: string;
+  toDate: string;
+};
+
+/** What a period filter holds. */
+export type PeriodFilterData = {
+  StartDate: string;
+  EndDate: string;
+  FacilityId: number;
+  SupplierId: number;
+  StatusId?: number;
+  DateId?: number;
+};
+
+/** Opens a filter on the caller's record; `filterCallBack` gets the new one when the user applies it. */
+export type FilterRequest<Filter = FilterData> = {
+  filterData?: Partial<Filter>;
+  filterCallBack(filter: Filter): void;
+};
+
+/** The period a list opens with. */
+export type OpeningPeriod = { fromDate?: string; toDate?: string };
+
+/** Opens a picker list; the tapped row comes back with the key that chose the source. */
+export type PickerRequest = {
+  pageTitle?: string;
+  flag?: string;
+  callbackmethod(key: string, row: object): void;
+};
+
+/** The same for pickers with a button of the caller's beside the search, such as "Add". */
+export type PickerRequestWithDefault = {
+  flag?: string;
+  pageTitle?: string;
+  isAutoFocus?: boolean;
+  callbackHandleF?(flag: string, row: object): void;
+  defaultBtnInfo?: {
+    showDefaultBtn: boolean;
+    defaultBtnTxt: string;
+    defaultBtnOnPressF(searchText: string): void;
+  };
+};
+
+/** What the capture and signature screens hand back. */
+export type CaptureResult =
+  | { isSuccess: false }
+  | {
+      isSuccess: true;
+      /** Only from the signature screen: what it was opened with. */
+      sendBackData?: unknown;
+      fileData: {
+        fileName: string;
+        /** "barcode" for a code, whose text is then in `url`. */
+        fileType: string;
+        url: string;
+        size: number;
+        height?: number;
+        width?: number;
+        isVertical?: boolean | number;
+        originalRotation?: number;
+      };
+    };
+
+/** A row of a document list. The details, item lines, scan screen and editors are opened with it. */
+export type VoucherListRow = {
+  guid_id: string;
+  row_id: number;
+  number: string;
+  voucher_type: number;
+  voucher_status: number;
+  voucher_reference_type?: number;
+  created_date: string;
+  total_items: number;
+  quantity: number;
+  total: number;
+  image_url?: string;
+  primary_partner?: string;
+  secondary_partner?: string;
+  from_facility?: string;
+  to_facility?: string;
+  created_by?: string;
+};
+
+/** One document of a type. */
+export type VoucherRequest = {
+  voucherDataFromList?: Partial<VoucherListRow>;
+  voucherType: number;
+  masterType: number;
+};
+
+/** The documents of a type. */
+export type VoucherListRequest = OpeningPeriod & {
+  voucherType: number;
+  masterType: number;
+  statusId?: number;
+  /** The kind of party, such as "Customer". */
+  PType?: string;
+  /** 1 pending, 2 completed, 3 late. */
+  payment?: number;
+};
+
+/** A product looked up by its code, in the user's store or in that of a stock audit. */
+export type ProductRequest = {
+  params?: {
+    barcode?: string;
+    fromFlag?: 'scan' | 'audit' | 'productList';
+    facilityId?: number;
+    voucherGuid?: string;
+    styleCode?: string;
+  };
+};
+
+/** What is graded and discussed: a task, one of its photos, or a product. */
+export type FeedbackTarget = {
+  taskGuid?: string;
+  task_row_id?: number;
+  /** 1 for a product. */
+  form_type?: number;
+  attachment_url?: string;
+  attachment_urls?: string[];
+};
+
+export type TicketView = 'ticket' | 'stationary' | 'jobwork';

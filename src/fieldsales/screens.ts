@@ -1,0 +1,63 @@
+import type { ScreenTable } from '@/core/navigation';
+import type { OpeningPeriod, PickerRequestWithDefault, VoucherListRequest } from '@/core/routeTypes';
+import { comingSoon } from '@/core/screens/placeholder';
+
+type VisitKind = 'visit' | 'attendance';
+
+type VisitRow = { guid_id: string; created_date?: string };
+
+/** Where a form's party or place is already known: its kind, and the record or the typed text. */
+type KnownClient = {
+  partnerType?: number;
+  partnerId?: number;
+  partnerName?: string;
+  partnerNote?: string;
+  facilityType?: number;
+  facilityId?: number;
+  facilityName?: string;
+  facilityNote?: string;
+};
+
+export type FieldSalesScreens = {
+  /** Home of field sales. */
+  FieldSalesTabNavigation: undefined;
+  FieldSalesCommonList: PickerRequestWithDefault & { partnerId?: number };
+  FieldSalesClientList: (OpeningPeriod & { statusId?: number }) | undefined;
+  FieldSalesClientAdd: undefined;
+  FieldSalesAdmin: undefined;
+  /** Check in and out at the office, or plan a visit. */
+  FieldSalesVisitAndAttendanceAdd: KnownClient & { flag: VisitKind; parentFieldVisitId?: number };
+  FieldSalesVisitAttendanceList: VoucherListRequest & { flag: VisitKind };
+  FieldSalesVisitDetailsAndTrack: { voucherDataFromList?: VisitRow };
+  FieldSalesVisitDetails: { orderDetailsFromList?: VisitRow };
+  /** Plan a route. */
+  VisitOnMap: undefined;
+  /** Find an address. */
+  AutoComplete: {
+    flag: 'from' | 'to';
+    address?: string;
+    addressBackF(flag: string, description: string, coordinate: { latitude: number; longitude: number }): void;
+  };
+  DirectionApi: undefined;
+};
+
+export const fieldSalesScreens: ScreenTable<FieldSalesScreens> = {
+  FieldSalesTabNavigation: comingSoon,
+  FieldSalesCommonList: comingSoon,
+  FieldSalesClientList: comingSoon,
+  FieldSalesClientAdd: comingSoon,
+  FieldSalesAdmin: comingSoon,
+  FieldSalesVisitAndAttendanceAdd: comingSoon,
+  FieldSalesVisitAttendanceList: comingSoon,
+  FieldSalesVisitDetailsAndTrack: comingSoon,
+  FieldSalesVisitDetails: comingSoon,
+  VisitOnMap: comingSoon,
+  AutoComplete: comingSoon,
+  DirectionApi: comingSoon,
+};
+
+declare global {
+  namespace ReactNavigation {
+    interface RootParamList extends FieldSalesScreens {}
+  }
+}

@@ -1,0 +1,60 @@
+import { shopScreens } from '@/b2b/screens';
+import { storeHomeScreens } from '@/bpm/home/screens';
+import { insightScreens } from '@/bpm/insights/screens';
+import { recordScreens } from '@/bpm/records/screens';
+import { staffScreens } from '@/bpm/staff/screens';
+import { stockScreens } from '@/bpm/stock/screens';
+import { taskScreens } from '@/bpm/tasks/screens';
+import { ticketScreens } from '@/bpm/tickets/screens';
+import { chatScreens } from '@/chat/screens';
+import type { ScreenName, Screens, ScreenTable } from '@/core/navigation';
+import { demoScreens } from '@/demos/screens';
+import { fieldSalesScreens } from '@/fieldsales/screens';
+import { orderScreens } from '@/pos/orders/screens';
+import { sellingScreens } from '@/pos/screens';
+import { productionScreens } from '@/production/screens';
+import { webScreens } from '@/web/screens';
+import { editorScreens } from '@/wms/editors/screens';
+import { warehouseScreens } from '@/wms/screens';
+import { shellScreens } from './screens';
+
+const modules: Partial<ScreenTable<Screens>>[] = [
+  webScreens,
+  shellScreens,
+  storeHomeScreens,
+  taskScreens,
+  ticketScreens,
+  stockScreens,
+  insightScreens,
+  recordScreens,
+  staffScreens,
+  warehouseScreens,
+  editorScreens,
+  sellingScreens,
+  orderScreens,
+  shopScreens,
+  fieldSalesScreens,
+  productionScreens,
+  chatScreens,
+  demoScreens,
+];
+
+/** Every screen of the signed-in app: its name and the loader of its component. */
+export const homeScreens = modules.flatMap((screens) => Object.entries(screens));
+
+const homeRoutes = new Map<string, ScreenName>([
+  ['single', 'HomeForWebSingle'],
+  ['multi', 'HomeForWebMulti'],
+  ['multiBottom', 'HomeForWebMulti'],
+  ['bpm', 'DashboardTabNavigator'],
+  ['b2b', 'B2BTabNavigation'],
+  ['fieldsales', 'FieldSalesTabNavigation'],
+  ['wms', 'WMSTabNavigation'],
+  ['pos', 'POSTabNavigator'],
+  ['production', 'PROUserActions'],
+]);
+
+/** The first screen for an app type, '' when the app has no home for it. */
+export function homeRouteOf(appType: string): ScreenName | '' {
+  return homeRoutes.get(appType.trim()) ?? '';
+}

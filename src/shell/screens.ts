@@ -1,0 +1,19 @@
+import type { ScreenTable } from '@/core/navigation';
+import { comingSoon } from '@/core/screens/placeholder';
+
+export type ShellScreens = {
+  /** What stands in place of a web page that failed to load. */
+  WebError: { fromAuth?: boolean } | undefined;
+  ProfileDashboard: undefined;
+};
+
+export const shellScreens: ScreenTable<ShellScreens> = {
+  WebError: comingSoon,
+  ProfileDashboard: comingSoon,
+};
+
+declare global {
+  namespace ReactNavigation {
+    interface RootParamList extends ShellScreens {}
+  }
+}

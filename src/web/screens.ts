@@ -1,0 +1,52 @@
+import type { ScreenTable } from '@/core/navigation';
+import type { CaptureResult } from '@/core/routeTypes';
+import { comingSoon } from '@/core/screens/placeholder';
+
+export type WebScreens = {
+  /** Home of tenants with several web modules. The first of all screens. */
+  HomeForWebMulti: undefined;
+  /** Home of tenants with one web app. */
+  HomeForWebSingle: undefined;
+  /** One module page; `link` is its path below the tenant's address. */
+  HomeFullWeb: { link: string };
+  NormalCalendar: undefined;
+  /** Choose the dashboard and the colour of the app. */
+  settingsForDashboards: undefined;
+  MainHome: undefined;
+  /** A page at any address, which can ask for the camera. */
+  WebLinkView: { link: string };
+  AutoSearch: undefined;
+  HomeScan: undefined;
+  HomeScanWebView: undefined;
+  WebLinkViewTest: undefined;
+  SignatureCapture: { sendBackData?: unknown; signatureDataBackF(result: CaptureResult): void };
+  /** Scan a code, or take or pick a file. */
+  ScanForWeb: {
+    camOpenType: 'scan' | 'capture';
+    captureType?: 'cam' | 'library' | 'pdf' | 'both' | 'scan';
+    captureResultType?: 'image_url' | 'image_data';
+    scanResultBackF(result: CaptureResult): void;
+  };
+};
+
+export const webScreens: ScreenTable<WebScreens> = {
+  HomeForWebMulti: comingSoon,
+  HomeForWebSingle: comingSoon,
+  HomeFullWeb: comingSoon,
+  NormalCalendar: comingSoon,
+  settingsForDashboards: comingSoon,
+  MainHome: comingSoon,
+  WebLinkView: comingSoon,
+  AutoSearch: comingSoon,
+  HomeScan: comingSoon,
+  HomeScanWebView: comingSoon,
+  WebLinkViewTest: comingSoon,
+  SignatureCapture: comingSoon,
+  ScanForWeb: comingSoon,
+};
+
+declare global {
+  namespace ReactNavigation {
+    interface RootParamList extends WebScreens {}
+  }
+}

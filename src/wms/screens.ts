@@ -1,0 +1,57 @@
+import type { ScreenTable } from '@/core/navigation';
+import type { FilterRequest, PickerRequest, VoucherListRequest, VoucherRequest } from '@/core/routeTypes';
+import { comingSoon } from '@/core/screens/placeholder';
+
+/** A box or a storage location, as a scan finds it. */
+type BoxOrLocation = { box_id?: number; box_code?: string; location_id?: number };
+
+export type WarehouseScreens = {
+  /** Home of the warehouse. */
+  WMSTabNavigation: undefined;
+  WMSHome: undefined;
+  WMSDashboard: undefined;
+  WMSVoucherList: VoucherListRequest;
+  WMSVoucherListFilter: FilterRequest;
+  WMSVoucherDetails: VoucherRequest;
+  /** Work a document by its items, boxes or locations. */
+  WMSVoucherItemList: VoucherRequest;
+  /** Pick what a document needs; `pageTitle` is the key. */
+  WMSCommonList: PickerRequest & {
+    voucherType?: number;
+    masterType?: number;
+    currentStatusId?: number;
+    voucherId?: number;
+    partnerId?: number;
+    secondaryPartnerId?: number;
+    pickFromId?: number;
+    deliveryToId?: number;
+    /** 0 organisation, 1 partner */
+    pickDeliveryType?: number;
+    refType?: number;
+  };
+  WMSScan: VoucherRequest & {
+    flag?: 'bulk' | 'single';
+    showTab?: 'items' | 'box' | 'location' | '';
+    selectedBoxLocData?: BoxOrLocation;
+    scannedBoxLocDataBackF?(found: BoxOrLocation): void;
+    extraData?: { placeholder?: string; message?: string };
+  };
+};
+
+export const warehouseScreens: ScreenTable<WarehouseScreens> = {
+  WMSTabNavigation: comingSoon,
+  WMSHome: comingSoon,
+  WMSDashboard: comingSoon,
+  WMSVoucherList: comingSoon,
+  WMSVoucherListFilter: comingSoon,
+  WMSVoucherDetails: comingSoon,
+  WMSVoucherItemList: comingSoon,
+  WMSCommonList: comingSoon,
+  WMSScan: comingSoon,
+};
+
+declare global {
+  namespace ReactNavigation {
+    interface RootParamList extends WarehouseScreens {}
+  }
+}
