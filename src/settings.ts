@@ -41,5 +41,15 @@ export const settings = {
     photoNotAvailDark: process.env.EXPO_PUBLIC_PHOTO_NOT_AVAIL_DARK || `${demo}/pictures/not-available-dark.png`,
   },
 
+  /** Outside pages that the module strip opens. */
+  pages: {
+    financeApp: process.env.EXPO_PUBLIC_FINANCE_APP_URL || `${demo}/pages/finance`,
+    adsPage: process.env.EXPO_PUBLIC_ADS_PAGE_URL || `${demo}/pages/ads`,
+    productSite: process.env.EXPO_PUBLIC_PRODUCT_SITE_URL || `${demo}/pages/product`,
+    makerSite: process.env.EXPO_PUBLIC_MAKER_SITE_URL || `${demo}/pages/maker`,
+    imageService: process.env.EXPO_PUBLIC_IMAGE_SERVICE_URL || `${demo}/pages/images`,
+    productPage: process.env.EXPO_PUBLIC_PRODUCT_PAGE_URL || `${demo}/pages/catalogue?product=demo`,
+  },
+
   notificationSound: process.env.EXPO_PUBLIC_NOTIFICATION_SOUND || `${demo}/sounds/back-store-request.mp3`,
 };
