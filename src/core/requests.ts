@@ -29,6 +29,7 @@ const secretOperations = [
   'pos_terminal_user_login',
   'SendOTPtoRequestNumber',
   'check_otp',
+  'insertposorder',
 ];
 
 /** The backend's way to say that the session is over. */

@@ -1,0 +1,81 @@
+import { useEffect, useEffectEvent, useReducer } from 'react';
+import type { PageOf } from './answers';
+import { StatusStringConsts } from './enums';
+import { listReducer, openList } from './listState';
+import { logError } from './log';
+
+export type PageAsk = { page: number; search: string; size: number };
+export type PagedListOptions = {
+  pageSize?: number;
+  /** Loads nothing until `reload` or a search. */
+  lazy?: boolean;
+};
+export type PagedRows<Row> = ReturnType<typeof usePagedList<Row>>;
+
+/**
+ * Carries every list, picker and search. `load` fetches one page; it is always the newest render's,
+ * so `setFilter(filter); list.reload();` loads with the new filter.
+ */
+export function usePagedList<Row>(
+  load: (ask: PageAsk) => Promise<PageOf<Row>>,
+  { pageSize = 20, lazy = false }: PagedListOptions = {},
+) {
+  const [state, dispatch] = useReducer(listReducer<Row>, { lazy }, openList<Row>);
+  const { ask } = state;
+
+  const run = useEffectEvent(async (asked: NonNullable<typeof ask>) => {
+    const answer = await answerOf(() => load({ page: asked.page, search: asked.search, size: pageSize }));
+    dispatch({ type: 'answer', ask: asked, answer });
+  });
+
+  useEffect(() => {
+    if (!ask) return;
+    const timer = setTimeout(() => run(ask), ask.wait);
+    return () => clearTimeout(timer);
+  }, [ask]);
+
+  return {
+    rows: state.rows,
+    total: state.total,
+    message: state.message,
+    search: state.search,
+    isLoading: ask !== null,
+    isRefreshing: state.isRefreshing,
+    /** From the first page, whatever loads: after a new filter. */
+    reload: () => dispatch({ type: 'reload' }),
+    /** The user pulled the list down; ignored while it loads. */
+    refresh: () => dispatch({ type: 'refresh' }),
+    /** The end of the list came into sight. */
+    loadMore: () => dispatch({ type: 'more' }),
+    setSearch: (text: string) => dispatch({ type: 'search', text }),
+    /** Changes rows here, such as one that was just deleted on the backend. */
+    change: (update: (rows: Row[]) => Row[]) => dispatch({ type: 'change', update }),
+  };
+}
+
+async function answerOf<Row>(load: () => Promise<PageOf<Row>>): Promise<PageOf<Row>> {
+  try {
+    return await load();
+  } catch (error) {
+    logError(error, 'usePagedList');
+    return { message: StatusStringConsts.errorMessage };
+  }
+}
+
+/** What the backend's operation families call the page, its size and the search text. */
+const pageKeyNames = {
+  general: ['page_number', 'page_limit', 'search_text'],
+  hierarchy: ['PageNumber', 'PageSize', 'search_text'],
+  product: ['page_number', 'page_size', 'search_text'],
+  pos: ['pagenumber', 'pagesize', 'searchtext'],
+} as const;
+
+/** The paging part of a request's body: `{ voucher_type: 64, ...pageKeys('general', ask) }`. */
+export function pageKeys(
+  family: keyof typeof pageKeyNames,
+  { page, search, size: asked = 20 }: { page: number; search: string; size?: number },
+  size = asked,
+): Record<string, string | number> {
+  const [pageKey, sizeKey, searchKey] = pageKeyNames[family];
+  return { [pageKey]: page, [sizeKey]: size, [searchKey]: search };
+}
