@@ -2,16 +2,14 @@ import { FlashList } from '@shopify/flash-list';
 import type { ReactElement, ReactNode } from 'react';
 import { ActivityIndicator, Platform, RefreshControl, ScrollView, StyleSheet, Text, View } from 'react-native';
 import { colors, FontSize, radius, space } from '@/core/theme';
-import type { usePagedList } from '@/core/usePagedList';
+import type { PagedRows } from '@/core/usePagedList';
 import { Button } from './Button';
 import { IconButton } from './IconButton';
 import { Message } from './Message';
 import { SearchBox } from './SearchBox';
 
-type ListOf<Row> = ReturnType<typeof usePagedList<Row>>;
-
 export interface PagedListProps<Row> {
-  list: ListOf<Row>;
+  list: PagedRows<Row>;
   renderRow: (row: Row, index: number) => ReactElement | null;
   keyOf?: (row: Row) => string | number;
   /** Brings the search box. */
@@ -77,7 +75,12 @@ function Top<Row>({ list, searchPlaceholder, besideSearch, header }: TopProps<Ro
       {searchPlaceholder || besideSearch ? (
         <View style={styles.search}>
           {searchPlaceholder ? (
-            <SearchBox placeholder={searchPlaceholder} initialText={list.search} onSearch={list.setSearch} />
+            <SearchBox
+              placeholder={searchPlaceholder}
+              value={list.search}
+              onChange={list.setSearch}
+              onSubmit={list.reload}
+            />
           ) : (
             <View style={styles.whole} />
           )}
@@ -90,7 +93,7 @@ function Top<Row>({ list, searchPlaceholder, besideSearch, header }: TopProps<Ro
   );
 }
 
-function Nothing<Row>({ list, hint }: { list: ListOf<Row>; hint?: string }) {
+function Nothing<Row>({ list, hint }: { list: PagedRows<Row>; hint?: string }) {
   const failed = !nothingFound.test(list.message);
   return (
     <Message
@@ -103,7 +106,7 @@ function Nothing<Row>({ list, hint }: { list: ListOf<Row>; hint?: string }) {
 }
 
 /** Below the last row: more is coming, or a later page failed. */
-function Foot<Row>({ list }: { list: ListOf<Row> }) {
+function Foot<Row>({ list }: { list: PagedRows<Row> }) {
   if (list.isLoading && !list.isRefreshing) {
     return <ActivityIndicator style={styles.foot} color={colors.brand} aria-label="Loading more" />;
   }

@@ -1,4 +1,3 @@
-import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, TextInput, View } from 'react-native';
 import { colors, FontSize, radius, space, touch } from '@/core/theme';
 import { Icon } from './Icon';
@@ -6,25 +5,13 @@ import { IconButton } from './IconButton';
 
 export interface SearchBoxProps {
   placeholder: string;
-  /** Called once the user pauses, and at once for the search key. */
-  onSearch: (text: string) => void;
-  initialText?: string;
+  value: string;
+  onChange: (text: string) => void;
+  onSubmit?: () => void;
 }
 
-const pause = 350;
-
-export function SearchBox({ placeholder, onSearch, initialText = '' }: SearchBoxProps) {
-  const [text, setText] = useState(initialText);
-  const waiting = useRef<ReturnType<typeof setTimeout>>(undefined);
-  useEffect(() => () => clearTimeout(waiting.current), []);
-
-  const search = (next: string, delay: number) => {
-    setText(next);
-    clearTimeout(waiting.current);
-    if (delay) waiting.current = setTimeout(() => onSearch(next), delay);
-    else onSearch(next);
-  };
-
+/** The search field above a list. */
+export function SearchBox({ placeholder, value, onChange, onSubmit }: SearchBoxProps) {
   return (
     <View style={styles.box}>
       <Icon name="search" size={20} color={colors.textSoft} />
@@ -32,9 +19,9 @@ export function SearchBox({ placeholder, onSearch, initialText = '' }: SearchBox
         role="searchbox"
         aria-label={placeholder}
         style={styles.input}
-        value={text}
-        onChangeText={(next) => search(next, pause)}
-        onSubmitEditing={() => search(text, 0)}
+        value={value}
+        onChangeText={onChange}
+        onSubmitEditing={onSubmit}
         placeholder={placeholder}
         placeholderTextColor={colors.textSoft}
         returnKeyType="search"
@@ -42,13 +29,13 @@ export function SearchBox({ placeholder, onSearch, initialText = '' }: SearchBox
         autoCorrect={false}
         underlineColorAndroid="transparent"
       />
-      {text ? (
+      {value ? (
         <IconButton
           icon="close-circle"
           label="Clear search"
           size={20}
           color={colors.textSoft}
-          onPress={() => search('', 0)}
+          onPress={() => onChange('')}
         />
       ) : null}
     </View>

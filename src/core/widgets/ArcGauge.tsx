@@ -1,0 +1,60 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import Svg, { Circle } from 'react-native-svg';
+import { colors, space } from '@/core/theme';
+
+export interface ArcGaugeProps {
+  value: number;
+  target: number;
+  size?: number;
+  color?: string;
+  /** The figures in the middle. */
+  children?: ReactNode;
+}
+
+/** How much of a target is reached, in per cent; 0 where there is no target. */
+export function percentOf(value: number, target: number) {
+  const percent = (value / target) * 100;
+  return target > 0 && Number.isFinite(percent) ? Math.max(0, percent) : 0;
+}
+
+const stroke = 16;
+const sweep = 250;
+
+export function ArcGauge({ value, target, size = 220, color = colors.good, children }: ArcGaugeProps) {
+  const percent = percentOf(value, target);
+  const middle = size / 2;
+  const round = Math.PI * (size - stroke);
+  const arc = (share: number) => ({
+    cx: middle,
+    cy: middle,
+    r: (size - stroke) / 2,
+    fill: 'none',
+    strokeWidth: stroke,
+    strokeLinecap: 'round' as const,
+    strokeDasharray: [(share * round * sweep) / 360, round],
+    transform: `rotate(${270 - sweep / 2} ${middle} ${middle})`,
+  });
+
+  return (
+    <View
+      role="progressbar"
+      aria-valuemin={0}
+      aria-valuemax={100}
+      aria-valuenow={Math.round(Math.min(percent, 100))}
+      // The arc is open below, so its box ends where its feet do.
+      style={{ width: size, height: size * 0.82 }}
+    >
+      <Svg width={size} height={size} style={styles.arc}>
+        <Circle {...arc(1)} stroke={colors.line} />
+        {percent > 0 ? <Circle {...arc(Math.min(percent, 100) / 100)} stroke={color} /> : null}
+      </Svg>
+      <View style={[styles.middle, { paddingHorizontal: stroke + space(3) }]}>{children}</View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  arc: { position: 'absolute', top: 0, left: 0 },
+  middle: { flex: 1, alignItems: 'center', justifyContent: 'center', paddingTop: space(4) },
+});

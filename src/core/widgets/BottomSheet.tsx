@@ -1,0 +1,64 @@
+import type { ReactNode } from 'react';
+import { KeyboardAvoidingView, Modal, Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { colors, FontSize, space } from '@/core/theme';
+import { IconButton } from './IconButton';
+
+export interface BottomSheetProps {
+  visible: boolean;
+  onClose: () => void;
+  title?: string;
+  children: ReactNode;
+}
+
+/** A sheet over the lower part of the screen; a tap beside it or the back button closes it. */
+export function BottomSheet({ visible, onClose, title, children }: BottomSheetProps) {
+  const { bottom } = useSafeAreaInsets();
+  return (
+    <Modal
+      transparent
+      animationType="fade"
+      visible={visible}
+      onRequestClose={onClose}
+      statusBarTranslucent
+      navigationBarTranslucent
+    >
+      <KeyboardAvoidingView behavior="padding" style={styles.layer}>
+        <Pressable style={styles.outside} aria-hidden importantForAccessibility="no" onPress={onClose} />
+        <View style={styles.sheet} aria-modal>
+          <View style={styles.top}>
+            <Text role="heading" style={styles.title} numberOfLines={2}>
+              {title}
+            </Text>
+            <IconButton icon="close" label="Close" color={colors.textSoft} onPress={onClose} />
+          </View>
+          <ScrollView
+            contentContainerStyle={{ paddingHorizontal: space(4), paddingBottom: space(4) + bottom }}
+            keyboardShouldPersistTaps="handled"
+          >
+            {children}
+          </ScrollView>
+        </View>
+      </KeyboardAvoidingView>
+    </Modal>
+  );
+}
+
+const styles = StyleSheet.create({
+  layer: { flex: 1, justifyContent: 'flex-end', backgroundColor: colors.dim },
+  outside: { flex: 1, minHeight: '12%' },
+  sheet: {
+    flexShrink: 1,
+    borderTopLeftRadius: space(5),
+    borderTopRightRadius: space(5),
+    backgroundColor: colors.card,
+  },
+  top: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    paddingTop: space(2),
+    paddingLeft: space(4),
+    paddingRight: space(2),
+  },
+  title: { flex: 1, color: colors.text, fontSize: FontSize.xl, fontWeight: '600' },
+});

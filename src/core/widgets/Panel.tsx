@@ -1,0 +1,47 @@
+import type { ReactNode } from 'react';
+import { Modal, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { colors } from '@/core/theme';
+import { ScreenBody } from './Screen';
+import { ScreenHeader } from './ScreenHeader';
+import type { Slot } from './TopBar';
+
+export interface PanelProps {
+  visible: boolean;
+  onClose: () => void;
+  title: string;
+  right?: Slot;
+  footer?: ReactNode;
+  scroll?: boolean;
+  /** Stands in place of the title's bar, such as a search header. */
+  header?: ReactNode;
+  children: ReactNode;
+}
+
+/** A part of a screen that takes the whole window for a while; back closes it. */
+export function Panel({ visible, onClose, title, right, footer, scroll, header, children }: PanelProps) {
+  const { top } = useSafeAreaInsets();
+  return (
+    <Modal
+      animationType="slide"
+      visible={visible}
+      onRequestClose={onClose}
+      statusBarTranslucent
+      navigationBarTranslucent
+    >
+      <View style={[styles.window, { paddingTop: top }]}>
+        <ScreenBody
+          header={header ?? <ScreenHeader title={title} right={right} backBtnHandle={onClose} />}
+          footer={footer}
+          scroll={scroll}
+        >
+          {children}
+        </ScreenBody>
+      </View>
+    </Modal>
+  );
+}
+
+const styles = StyleSheet.create({
+  window: { flex: 1, backgroundColor: colors.brand },
+});
