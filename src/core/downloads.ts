@@ -1,0 +1,147 @@
+import { downloadFile, fileExists, folders, writeAndOpen } from '@/platform/download';
+import { tell, toast } from '@/platform/feedback';
+import { settings } from '@/settings';
+import { log, logError } from './log';
+import { request_write_external_storage_runtime_permission } from './permissions';
+import { backendHeaders, safePath } from './requests';
+import { GetGlobalConstants } from './session';
+
+type Source = {
+  /** The operation is a whole address. */
+  isNonGlobalURL?: boolean;
+};
+type NamedSource = Source & {
+  /** Without extension. */
+  fileName: string;
+};
+
+/** Saves a PDF of the backend on the device, for printing and sharing. Nothing when it couldn't be had. */
+export async function RNFetchBlobGETCALL(
+  operation: string,
+  parameter: string,
+  { fileName, isNonGlobalURL }: NamedSource,
+): Promise<{ path: string } | undefined> {
+  try {
+    if (!(await maySave())) return;
+    const address = `${addressOf(operation, isNonGlobalURL)}/${safePath(parameter)}`;
+    log('GET', address);
+    const title = `${safeFileName(fileName)}.pdf`;
+    const path = `${folders.DCIM}/${title}`;
+    return {
+      path: await downloadFile({ address, headers: fileHeaders(address), path, title, mime: 'application/pdf' }),
+    };
+  } catch (error) {
+    logError(error, operation);
+    toast('Failed to download');
+  }
+}
+
+/** Posts to an operation that answers a file; `data` is its content in Base64. Rejects when the transfer fails. */
+export async function RNFetchBlobPOSTCALL(
+  operation: string,
+  body: string,
+  { isNonGlobalURL }: Source = {},
+): Promise<{ data: string }> {
+  const address = addressOf(operation, isNonGlobalURL);
+  const response = await fetch(address, { method: 'POST', headers: fileHeaders(address), body });
+  if (!response.ok) throw new Error(`The server answered ${response.status}`);
+  return { data: await base64Of(await response.blob()) };
+}
+
+export async function RNFetchBlobPOSTCALLForBarcode(operation: string, body: string, options: Source = {}) {
+  try {
+    if (!(await maySave())) return;
+    log('POST', addressOf(operation, options.isNonGlobalURL));
+    return await RNFetchBlobPOSTCALL(operation, body, options);
+  } catch (error) {
+    logError(error, operation);
+    toast('Failed to download');
+  }
+}
+
+/** Saves a document's PDF among the downloads and opens it in the system's viewer. */
+export async function openVoucherPdf(guid: string, voucherType: number) {
+  if (!(await request_write_external_storage_runtime_permission())) return;
+  const body = JSON.stringify({ guid, voucher_type: voucherType });
+  const { data } = await RNFetchBlobPOSTCALL('order_item_dynamic_pdf_by_id', body);
+  await writeAndOpen(`${folders.Download}/${safeFileName(`Order-${guid}`)}.pdf`, data, 'application/pdf');
+}
+
+type AddressOptions = {
+  /** Where to save, without extension. */
+  PATH_OF_FILE?: string;
+  title: string;
+  description?: string;
+};
+
+/** Saves whatever lies at an address. It needn't be the backend's, so it learns nothing of the session. */
+export async function RNFetchBlobDownloadByURL(
+  address: string,
+  { PATH_OF_FILE, title, description = 'file' }: AddressOptions,
+): Promise<boolean | undefined> {
+  if (!(await request_write_external_storage_runtime_permission())) return;
+  const extension = `.${safeFileName(getExtention(address))}`;
+  const path = (PATH_OF_FILE || `${folders.Download}/QOVApp/file`) + extension;
+  try {
+    const saved = await downloadFile({ address, headers: {}, path, title: title + extension, description });
+    log('res -> ', saved);
+    return true;
+  } catch (error) {
+    logError(error, 'RNFetchBlobDownloadByURL');
+  }
+}
+
+/** Keeps the sound of back-store requests among the device's downloads. */
+export async function SoundFileDownloadF() {
+  const title = 'QOVApp_back_store_sr';
+  const address = settings.notificationSound;
+  const path = `${folders.Download}/${title}`;
+  try {
+    if (!(await fileExists(`${path}.${getExtention(address)}`))) {
+      await RNFetchBlobDownloadByURL(address, { PATH_OF_FILE: path, title, description: 'sound file' });
+    }
+  } catch (error) {
+    logError(error, title);
+  }
+}
+
+/** The extension of the file at an address, without its dot. */
+export function getExtention(address: string) {
+  const [path = ''] = address.split(/[#?]/);
+  return path.slice(path.lastIndexOf('.') + 1).trim();
+}
+
+/** A text of the backend as a file name: it stays in its folder. */
+export function safeFileName(text: string) {
+  return text.replace(/[/\\\p{Cc}]/gu, '') || 'file';
+}
+
+const addressOf = (operation: string, isWhole = false) =>
+  isWhole ? operation : `${GetGlobalConstants().GlobalUrl}/${operation}`;
+
+/** The session goes to the tenant's backend alone. */
+function fileHeaders(address: string): Record<string, string> {
+  const base = GetGlobalConstants().GlobalUrl.replace(/\/*$/, '/');
+  const isBackend = base !== '/' && address.startsWith(base);
+  return {
+    Accept: 'application/octet-stream',
+    ...(isBackend ? backendHeaders() : { 'Content-Type': 'application/json' }),
+  };
+}
+
+async function maySave() {
+  const isGranted = await request_write_external_storage_runtime_permission();
+  if (!isGranted) {
+    await tell('Permission Denied!', 'You need to give storage permission to download the file');
+  }
+  return isGranted;
+}
+
+function base64Of(file: Blob): Promise<string> {
+  return new Promise((resolve, reject) => {
+    const reader = new FileReader();
+    reader.onload = () => resolve(String(reader.result).split(',')[1] ?? '');
+    reader.onerror = () => reject(reader.error);
+    reader.readAsDataURL(file);
+  });
+}

@@ -1,0 +1,26 @@
+import type { FileDownload } from './download';
+
+/** The browser saves to its own folder. */
+export const folders = { Download: '', DCIM: '' };
+
+export async function downloadFile({ address, headers, path }: FileDownload): Promise<string> {
+  const response = await fetch(address, { headers });
+  if (!response.ok) throw new Error(`The server answered ${response.status}`);
+  return save(await response.blob(), path);
+}
+
+/** What the browser saved is out of reach. */
+export const fileExists = async (_path: string) => false;
+
+export async function writeAndOpen(path: string, base64: string, mime: string) {
+  const bytes = Uint8Array.from(atob(base64), (character) => character.charCodeAt(0));
+  save(new Blob([bytes], { type: mime }), path);
+}
+
+function save(file: Blob, path: string) {
+  const link = document.createElement('a');
+  link.href = URL.createObjectURL(file);
+  link.download = path.slice(path.lastIndexOf('/') + 1);
+  link.click();
+  return link.href;
+}
