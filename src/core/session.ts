@@ -117,7 +117,7 @@ export type B2BVars = DocumentVars & {
 
 /** The distributor screens merge their whole set into this one. */
 export type ModuleVars = Partial<B2BVars> & {
-  selectedModuleObject: { label: string; row_id: number; module?: string };
+  selectedModuleObject: { label: string; row_id?: number; module?: string };
   CurrencySymbol: string;
 };
 
