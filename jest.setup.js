@@ -3,3 +3,4 @@ jest.mock('react-native-webview', () => ({ WebView: require('react-native').View
 jest.mock('@react-native-async-storage/async-storage', () =>
   require('@react-native-async-storage/async-storage/jest/async-storage-mock'),
 );
+jest.mock('react-native-blob-util', () => ({ fs: { dirs: {} } }));
