@@ -27,7 +27,10 @@ const stripRow = (
 ) => ({ row_id, iconFamily: 'Ionicons', iconName: 'ios-home', label, module: '', isNew: false, navigateTo, ...more });
 
 /** The module strip. Its "BPM" row is the module selected after sign-in. */
-export const modulesData: { readonly data: readonly ModuleRow[]; readonly default_module: string } = {
+export const modulesData: {
+  readonly data: readonly (ModuleRow & { row_id: number })[];
+  readonly default_module: string;
+} = {
   data: [
     stripRow(1, 'BPM', 'DashboardTabNavigator', { module: 'BPM', link: '' }),
     stripRow(2, 'POS', 'POSHome', { module: 'POS', link: financeApp, isNew: true }),

@@ -316,6 +316,11 @@ export function SetGlobalPROOrderData(patch: Partial<ProOrderData>) {
   return true;
 }
 
+/** Empties the cart of the point of sale. */
+export function clearGlobalPOSCartF() {
+  SetGlobalPOSVariables({ POSCartItemsData: [] });
+}
+
 /** Every module starts afresh after a sign-out. The session record stays, for the launch that follows. */
 export function ResetAllGlobalVariables() {
   for (const vars of [moduleVars, posVars, b2bVars, fieldSalesVars, productionVars]) {

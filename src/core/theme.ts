@@ -89,3 +89,18 @@ export const GlobalStyles = StyleSheet.create({
   listItemBottomBorderLightS: { borderBottomWidth: 0.5, borderBottomColor: PredefinedColors.bdBlackLight },
   listItemBottomBorderLightM: { borderBottomWidth: 1, borderBottomColor: PredefinedColors.bdBlackLight },
 });
+
+export let CustomColors: Readonly<Record<string, string>> = { primaryClr: '#000' };
+
+export const GetCustomColors = () => CustomColors;
+
+export function SetCustomColors(replacement: Readonly<Record<string, string>>) {
+  CustomColors = replacement;
+  return true;
+}
+
+/** The tenant's own colour is stored at sign-in but not applied: the brand colour is the same for all. */
+export const setPredefinedColorsBrandPrimary = async () => false;
+
+export const IconNames = { undo: 'ios-undo' } as const;
+export const FontFamily = IconNames;

@@ -1,0 +1,57 @@
+import { ChartStructures, columnChart, dualChart, pieChart } from './charts';
+
+const answers = {
+  column: {
+    Title: 'Sales',
+    Subtitle: 'By hour',
+    X_Categories: ['9', '10'],
+    Y_Axis_Title: 'Amount',
+    ToolTipvalueSuffix: 'k',
+    Series: [{ name: 'Target', data: [1, 2] }],
+  },
+  dual: {
+    Title: 'Stores',
+    Subtitle: '',
+    xaxisCategories: { Data: ['North'] },
+    yaxisCategories1: { Name: 'Missed', Data: ['4.5'] },
+    yaxisCategories2: { Name: 'Share', Data: [12] },
+  },
+  pie: { title: 'Reasons', series_title: 'Share', tooltip_y_title: 'Count', series: [{ name: 'Size', y: 3, z: 1 }] },
+};
+
+test('filling a chart leaves its template as it was', () => {
+  const before = JSON.stringify(ChartStructures);
+  columnChart(answers.column);
+  dualChart(answers.dual);
+  pieChart(answers.pie);
+  expect(JSON.stringify(ChartStructures)).toBe(before);
+});
+
+test('columns', () => {
+  expect(columnChart(answers.column, { chart: { backgroundColor: 'navy' } }).config).toMatchObject({
+    chart: { type: 'column', backgroundColor: 'navy' },
+    title: { text: 'Sales', style: { fontSize: '18px' } },
+    xAxis: { categories: ['9', '10'], title: { text: null } },
+    yAxis: { title: { text: 'Amount', align: 'high' } },
+    tooltip: { valueSuffix: ' k' },
+    series: answers.column.Series,
+  });
+});
+
+test('each axis is titled after the series drawn against it', () => {
+  expect(dualChart(answers.dual).config).toMatchObject({
+    xAxis: [{ categories: ['North'], crosshair: true }],
+    yAxis: [{ title: { text: 'Share' } }, { title: { text: 'Missed' }, opposite: true }],
+    series: [
+      { name: 'Missed', type: 'column', yAxis: 1, data: [4.5] },
+      { name: 'Share', type: 'spline', data: [12] },
+    ],
+  });
+});
+
+test('a pie tells the values its answer has titles for', () => {
+  const format = (answer: typeof answers.pie & { tooltip_z_title?: string }) =>
+    JSON.stringify(pieChart(answer).config.tooltip);
+  expect(format(answers.pie)).toContain('Count: <b>{point.y}</b><br/>"');
+  expect(format({ ...answers.pie, tooltip_z_title: 'Weight' })).toContain('Weight: <b>{point.z}</b>');
+});

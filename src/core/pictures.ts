@@ -1,0 +1,4 @@
+import { settings } from '@/settings';
+
+/** What shows where a record has no picture of its own. */
+export const ImageConsts = settings.pictures;

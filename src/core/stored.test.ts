@@ -1,0 +1,36 @@
+import { localStore } from '@/platform/localStore';
+import { asyncStorageJSON, GetDeviceIdF, MultiResetAsyncField, ResetAsyncField } from './stored';
+
+test('a reset leaves the key, with nothing in it', async () => {
+  await localStore.multiSet([
+    ['Email', 'a@b.c'],
+    ['DBName', 'shop'],
+    ['OAuth', 'CL'],
+  ]);
+  expect(await ResetAsyncField('Email')).toBe(true);
+  expect(await MultiResetAsyncField(['DBName', 'OAuth'])).toBe(true);
+  expect(await localStore.getAllKeys()).toEqual(['Email', 'DBName', 'OAuth']);
+  expect((await Promise.all(['Email', 'DBName', 'OAuth'].map(localStore.getItem))).some(Boolean)).toBe(false);
+});
+
+test('the log of the store tells no token', async () => {
+  const written = jest.spyOn(console, 'log').mockImplementation();
+  await localStore.multiSet([
+    ['FirebaseDID', 'push-token'],
+    ['MultiAppData', '{"session_token":"abc"}'],
+    ['AppType', 'bpm'],
+  ]);
+  await asyncStorageJSON();
+  const log = JSON.stringify(written.mock.calls);
+  expect(log).toContain('bpm');
+  expect(log).toContain('MultiAppData');
+  expect(log).not.toMatch(/push-token|abc/);
+});
+
+test('the device id is absent until it is written, and false when the store fails', async () => {
+  jest.spyOn(console, 'log').mockImplementation();
+  await localStore.clear();
+  expect(await GetDeviceIdF()).toBeUndefined();
+  jest.spyOn(localStore, 'getItem').mockRejectedValueOnce(new Error('full'));
+  expect(await GetDeviceIdF()).toBe(false);
+});
