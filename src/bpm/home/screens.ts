@@ -17,7 +17,7 @@ export type StoreHomeScreens = {
   BPMDashboardMessages: {
     /** 1 announcement, 2 news, 3 message */
     dataRow: { message_as: number };
-    /** What `newsmodeUrl` is: 1 a PDF, 2 a web page, 3 HTML text, ... */
+    /** What `newsmodeUrl` is: 1 the address of a PDF, 2 of a page or picture, 3 HTML text */
     newsmode: number;
     newsmodeUrl: string;
     previewType?: 'pdf' | 'web' | 'html';

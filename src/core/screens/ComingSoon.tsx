@@ -21,7 +21,7 @@ export function ComingSoon() {
 /** "BPMTaskList" -> "Task List" */
 function plainName(route: string) {
   return route
-    .replace(/^(BPM(Admin(?=[A-Z]))?|WMS|POS|PRO(?=[A-Z][a-zA-Z])|B2B)(?=\w)/, '')
+    .replace(/^(BPMAdmin|BPM|WMS|POS|PRO|B2B)(?=[A-Z])/, '')
     .replace(/([a-z\d])([A-Z])|([A-Z])(?=[A-Z][a-z])/g, '$1$3 $2')
     .replace(/^[a-z]/, (first) => first.toUpperCase());
 }
