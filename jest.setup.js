@@ -4,3 +4,22 @@ jest.mock('@react-native-async-storage/async-storage', () =>
   require('@react-native-async-storage/async-storage/jest/async-storage-mock'),
 );
 jest.mock('react-native-blob-util', () => ({ fs: { dirs: {} } }));
+jest.mock('expo-secure-store', () => {
+  const texts = new Map();
+  return {
+    getItemAsync: async (key) => texts.get(key) ?? null,
+    setItemAsync: async (key, text) => void texts.set(key, text),
+    deleteItemAsync: async (key) => void texts.delete(key),
+  };
+});
+jest.mock('react-native/Libraries/Components/ToastAndroid/ToastAndroid', () => ({
+  __esModule: true,
+  default: { SHORT: 0, LONG: 1, show: jest.fn() },
+}));
+// The package looks for its native side as soon as it loads; the browser's twin needs none.
+jest.mock('@/platform/notifications', () => require('./src/platform/notifications.web'));
+jest.mock('react-native-share', () => ({
+  __esModule: true,
+  default: { open: jest.fn(), shareSingle: jest.fn() },
+  Social: {},
+}));

@@ -1,0 +1,41 @@
+import { initializeApp } from 'firebase/app';
+import { connectAuthEmulator } from 'firebase/auth';
+import { connectDatabaseEmulator, getDatabase } from 'firebase/database';
+import { connectStorageEmulator, getDownloadURL, getStorage, ref, uploadBytesResumable } from 'firebase/storage';
+import { startCloudAuth } from '@/platform/cloudAuth';
+import { settings } from '@/settings';
+import { logError } from './log';
+
+// The SDK is large and only uploads and the chat need it: reach this module by `await import('@/core/cloud')`.
+
+const { emulator, ...project } = settings.cloud;
+
+/** The cloud project: sign-in, realtime database and file store. */
+export const CloudApp = initializeApp(project);
+
+const auth = startCloudAuth(CloudApp);
+
+if (emulator) {
+  const { hostname, port } = new URL(emulator);
+  connectAuthEmulator(auth, emulator, { disableWarnings: true });
+  connectDatabaseEmulator(getDatabase(CloudApp), hostname, Number(port || 80));
+  connectStorageEmulator(getStorage(CloudApp), hostname, Number(port || 80));
+}
+
+export type UploadProgress = { bytesTransferred: number; totalBytes: number };
+
+/** Stores a file and answers the address that serves it. */
+export async function storeInCloud(
+  path: string,
+  content: Blob,
+  contentType: string,
+  onProgress?: (progress: UploadProgress) => void,
+): Promise<string> {
+  const place = ref(getStorage(CloudApp), path);
+  const upload = uploadBytesResumable(place, content, { contentType });
+  if (onProgress) {
+    upload.on('state_changed', onProgress, (error) => logError(error, 'Upload'));
+  }
+  await upload;
+  return getDownloadURL(place);
+}

@@ -1,0 +1,32 @@
+import {
+  applicationId,
+  applicationName,
+  getInstallReferrerAsync,
+  getLastUpdateTimeAsync,
+  nativeApplicationVersion,
+  nativeBuildVersion,
+} from 'expo-application';
+import { getBatteryLevelAsync } from 'expo-battery';
+import { deviceName, isDevice, manufacturer, modelName, osName, osVersion } from 'expo-device';
+
+export type Device = typeof device;
+
+export const device = {
+  name: deviceName ?? modelName ?? '',
+  maker: manufacturer ?? '',
+  model: modelName ?? '',
+  baseOs: `${osName} ${osVersion}`,
+  /** Android tells every app this same address. */
+  macAddress: '02:00:00:00:00:00',
+  isEmulator: !isDevice,
+
+  appName: applicationName ?? '',
+  packageId: applicationId ?? '',
+  version: nativeApplicationVersion ?? '',
+  buildNumber: Number(nativeBuildVersion),
+
+  /** From 0 to 1; -1 where the system doesn't tell. */
+  batteryLevel: (): Promise<number> => getBatteryLevelAsync(),
+  installReferrer: (): Promise<string> => getInstallReferrerAsync(),
+  lastUpdateTime: (): Promise<Date> => getLastUpdateTimeAsync(),
+};

@@ -1,0 +1,23 @@
+import { Linking } from 'react-native';
+import { logError } from '@/core/log';
+
+const opened = /^(https?|market|tel|mailto|sms|geo):/i;
+
+/** Opens a web page, the store, a mail or a map in the app made for it. False when the device has none. */
+export async function openAddress(address: string): Promise<boolean> {
+  if (!opened.test(address)) {
+    return false;
+  }
+  try {
+    await Linking.openURL(address);
+    return true;
+  } catch (error) {
+    logError(error, "Can't open address");
+    return false;
+  }
+}
+
+/** Opens the dialler with the number entered. */
+export function phoneCall(number: string): Promise<boolean> {
+  return openAddress(`tel:${number.replace(/[^\d+*#,;]/g, '')}`);
+}

@@ -1,0 +1,152 @@
+import {
+  AndroidImportance,
+  AndroidNotificationVisibility,
+  addNotificationResponseReceivedListener,
+  clearLastNotificationResponse,
+  deleteNotificationChannelAsync,
+  dismissNotificationAsync,
+  getDevicePushTokenAsync,
+  getLastNotificationResponse,
+  getNotificationChannelAsync,
+  getNotificationChannelsAsync,
+  getPermissionsAsync,
+  type NotificationResponse,
+  type NotificationTaskPayload,
+  registerTaskAsync,
+  requestPermissionsAsync,
+  SchedulableTriggerInputTypes,
+  scheduleNotificationAsync,
+  setNotificationChannelAsync,
+  setNotificationHandler,
+} from 'expo-notifications';
+import { defineTask } from 'expo-task-manager';
+import { logError } from '@/core/log';
+
+/** A message of the push service, as the backend sent it. */
+export type PushMessage = { notification?: { title?: string; body?: string }; data: Record<string, string> };
+
+export type Channel = {
+  id: string;
+  name: string;
+  /** File name of a sound packaged with the app; the system's own when absent. */
+  sound?: string;
+  passesDoNotDisturb?: boolean;
+  vibrationPattern?: number[];
+};
+
+export type LocalNotification = {
+  title: string;
+  body: string;
+  channelId: string;
+  data?: Record<string, unknown>;
+  color?: string;
+  /** Shown at once when absent. */
+  at?: Date;
+};
+
+export type MessageHandlers = {
+  received(message: PushMessage): void | Promise<void>;
+  /** With the data of the notification that the user tapped. */
+  tapped(data: Record<string, unknown>): void;
+};
+
+const pushTask = 'push-message';
+let handlers: MessageHandlers | undefined;
+
+// The task is the one place that sees every message: in front, in the background, and those without a text.
+defineTask<NotificationTaskPayload>(pushTask, async ({ data: payload }) => {
+  if (payload && !('actionIdentifier' in payload)) {
+    const { dataString, ...data } = payload.data;
+    await handlers?.received({ notification: payload.notification ?? undefined, data: data as PushMessage['data'] });
+  }
+});
+
+function tap({ notification }: NotificationResponse) {
+  const { content, trigger } = notification.request;
+  const sent = trigger && 'remoteMessage' in trigger ? trigger.remoteMessage?.data : undefined;
+  // A response that stays is found again by the next `handleMessages`, and would open its screen a second time.
+  clearLastNotificationResponse();
+  handlers?.tapped({ ...sent, ...content.data });
+}
+
+/** Takes over all messages and taps from now on, and the tap that started the app. */
+export async function handleMessages(next: MessageHandlers): Promise<void> {
+  const isFirst = !handlers;
+  handlers = next;
+  if (isFirst) {
+    setNotificationHandler({
+      // What the push service brings is shown by the app itself, through `scheduleLocal`.
+      handleNotification: async ({ request: { trigger } }) => {
+        const isOwn = !(trigger && 'remoteMessage' in trigger);
+        return { shouldShowBanner: isOwn, shouldShowList: isOwn, shouldPlaySound: isOwn, shouldSetBadge: isOwn };
+      },
+    });
+    addNotificationResponseReceivedListener(tap);
+    await registerTaskAsync(pushTask);
+  }
+  const response = getLastNotificationResponse();
+  if (response) {
+    tap(response);
+  }
+}
+
+/** The token by which the push service knows this device. Nothing where there is no such service. */
+export async function devicePushToken(): Promise<string | undefined> {
+  try {
+    const { data } = await getDevicePushTokenAsync();
+    return String(data);
+  } catch (error) {
+    logError(error, 'No device token:');
+  }
+}
+
+/** Android 13 shows nothing before the user agreed; the system asks him once. */
+export async function requestNotifications(): Promise<boolean> {
+  return (await requestPermissionsAsync()).granted;
+}
+
+export async function notificationsAllowed(): Promise<boolean> {
+  return (await getPermissionsAsync()).granted;
+}
+
+/** Shows a notification, now or at its time, and answers its id. */
+export function scheduleLocal({ title, body, channelId, data, color, at }: LocalNotification): Promise<string> {
+  return scheduleNotificationAsync({
+    content: { title, body, data, color },
+    trigger: at ? { type: SchedulableTriggerInputTypes.DATE, date: at, channelId } : { channelId },
+  });
+}
+
+export function dismissLocal(id: string): Promise<void> {
+  return dismissNotificationAsync(id);
+}
+
+/** Creates a channel for urgent messages; one that exists keeps what the user has set. */
+export async function createChannel({ id, name, sound, passesDoNotDisturb, vibrationPattern }: Channel): Promise<void> {
+  await setNotificationChannelAsync(id, {
+    name,
+    // The key has to be missing for the system's own sound; null would silence the channel.
+    ...(sound && { sound }),
+    bypassDnd: passesDoNotDisturb,
+    vibrationPattern,
+    enableVibrate: true,
+    importance: AndroidImportance.HIGH,
+    lockscreenVisibility: AndroidNotificationVisibility.PUBLIC,
+    showBadge: true,
+    enableLights: true,
+    lightColor: '#ff0000',
+  });
+}
+
+export async function listChannels(): Promise<{ id: string; name: string | null }[]> {
+  return getNotificationChannelsAsync();
+}
+
+/** True where the user switched the channel off. */
+export async function isChannelBlocked(id: string): Promise<boolean> {
+  return (await getNotificationChannelAsync(id))?.importance === AndroidImportance.NONE;
+}
+
+export function deleteChannel(id: string): Promise<void> {
+  return deleteNotificationChannelAsync(id);
+}

@@ -1,0 +1,51 @@
+import { getDocumentAsync } from 'expo-document-picker';
+import { type ImagePickerResult, launchCameraAsync, launchImageLibraryAsync } from 'expo-image-picker';
+import { requestPermission } from './runtimePermission';
+
+export type PickedFile = { uri: string; name: string; type: string; size?: number; width?: number; height?: number };
+
+type PhotoOptions = {
+  /** 0 to 1. Half is enough for everything that is looked at on a screen, and uploads in a fraction of the time. */
+  quality?: number;
+};
+
+/** Takes a photo with the camera. Nothing when the user cancels or refuses the camera. */
+export async function takePhoto({ quality = 0.5 }: PhotoOptions = {}): Promise<PickedFile | undefined> {
+  if (await requestPermission('camera')) {
+    return photosOf(await launchCameraAsync({ quality }))[0];
+  }
+}
+
+/** Lets the user choose a photo from his gallery, which needs no permission. */
+export async function pickPhoto({ quality = 0.5 }: PhotoOptions = {}): Promise<PickedFile | undefined> {
+  return photosOf(await launchImageLibraryAsync({ quality }))[0];
+}
+
+export async function pickPhotos({ quality = 0.5, limit = 0 }: PhotoOptions & { limit?: number } = {}) {
+  return photosOf(await launchImageLibraryAsync({ quality, allowsMultipleSelection: true, selectionLimit: limit }));
+}
+
+/** Lets the user choose a file, by default of any type. */
+export async function pickDocument(type: string | string[] = '*/*'): Promise<PickedFile | undefined> {
+  const { assets } = await getDocumentAsync({ type, copyToCacheDirectory: true, base64: false });
+  const document = assets?.[0];
+  return (
+    document && {
+      uri: document.uri,
+      name: document.name,
+      type: document.mimeType ?? 'application/octet-stream',
+      size: document.size,
+    }
+  );
+}
+
+function photosOf({ assets }: ImagePickerResult): PickedFile[] {
+  return (assets ?? []).map(({ uri, fileName, mimeType, fileSize, width, height }) => ({
+    uri,
+    name: fileName ?? 'photo.jpg',
+    type: mimeType ?? 'image/jpeg',
+    size: fileSize,
+    width,
+    height,
+  }));
+}

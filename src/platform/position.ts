@@ -1,0 +1,18 @@
+import { Accuracy, getCurrentPositionAsync, getLastKnownPositionAsync } from 'expo-location';
+
+export type Position = { coords: { latitude: number; longitude: number; accuracy: number | null }; timestamp: number };
+export type PositionOptions = { highAccuracy: boolean; timeout: number; maximumAge: number };
+
+/** Reads the position once. Fails with an error that carries a `code` and a message. */
+export async function readPosition({ highAccuracy, timeout, maximumAge }: PositionOptions): Promise<Position> {
+  const known = await getLastKnownPositionAsync({ maxAge: maximumAge });
+  if (known) {
+    return known;
+  }
+  let timer: ReturnType<typeof setTimeout> | undefined;
+  const tooLate = new Promise<never>((_, fail) => {
+    timer = setTimeout(() => fail(Object.assign(new Error('Location request timed out'), { code: 3 })), timeout);
+  });
+  const found = getCurrentPositionAsync({ accuracy: highAccuracy ? Accuracy.High : Accuracy.Balanced });
+  return Promise.race([found, tooLate]).finally(() => clearTimeout(timer));
+}

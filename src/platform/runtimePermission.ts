@@ -1,0 +1,30 @@
+import { type Permission, PermissionsAndroid, Platform } from 'react-native';
+
+type Rule = {
+  /** The first decides; the others have to be asked for in the same dialog. */
+  permissions: [Permission, ...Permission[]];
+  /** The Android version (API level) from which the system grants this without the permission, and refuses to ask. */
+  freeFrom?: number;
+};
+
+const { PERMISSIONS, RESULTS } = PermissionsAndroid;
+
+const rules = {
+  readStorage: { permissions: [PERMISSIONS.READ_EXTERNAL_STORAGE], freeFrom: 33 },
+  writeStorage: { permissions: [PERMISSIONS.WRITE_EXTERNAL_STORAGE], freeFrom: 29 },
+  camera: { permissions: [PERMISSIONS.CAMERA] },
+  fineLocation: { permissions: [PERMISSIONS.ACCESS_FINE_LOCATION, PERMISSIONS.ACCESS_COARSE_LOCATION] },
+  coarseLocation: { permissions: [PERMISSIONS.ACCESS_COARSE_LOCATION] },
+} satisfies Record<string, Rule>;
+
+export type RuntimePermission = keyof typeof rules;
+
+/** Asks the user with the system's dialog, unless he has decided before. */
+export async function requestPermission(name: RuntimePermission): Promise<boolean> {
+  const { permissions, freeFrom = Number.POSITIVE_INFINITY }: Rule = rules[name];
+  if (Number(Platform.Version) >= freeFrom) {
+    return true;
+  }
+  const answers = await PermissionsAndroid.requestMultiple(permissions);
+  return answers[permissions[0]] === RESULTS.GRANTED;
+}

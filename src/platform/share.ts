@@ -1,0 +1,36 @@
+import RNShare, { Social } from 'react-native-share';
+import { addressOf } from './files';
+
+export type Shared = {
+  title?: string;
+  subject?: string;
+  message?: string;
+  /** Paths or addresses of local files, or data addresses. */
+  files?: string[];
+  /** MIME type of the files. */
+  type?: string;
+  email?: string;
+  phone?: string;
+  /** Shares straight to one app, such as "whatsapp". The sheet opens for an app that the system doesn't know. */
+  app?: string;
+};
+
+/** Opens the system's share sheet. False when the user closed it. */
+export async function share({ files = [], phone, app, ...texts }: Shared): Promise<boolean> {
+  const options = { ...texts, recipient: phone, urls: files.map(addressOf), useInternalStorage: true };
+  const social = directApps.find((known) => known === app);
+  const answer = social
+    ? await RNShare.shareSingle({ ...options, social })
+    : await RNShare.open({ ...options, failOnCancel: false });
+  return answer.success;
+}
+
+const directApps = [
+  Social.Whatsapp,
+  Social.Facebook,
+  Social.Twitter,
+  Social.Email,
+  Social.Instagram,
+  Social.Telegram,
+  Social.Sms,
+] as const;

@@ -1,0 +1,46 @@
+import {
+  addUpdatesStateChangeListener,
+  checkForUpdateAsync,
+  createdAt,
+  fetchUpdateAsync,
+  isEnabled,
+  latestContext,
+  manifest,
+  reloadAsync,
+  updateId,
+} from 'expo-updates';
+
+export type Updates = typeof updates;
+
+/** The over-the-air update service. A build without its address counts as up to date. */
+export const updates = {
+  /** What the service offers, nothing when the app is up to date. */
+  async check(): Promise<object | undefined> {
+    if (isEnabled) {
+      const { manifest: offered, isRollBackToEmbedded } = await checkForUpdateAsync();
+      return offered ?? (isRollBackToEmbedded ? { isRollBackToEmbedded } : undefined);
+    }
+  },
+
+  /** Fetches the update, telling how much of it (0 to 1) is there. True when `restart` will bring something new. */
+  async download(onProgress: (done: number) => void): Promise<boolean> {
+    const listener = addUpdatesStateChangeListener(({ context }) => {
+      if (context.isDownloading) {
+        onProgress(context.downloadProgress);
+      }
+    });
+    try {
+      const { isNew, isRollBackToEmbedded } = await fetchUpdateAsync();
+      return isNew || isRollBackToEmbedded;
+    } finally {
+      listener.remove();
+    }
+  },
+
+  /** Starts the app anew, with the update that was fetched. */
+  restart: (): Promise<void> => reloadAsync(),
+
+  running: (): object => ({ updateId, createdAt, manifest }),
+  pending: (): object | undefined => latestContext.downloadedManifest,
+  latest: (): object | undefined => latestContext.latestManifest,
+};
