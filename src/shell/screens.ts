@@ -8,7 +8,7 @@ export type ShellScreens = {
 };
 
 export const shellScreens: ScreenTable<ShellScreens> = {
-  WebError: comingSoon,
+  WebError: () => require('./WebError').WebError,
   ProfileDashboard: comingSoon,
 };
 

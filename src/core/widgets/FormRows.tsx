@@ -1,5 +1,5 @@
 import dayjs from 'dayjs';
-import { type ReactNode, useState } from 'react';
+import { type ReactNode, type Ref, useState } from 'react';
 import { Pressable, StyleSheet, Switch, Text, TextInput, type TextInputProps, View } from 'react-native';
 import { colors, FontSize, radius, space, touch } from '@/core/theme';
 import { DateTimePicker } from './DateTimePicker';
@@ -45,6 +45,8 @@ export interface InputRowProps extends FieldProps, Omit<TextInputProps, 'value' 
   icon?: string;
   /** Drawn on a line instead of in a box, for forms of one or two fields. */
   underlined?: boolean;
+  /** The field itself, to move on to it from the one before. */
+  ref?: Ref<TextInput>;
 }
 
 /** A typed value. `secureTextEntry` brings the eye that shows what was typed. */
@@ -98,13 +100,15 @@ export function InputRow({
           }}
         />
         {secureTextEntry ? (
-          <IconButton
-            icon={hidden ? 'eye-outline' : 'eye-off-outline'}
-            label={hidden ? 'Show password' : 'Hide password'}
-            size={20}
-            color={colors.textSoft}
-            onPress={() => setHidden(!hidden)}
-          />
+          <View style={styles.end}>
+            <IconButton
+              icon={hidden ? 'eye-outline' : 'eye-off-outline'}
+              label={hidden ? 'Show password' : 'Hide password'}
+              size={20}
+              color={colors.textSoft}
+              onPress={() => setHidden(!hidden)}
+            />
+          </View>
         ) : null}
       </View>
     </FormField>
@@ -149,13 +153,15 @@ export function PickRow({
           {value && onClear ? null : <Icon name={icon} size={20} color={colors.textSoft} />}
         </Pressable>
         {value && onClear && !disabled ? (
-          <IconButton
-            icon="close-circle"
-            label={`Clear ${field.label ?? 'choice'}`}
-            size={20}
-            color={colors.textSoft}
-            onPress={onClear}
-          />
+          <View style={styles.end}>
+            <IconButton
+              icon="close-circle"
+              label={`Clear ${field.label ?? 'choice'}`}
+              size={20}
+              color={colors.textSoft}
+              onPress={onClear}
+            />
+          </View>
         ) : null}
       </View>
     </FormField>
@@ -211,6 +217,9 @@ export interface SwitchRowProps extends FieldProps {
   disabled?: boolean;
 }
 
+/** The browser's switch colours its knob by a property of its own while it is on. */
+const browserSwitch = { activeThumbColor: colors.card };
+
 export function SwitchRow({ label, required, error, caption, value, onChange, disabled = false }: SwitchRowProps) {
   return (
     <FormField error={error}>
@@ -237,6 +246,7 @@ export function SwitchRow({ label, required, error, caption, value, onChange, di
             focusable={false}
             trackColor={{ false: colors.line, true: colors.brand }}
             thumbColor={colors.card}
+            {...browserSwitch}
           />
         </View>
       </Pressable>
@@ -253,6 +263,7 @@ const styles = StyleSheet.create({
     minHeight: touch.button,
     flexDirection: 'row',
     alignItems: 'center',
+    gap: space(2),
     paddingHorizontal: space(3),
     borderWidth: 1,
     borderColor: colors.line,
@@ -273,12 +284,14 @@ const styles = StyleSheet.create({
     flex: 1,
     minWidth: 0,
     paddingVertical: space(2),
-    paddingHorizontal: space(1),
+    paddingHorizontal: 0,
     color: colors.text,
     fontSize: FontSize.l,
     outlineStyle: 'none' as never,
   },
   tall: { minHeight: 96, textAlignVertical: 'top' },
+  /** The icon lines up with the others; its reach goes up to the edge. */
+  end: { marginRight: -space(3) },
   pick: { flex: 1, minHeight: touch.min, flexDirection: 'row', alignItems: 'center', gap: space(2) },
   value: { flex: 1, color: colors.text, fontSize: FontSize.l },
   placeholder: { color: colors.textSoft },
