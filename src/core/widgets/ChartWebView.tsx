@@ -1,0 +1,27 @@
+import { useState } from 'react';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import type { ChartTree } from '@/core/charts';
+import { WebPage } from '@/platform/webPage';
+import { settings } from '@/settings';
+import { type ChartLibrary, chartPage } from './chartPage';
+
+export interface ChartWebViewProps extends ChartLibrary {
+  config: ChartTree;
+  /** The library's own options. These and the library's parts hold from the first drawing on. */
+  options: ChartTree;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** Draws a chart that fills the view. */
+export function ChartWebView({ config, options, stock, more, guage, style }: ChartWebViewProps) {
+  const [first] = useState({ options, library: { stock, more, guage } });
+  return (
+    <View style={style ?? StyleSheet.absoluteFill}>
+      <WebPage html={chartPage(config, first.options, first.library, settings)} style={styles.page} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: 'transparent' },
+});

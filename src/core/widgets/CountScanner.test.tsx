@@ -1,0 +1,113 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { Alert, ToastAndroid, Vibration } from 'react-native';
+import { SafeAreaProvider } from 'react-native-safe-area-context';
+import type { BarcodeLensProps } from '@/platform/barcodeCamera';
+import { CountScanner, type ScanCountResult } from './CountScanner';
+
+let mockSee: BarcodeLensProps['onSeen'] | undefined;
+jest.mock('@/platform/barcodeCamera', () => ({
+  useCameraAccess: () => ({ access: 'granted', allow: jest.fn(), fail: jest.fn() }),
+  BarcodeLens: ({ onSeen }: BarcodeLensProps) => {
+    mockSee = onSeen;
+    return null;
+  },
+}));
+
+const frame = { x: 0, y: 0, width: 412, height: 915 };
+const metrics = { frame, insets: { top: 0, right: 0, bottom: 0, left: 0 } };
+const counted = { isCounted: true, message: '' };
+
+function open(answer: () => Promise<ScanCountResult> = async () => counted) {
+  const scan = jest.fn((_code: string) => answer());
+  const navigation = { addListener: () => () => {}, goBack: jest.fn() };
+  render(
+    <SafeAreaProvider initialMetrics={metrics}>
+      <CountScanner navigation={navigation} scanCallBackF={scan} />
+    </SafeAreaProvider>,
+  );
+  return scan;
+}
+
+const see = (code: string) => act(async () => mockSee?.(code));
+const wait = (time: number) => act(async () => jest.advanceTimersByTime(time));
+const press = (name: string) => act(async () => fireEvent.press(screen.getByRole('button', { name })));
+
+let toast: jest.SpyInstance;
+let vibrate: jest.SpyInstance;
+beforeEach(() => {
+  jest.useFakeTimers();
+  toast = jest.spyOn(ToastAndroid, 'show').mockImplementation(() => {});
+  vibrate = jest.spyOn(Vibration, 'vibrate').mockImplementation(() => {});
+});
+afterEach(() => {
+  jest.useRealTimers();
+  jest.clearAllMocks();
+});
+
+test('a code is taken again only 2 seconds after the answer', async () => {
+  let answer: (result: ScanCountResult) => void = () => {};
+  const scan = open(
+    () =>
+      new Promise((resolve) => {
+        answer = resolve;
+      }),
+  );
+  await see('00123');
+  await wait(5000);
+  await see('00123');
+  expect(scan.mock.calls).toEqual([['0123']]);
+  expect(screen.getByText('Touch to scan')).toBeTruthy();
+
+  await act(async () => answer(counted));
+  expect(screen.queryByText('Touch to scan')).toBeNull();
+  await wait(1999);
+  await see('00123');
+  expect(scan).toHaveBeenCalledTimes(1);
+  await wait(1);
+  await see('00123');
+  expect(scan).toHaveBeenCalledTimes(2);
+});
+
+test.each([
+  [counted, 'Counted!', 500],
+  [{ isCounted: false, message: 'failed' }, 'Not counted! failed', 2000],
+])('says how it went: %j', async (answer, text, length) => {
+  open(async () => answer);
+  await see('5');
+  expect(toast).toHaveBeenCalledWith(text, ToastAndroid.SHORT);
+  expect(vibrate).toHaveBeenCalledWith(length);
+});
+
+test('a typed code keeps its zero, and stays in the box when it was not counted', async () => {
+  const scan = open(async () => ({ isCounted: false, message: '' }));
+  await press('Enter Barcode');
+  fireEvent.changeText(screen.getByPlaceholderText('Enter barcode'), '0890');
+  await press(' Submit');
+  expect(scan).toHaveBeenCalledWith('0890');
+  expect(screen.getByPlaceholderText('Enter barcode').props.value).toBe('0890');
+});
+
+test('with shown codes, the next scan waits for OK and for the user to turn the camera on', async () => {
+  const alert = jest.spyOn(Alert, 'alert').mockImplementation(() => {});
+  const scan = open();
+  await press('Settings');
+  await press('Show scanned codes');
+  await see('0890');
+  expect(alert.mock.lastCall?.slice(0, 2)).toEqual(['890', '']);
+  await press('Touch to scan');
+  await wait(5000);
+  await see('1');
+  expect(scan).toHaveBeenCalledTimes(1);
+
+  await act(async () => alert.mock.lastCall?.[2]?.[0]?.onPress?.());
+  await see('1');
+  expect(scan).toHaveBeenCalledTimes(2);
+});
+
+test('when the host fails, the camera stays off until it is touched', async () => {
+  open(() => Promise.reject(new Error('no network')));
+  await see('1');
+  await wait(2000);
+  expect(toast).not.toHaveBeenCalled();
+  expect(screen.getByText('Touch to scan')).toBeTruthy();
+});

@@ -1,0 +1,79 @@
+import { type BarcodeType, CameraView } from 'expo-camera';
+import { useEffect, useRef, useState } from 'react';
+import { AppState, StyleSheet } from 'react-native';
+import { logError } from '@/core/log';
+import { allowCamera, type CameraAccess, cameraAccess, requestCamera } from './cameraAccess';
+
+/** The kinds of code that goods, shelves, cartons and documents carry. */
+const barcodeTypes: BarcodeType[] = [
+  'ean13',
+  'ean8',
+  'upc_a',
+  'upc_e',
+  'code128',
+  'code39',
+  'code93',
+  'itf14',
+  'codabar',
+  'qr',
+  'datamatrix',
+  'pdf417',
+];
+
+export interface BarcodeLensProps {
+  front: boolean;
+  torch: boolean;
+  /** Called for each picture in which a code is seen, many times a second. */
+  onSeen: (code: string) => void;
+  onFail: () => void;
+}
+
+/** The camera's picture, filling its place. */
+export function BarcodeLens({ front, torch, onSeen, onFail }: BarcodeLensProps) {
+  // The browser's reader keeps the first listener that it was given.
+  const listener = useRef(onSeen);
+  useEffect(() => {
+    listener.current = onSeen;
+  });
+
+  return (
+    <CameraView
+      style={StyleSheet.absoluteFill}
+      facing={front ? 'front' : 'back'}
+      enableTorch={torch}
+      barcodeScannerSettings={{ barcodeTypes }}
+      onBarcodeScanned={({ data }) => listener.current(data)}
+      onMountError={({ message }) => {
+        logError(message, 'Camera');
+        onFail();
+      }}
+    />
+  );
+}
+
+/** Asks for the camera when first used, and notices when the user allows it in the system's settings. */
+export function useCameraAccess() {
+  const [access, setAccess] = useState<CameraAccess | 'asking'>('asking');
+
+  useEffect(() => {
+    const take = (answer: Promise<CameraAccess>) =>
+      answer.then(setAccess, (error) => {
+        logError(error, 'Camera');
+        setAccess('missing');
+      });
+    let isAsked = false;
+    take(requestCamera()).then(() => {
+      isAsked = true;
+    });
+    const watch = AppState.addEventListener('change', (state) => {
+      if (state === 'active' && isAsked) take(cameraAccess());
+    });
+    return () => watch.remove();
+  }, []);
+
+  return {
+    access,
+    allow: () => allowCamera().then(setAccess, (error) => logError(error, 'Camera')),
+    fail: () => setAccess('missing'),
+  };
+}

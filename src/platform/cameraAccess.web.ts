@@ -1,0 +1,35 @@
+import readerWasm from 'zxing-wasm/reader/zxing_reader.wasm';
+import type * as Native from './cameraAccess';
+
+/** Browsers offer cameras only to pages with a safe address, and tell of them before they are asked for. */
+async function hasCamera() {
+  const devices = (await navigator.mediaDevices?.enumerateDevices()) ?? [];
+  return devices.some(({ kind }) => kind === 'videoinput');
+}
+
+/** A browser that can't read bar codes itself gets a reader, served with the app instead of by a public server. */
+async function prepareReader() {
+  if ('BarcodeDetector' in globalThis) return;
+  const { prepareZXingModule } = await import('barcode-detector/ponyfill');
+  prepareZXingModule({ overrides: { locateFile: () => readerWasm } });
+}
+
+export const cameraAccess: typeof Native.cameraAccess = async () => {
+  if (!(await hasCamera())) return 'missing';
+  const { state } = await navigator.permissions.query({ name: 'camera' });
+  return state === 'granted' ? 'granted' : 'refused';
+};
+
+export const requestCamera: typeof Native.requestCamera = async () => {
+  if (!(await hasCamera())) return 'missing';
+  try {
+    await prepareReader();
+    const stream = await navigator.mediaDevices.getUserMedia({ video: true });
+    for (const track of stream.getTracks()) track.stop();
+    return 'granted';
+  } catch {
+    return 'refused';
+  }
+};
+
+export const allowCamera = requestCamera;

@@ -1,0 +1,39 @@
+import { DateTimePickerAndroid } from '@react-native-community/datetimepicker';
+import { useEffect, useEffectEvent } from 'react';
+import { logError } from '@/core/log';
+
+export interface DateDialogProps {
+  mode: 'date' | 'time';
+  /** Where the dialog opens; what it doesn't ask for is kept. */
+  value: Date;
+  is24Hour: boolean;
+  display: 'default' | 'spinner' | 'calendar' | 'clock' | 'compact' | 'inline';
+  onPick: (value: Date) => void;
+  onDismiss: () => void;
+}
+
+/** The system's dialog for a date or a time of day, open while it is drawn. */
+export function DateDialog({ mode, value, is24Hour, display, onPick, onDismiss }: DateDialogProps) {
+  const pick = useEffectEvent(onPick);
+  const dismiss = useEffectEvent(onDismiss);
+  const openingValue = useEffectEvent(() => ({ value, is24Hour }));
+  const look = display === 'spinner' ? 'spinner' : 'default';
+
+  useEffect(() => {
+    let isOpen = true;
+    DateTimePickerAndroid.open({
+      ...openingValue(),
+      mode,
+      display: look,
+      onValueChange: (_, picked) => isOpen && pick(picked),
+      onDismiss: () => isOpen && dismiss(),
+      onError: (error) => logError(error, 'Date dialog'),
+    });
+    return () => {
+      isOpen = false;
+      DateTimePickerAndroid.dismiss(mode).catch(() => {});
+    };
+  }, [mode, look]);
+
+  return null;
+}

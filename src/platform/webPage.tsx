@@ -1,0 +1,107 @@
+import { type Ref, useImperativeHandle, useRef } from 'react';
+import { ActivityIndicator, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { WebView } from 'react-native-webview';
+import { log } from '@/core/log';
+import { colors } from '@/core/theme';
+import { readMessage } from './pageText';
+
+export { scriptJson } from './pageText';
+
+export interface WebPageHandle {
+  /**
+   * Sends JSON text as a message event. It reaches the page's `document` on Android and its `window` in the browser;
+   * a page answers with `ReactNativeWebView.postMessage(text)`.
+   */
+  postMessage(data: unknown): void;
+  /** Runs the app's own script in the page; texts go into it through `scriptJson`. */
+  run(script: string): void;
+  goBack(): void;
+  /** Forgets cached files and the pages visited. */
+  clear(): void;
+}
+
+export interface WebPageProps {
+  html?: string;
+  uri?: string;
+  /** The address that `html` counts as coming from; without one it belongs to nobody. */
+  baseUrl?: string;
+  /** `origin` is that of the page shown, "null" for `html` without a base. Check it before trusting the data. */
+  onMessage?: (data: unknown, origin: string) => void;
+  onError?: () => void;
+  onLoad?: (address: string) => void;
+  onNavigate?: (page: { address: string; canGoBack: boolean }) => void;
+  style?: StyleProp<ViewStyle>;
+  /** Off for the tenant's own pages, which keep a session of their own and may ask where the device is. */
+  sandboxed?: boolean;
+  ref?: Ref<WebPageHandle>;
+}
+
+export function WebPage({
+  html,
+  uri,
+  baseUrl,
+  onMessage,
+  onError,
+  onLoad,
+  onNavigate,
+  style,
+  sandboxed = true,
+  ref,
+}: WebPageProps) {
+  const view = useRef<WebView>(null);
+  useImperativeHandle(
+    ref,
+    () => ({
+      postMessage: (data) => view.current?.postMessage(JSON.stringify(data)),
+      run: (script) => view.current?.injectJavaScript(`${script}\n;true;`),
+      goBack: () => view.current?.goBack(),
+      clear: () => {
+        view.current?.clearCache(true);
+        view.current?.clearHistory?.();
+      },
+    }),
+    [],
+  );
+
+  return (
+    <WebView
+      ref={view}
+      source={html === undefined ? { uri: uri ?? 'about:blank' } : { html, baseUrl }}
+      style={styles.page}
+      containerStyle={style}
+      originWhitelist={['http://*', 'https://*', 'about:*']}
+      allowFileAccess={false}
+      thirdPartyCookiesEnabled={false}
+      geolocationEnabled={!sandboxed}
+      mediaPlaybackRequiresUserAction={sandboxed}
+      setSupportMultipleWindows={false}
+      startInLoadingState
+      renderLoading={() => <ActivityIndicator size="large" color={colors.good} style={StyleSheet.absoluteFill} />}
+      renderError={() => <View style={[StyleSheet.absoluteFill, styles.failed]} />}
+      onMessage={
+        onMessage &&
+        (({ nativeEvent }) => {
+          const data = readMessage(nativeEvent.data);
+          if (data !== undefined) onMessage(data, originOf(nativeEvent.url));
+        })
+      }
+      onError={({ nativeEvent }) => {
+        log('Page not loaded:', nativeEvent.description);
+        onError?.();
+      }}
+      onHttpError={({ nativeEvent }) => log('Page answered', nativeEvent.statusCode)}
+      onLoad={({ nativeEvent }) => onLoad?.(nativeEvent.url)}
+      onNavigationStateChange={({ url, canGoBack }) => onNavigate?.({ address: url, canGoBack })}
+    />
+  );
+}
+
+function originOf(address: string): string {
+  return /^https?:\/\/[^/?#]+/i.exec(address)?.[0].toLowerCase() ?? 'null';
+}
+
+const styles = StyleSheet.create({
+  // Wholly opaque web views crash some Android versions while a screen slides in.
+  page: { backgroundColor: 'transparent', opacity: 0.99 },
+  failed: { backgroundColor: colors.card },
+});
