@@ -23,3 +23,7 @@ jest.mock('react-native-share', () => ({
   default: { open: jest.fn(), shareSingle: jest.fn() },
   Social: {},
 }));
+// Icons draw at once, so that no test has to wait for their fonts.
+jest.mock('expo-font', () => ({ ...jest.requireActual('expo-font'), isLoaded: () => true }));
+// Nothing has a size in a test, and the fast list draws no rows without one.
+jest.mock('@shopify/flash-list', () => ({ FlashList: require('react-native').FlatList }));

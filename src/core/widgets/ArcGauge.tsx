@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Svg, { Circle } from 'react-native-svg';
 import { colors, space } from '@/core/theme';
+import { percentOf } from './percentOf';
 
 export interface ArcGaugeProps {
   value: number;
@@ -10,12 +11,6 @@ export interface ArcGaugeProps {
   color?: string;
   /** The figures in the middle. */
   children?: ReactNode;
-}
-
-/** How much of a target is reached, in per cent; 0 where there is no target. */
-export function percentOf(value: number, target: number) {
-  const percent = (value / target) * 100;
-  return target > 0 && Number.isFinite(percent) ? Math.max(0, percent) : 0;
 }
 
 const stroke = 16;

@@ -32,7 +32,7 @@ const styles = StyleSheet.create({
     paddingVertical: 3,
     borderRadius: 6,
     fontSize: FontSize.s,
-    fontWeight: '600',
+    fontWeight: '500',
     textAlign: 'center',
   },
 });

@@ -24,7 +24,6 @@ export function BottomSheet({ visible, onClose, title, children }: BottomSheetPr
       navigationBarTranslucent
     >
       <KeyboardAvoidingView behavior="padding" style={styles.layer}>
-        <Pressable style={styles.outside} aria-hidden importantForAccessibility="no" onPress={onClose} />
         <View style={styles.sheet} aria-modal>
           <View style={styles.top}>
             <Text role="heading" style={styles.title} numberOfLines={2}>
@@ -39,13 +38,15 @@ export function BottomSheet({ visible, onClose, title, children }: BottomSheetPr
             {children}
           </ScrollView>
         </View>
+        <Pressable style={styles.outside} aria-hidden focusable={false} onPress={onClose} />
       </KeyboardAvoidingView>
     </Modal>
   );
 }
 
 const styles = StyleSheet.create({
-  layer: { flex: 1, justifyContent: 'flex-end', backgroundColor: colors.dim },
+  /** Reversed, so that the focus goes to the sheet first. */
+  layer: { flex: 1, flexDirection: 'column-reverse', backgroundColor: colors.dim },
   outside: { flex: 1, minHeight: '12%' },
   sheet: {
     flexShrink: 1,
@@ -60,5 +61,5 @@ const styles = StyleSheet.create({
     paddingLeft: space(4),
     paddingRight: space(2),
   },
-  title: { flex: 1, color: colors.text, fontSize: FontSize.xl, fontWeight: '600' },
+  title: { flex: 1, color: colors.text, fontSize: FontSize.xl, fontWeight: '500' },
 });

@@ -66,5 +66,5 @@ const styles = StyleSheet.create({
   text: { minHeight: touch.min, paddingHorizontal: space(3) },
   disabled: { opacity: 0.4 },
   pressed: { opacity: 0.85 },
-  title: { flexShrink: 1, fontSize: FontSize.l, fontWeight: '600', textAlign: 'center' },
+  title: { flexShrink: 1, fontSize: FontSize.l, fontWeight: '500', textAlign: 'center' },
 });

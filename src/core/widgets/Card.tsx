@@ -35,5 +35,5 @@ const styles = StyleSheet.create({
   card: { gap: space(3), padding: space(4), borderRadius: radius.card, backgroundColor: colors.card, ...shadow },
   wrong: { borderWidth: 1, borderColor: colors.danger },
   pressed: { opacity: 0.7 },
-  title: { color: colors.text, fontSize: FontSize.l, fontWeight: '600' },
+  title: { color: colors.text, fontSize: FontSize.l, fontWeight: '500' },
 });

@@ -65,5 +65,5 @@ const styles = StyleSheet.create({
   },
   pressed: { opacity: 0.5 },
   label: { flex: 1, color: colors.text, fontSize: FontSize.l },
-  chosen: { color: colors.brand, fontWeight: '600' },
+  chosen: { color: colors.brand, fontWeight: '500' },
 });

@@ -28,6 +28,6 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'baseline', gap: space(4), paddingVertical: space(3) },
   ruled: { borderTopWidth: StyleSheet.hairlineWidth, borderTopColor: colors.line },
   label: { flex: 2, color: colors.textSoft, fontSize: FontSize.m },
-  value: { flex: 3, color: colors.text, fontSize: FontSize.m, fontWeight: '600', textAlign: 'right' },
+  value: { flex: 3, color: colors.text, fontSize: FontSize.m, fontWeight: '500', textAlign: 'right' },
   end: { flex: 3, alignItems: 'flex-end' },
 });

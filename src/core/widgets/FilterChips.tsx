@@ -42,7 +42,7 @@ export function FilterChips({ chips }: { chips: readonly Chip[] }) {
 }
 
 const styles = StyleSheet.create({
-  strip: { flexGrow: 0, marginVertical: -space(1) },
+  strip: { flexGrow: 0, flexShrink: 0, marginVertical: -space(1) },
   chips: { gap: space(2), paddingHorizontal: space(4) },
   reach: { minHeight: 44, justifyContent: 'center' },
   pressed: { opacity: 0.5 },

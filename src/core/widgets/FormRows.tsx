@@ -239,7 +239,7 @@ export function SwitchRow({ label, required, error, caption, value, onChange, di
           </Text>
           {caption ? <Text style={styles.label}>{caption}</Text> : null}
         </View>
-        <View pointerEvents="none" aria-hidden importantForAccessibility="no-hide-descendants">
+        <View pointerEvents="none" aria-hidden>
           <Switch
             value={value}
             disabled={disabled}

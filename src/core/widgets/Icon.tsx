@@ -45,7 +45,7 @@ export function Icon({ name, family = 'Ionicons', size = 24, color = colors.text
   const { Family, glyph } = findIcon(family, name);
   return (
     // The box keeps the icon's place while its font loads.
-    <View style={[styles.box, { width: size, height: size }]} aria-hidden importantForAccessibility="no">
+    <View style={[styles.box, { width: size, height: size }]} aria-hidden>
       <Family name={glyph} size={size} color={color} allowFontScaling={false} />
     </View>
   );

@@ -30,7 +30,7 @@ export function LoadingModal({ modalVisible, goBackHandlerBack }: LoadingModalPr
           <ActivityIndicator size="small" color="#ffffff" />
           <Text style={styles.text}>{'LOADING... '}</Text>
         </View>
-        <Pressable style={styles.outside} aria-hidden importantForAccessibility="no" onPress={dismiss} />
+        <Pressable style={styles.outside} aria-hidden focusable={false} onPress={dismiss} />
       </View>
     </Modal>
   );
@@ -38,7 +38,7 @@ export function LoadingModal({ modalVisible, goBackHandlerBack }: LoadingModalPr
 
 const styles = StyleSheet.create({
   layer: { flex: 1, backgroundColor: 'rgba(0,0,0,0.8)' },
-  outside: { flex: 1 },
+  outside: { flex: 1, outlineWidth: 0 },
   middle: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 12, padding: 16 },
   text: { color: '#ffffff', fontSize: 20 },
 });

@@ -42,7 +42,7 @@ const styles = StyleSheet.create({
     borderRadius: 40,
     backgroundColor: colors.line,
   },
-  text: { color: colors.text, fontSize: FontSize.l, fontWeight: '600', textAlign: 'center' },
+  text: { color: colors.text, fontSize: FontSize.l, fontWeight: '500', textAlign: 'center' },
   hint: { marginTop: space(2), color: colors.textSoft, fontSize: FontSize.m, textAlign: 'center' },
   action: { marginTop: space(5), minWidth: 160 },
 });

@@ -81,7 +81,7 @@ const strong = 'rgba(255,255,255,0.9)';
 const faint = 'rgba(255,255,255,0.5)';
 
 const styles = StyleSheet.create({
-  band: { flexGrow: 0, backgroundColor: colors.brand },
+  band: { flexGrow: 0, flexShrink: 0, backgroundColor: colors.brand },
   tile: { height: '100%', alignItems: 'center', justifyContent: 'center', gap: 2, paddingHorizontal: 2 },
   pressed: { opacity: 0.6 },
   circle: {

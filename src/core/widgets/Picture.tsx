@@ -32,7 +32,7 @@ export function Picture({
       recyclingKey={shown}
       contentFit={fit}
       transition={120}
-      onError={() => setFailed(shown)}
+      onError={() => setFailed(uri ?? undefined)}
       accessible={Boolean(label)}
       accessibilityLabel={label}
       style={[styles.picture, style ?? { width: size, height: size }]}

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { colors } from '@/core/theme';
-import { percentOf } from './ArcGauge';
+import { percentOf } from './percentOf';
 
 export interface ProgressBarProps {
   value: number;

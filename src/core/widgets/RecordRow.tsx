@@ -80,7 +80,7 @@ const styles = StyleSheet.create({
   selected: { backgroundColor: colors.brandSoft },
   pressed: { opacity: 0.7 },
   texts: { flex: 1, gap: 2 },
-  title: { color: colors.text, fontSize: FontSize.l, fontWeight: '600' },
+  title: { color: colors.text, fontSize: FontSize.l, fontWeight: '500' },
   line: { color: colors.textSoft, fontSize: FontSize.m },
   badge: { maxWidth: '35%' },
 });

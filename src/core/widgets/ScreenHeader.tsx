@@ -33,7 +33,7 @@ export function ScreenHeader({ title, caption, left, right, ...back }: ScreenHea
 const styles = StyleSheet.create({
   left: { width: '12%', minWidth: touch.min, alignItems: 'center' },
   middle: { width: '70%', flexShrink: 1, justifyContent: 'center' },
-  title: { color: colors.onBrand, fontSize: FontSize.headerText, fontWeight: '600' },
+  title: { color: colors.onBrand, fontSize: FontSize.headerText, fontWeight: '500' },
   caption: { color: colors.onBrand, fontSize: FontSize.xs },
   right: {
     minWidth: '18%',

@@ -8,13 +8,21 @@ export interface SearchBoxProps {
   value: string;
   onChange: (text: string) => void;
   onSubmit?: () => void;
+  /** For lists that are searched once the text is complete: the field was left, or the magnifier tapped. */
+  onEnd?: () => void;
 }
 
 /** The search field above a list. */
-export function SearchBox({ placeholder, value, onChange, onSubmit }: SearchBoxProps) {
+export function SearchBox({ placeholder, value, onChange, onSubmit, onEnd }: SearchBoxProps) {
   return (
     <View style={styles.box}>
-      <Icon name="search" size={20} color={colors.textSoft} />
+      {onEnd ? (
+        <IconButton icon="search" label="Search" size={20} color={colors.brand} onPress={onEnd} />
+      ) : (
+        <View style={styles.icon}>
+          <Icon name="search" size={20} color={colors.textSoft} />
+        </View>
+      )}
       <TextInput
         role="searchbox"
         aria-label={placeholder}
@@ -22,6 +30,7 @@ export function SearchBox({ placeholder, value, onChange, onSubmit }: SearchBoxP
         value={value}
         onChangeText={onChange}
         onSubmitEditing={onSubmit}
+        onBlur={onEnd}
         placeholder={placeholder}
         placeholderTextColor={colors.textSoft}
         returnKeyType="search"
@@ -48,10 +57,10 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     minHeight: touch.min,
-    paddingLeft: space(3),
     borderRadius: radius.control,
     backgroundColor: colors.field,
   },
+  icon: { paddingLeft: space(3) },
   input: {
     flex: 1,
     minWidth: 0,

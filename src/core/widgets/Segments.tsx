@@ -54,7 +54,8 @@ const styles = StyleSheet.create({
     borderRadius: radius.control - 2,
   },
   pill: {
-    flex: 0,
+    flexGrow: 0,
+    flexBasis: 'auto',
     minWidth: 88,
     paddingHorizontal: space(4),
     borderWidth: 1,
@@ -63,7 +64,7 @@ const styles = StyleSheet.create({
   },
   chosen: { backgroundColor: colors.card },
   pressed: { opacity: 0.7 },
-  label: { color: colors.textSoft, fontSize: FontSize.m, fontWeight: '500' },
+  label: { color: colors.textSoft, fontSize: FontSize.m },
   labelOnBrand: { color: colors.onBrand },
-  chosenLabel: { color: colors.brand, fontWeight: '600' },
+  chosenLabel: { color: colors.brand, fontWeight: '500' },
 });

@@ -14,5 +14,5 @@ export function TitleBar({ title }: { title: string }) {
 }
 
 const styles = StyleSheet.create({
-  title: { flex: 1, color: colors.onBrand, fontSize: FontSize.headerText, fontWeight: '600', textAlign: 'center' },
+  title: { flex: 1, color: colors.onBrand, fontSize: FontSize.headerText, fontWeight: '500', textAlign: 'center' },
 });

@@ -17,7 +17,7 @@ export interface BackProps {
 
 /** The height of every top bar: one fourteenth of the window, and never less than a thumb needs. */
 export function useTopBarHeight() {
-  return Math.max(touch.button, useWindowDimensions().height / 14);
+  return Math.round(Math.max(touch.button, useWindowDimensions().height / 14));
 }
 
 /** The brand-coloured band that headers are drawn on. */
