@@ -36,7 +36,7 @@ const config = {
   web: { bundler: 'metro', output: 'single', favicon: './assets/icon.png' },
   plugins: [
     ['expo-splash-screen', { image: './assets/icon-foreground.png', backgroundColor: '#333893', imageWidth: 160 }],
-    ['expo-notifications', { color: '#333893' }],
+    ['expo-notifications', { color: '#333893', sounds: ['./assets/sounds/back_store_sr.wav'] }],
     [
       'expo-camera',
       { cameraPermission: 'Scan bar codes and take photos for tasks and tickets.', recordAudioAndroid: false },

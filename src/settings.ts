@@ -41,6 +41,9 @@ export const settings = {
     photoNotAvailDark: process.env.EXPO_PUBLIC_PHOTO_NOT_AVAIL_DARK || `${demo}/pictures/not-available-dark.png`,
   },
 
+  /** Stands for a user without a picture; the initials do when empty. */
+  profilePicture: process.env.EXPO_PUBLIC_PROFILE_PICTURE || '',
+
   /** Outside pages that the module strip opens. */
   pages: {
     financeApp: process.env.EXPO_PUBLIC_FINANCE_APP_URL || `${demo}/pages/finance`,

@@ -1,0 +1,36 @@
+import * as feedback from '@/platform/feedback';
+import { updates } from '@/platform/updates';
+import { synchronise } from './updateCheck';
+
+jest.mock('@/platform/updates', () => jest.requireActual('@/platform/updates.web'));
+jest.spyOn(console, 'log').mockImplementation(() => {});
+
+const check = jest.spyOn(updates, 'check');
+const restart = jest.spyOn(updates, 'restart');
+jest.spyOn(updates, 'download').mockImplementation(async (onProgress) => {
+  onProgress(0.5);
+  return true;
+});
+
+const unreachable = () => Promise.reject(new Error('No network'));
+
+test.each([
+  ['nothing new', async () => undefined, true, 'checking upToDate', 0],
+  [
+    'an update that the user wants',
+    async () => ({}),
+    true,
+    'checking awaiting downloading downloading installing installed',
+    1,
+  ],
+  ['one that he puts off', async () => ({}), false, 'checking awaiting ignored', 0],
+  ['no service', unreachable, true, 'checking failed', 0],
+])('%s', async (_, offer, isWanted, course, restarts) => {
+  restart.mockClear();
+  check.mockImplementation(offer);
+  jest.spyOn(feedback, 'confirm').mockResolvedValue(isWanted);
+  const reported: string[] = [];
+  await synchronise((status) => reported.push(status));
+  expect(reported.join(' ')).toBe(course);
+  expect(restart).toHaveBeenCalledTimes(restarts);
+});
