@@ -3,7 +3,7 @@ import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 import type { ComponentType } from 'react';
 
 /** Every screen of the signed-in app with its parameters. Each module's `screens.ts` adds its own. */
-export type Screens = ReactNavigation.RootParamList;
+export type Screens = { [Name in keyof ReactNavigation.RootParamList]: ReactNavigation.RootParamList[Name] };
 export type ScreenName = keyof Screens;
 export type ScreenProps<Name extends ScreenName> = NativeStackScreenProps<Screens, Name>;
 export type { NavigatorScreenParams };

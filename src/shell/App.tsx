@@ -1,5 +1,39 @@
-import { Text } from 'react-native';
+import { StatusBar } from 'expo-status-bar';
+import { useEffect } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { GestureHandlerRootView } from 'react-native-gesture-handler';
+import { SafeAreaProvider, useSafeAreaInsets } from 'react-native-safe-area-context';
+import { colors } from '@/core/theme';
+import { AppUpdates } from './AppUpdates';
+import { AuthRoot } from './AuthRoot';
+import { storePushToken } from './deviceToken';
+import { GlobalUIOverlay } from './GlobalUIOverlay';
 
 export function App() {
-  return <Text>Hello</Text>;
+  useEffect(() => {
+    storePushToken();
+  }, []);
+
+  return (
+    <GestureHandlerRootView style={styles.fill}>
+      <SafeAreaProvider>
+        <StatusBand />
+        <AuthRoot />
+        <GlobalUIOverlay />
+        <AppUpdates />
+      </SafeAreaProvider>
+    </GestureHandlerRootView>
+  );
 }
+
+/** The strip behind the system's status bar; every header below it has the same colour. */
+function StatusBand() {
+  const { top } = useSafeAreaInsets();
+  return (
+    <View style={{ height: top, backgroundColor: colors.brand }}>
+      <StatusBar style="light" />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ fill: { flex: 1 } });

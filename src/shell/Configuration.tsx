@@ -8,7 +8,7 @@ import { Button } from '@/core/widgets/Button';
 import { InputRow } from '@/core/widgets/FormRows';
 import { tell, toast } from '@/platform/feedback';
 import { type AuthScreenProps, useAuth } from './auth';
-import { askForTenant, isComplete, readBinding, storeBinding } from './configuration';
+import { askForTenant, isComplete, readBinding, storeBinding } from './binding';
 import { EntryFrame } from './EntryFrame';
 
 const product = { companyName: 'KORVANTIS' };

@@ -8,9 +8,9 @@ import { InputRow } from '@/core/widgets/FormRows';
 import { tell, toast } from '@/platform/feedback';
 import { settings } from '@/settings';
 import { type AuthScreenProps, useAuth } from './auth';
-import { type ConfigData, readBinding } from './configuration';
+import { type ConfigData, readBinding } from './binding';
 import { EntryFrame } from './EntryFrame';
-import { openSession, requestSignIn } from './signIn';
+import { openSession, requestSignIn } from './session';
 
 export function SignIn({ navigation }: AuthScreenProps<'SignIn'>) {
   const auth = useAuth();

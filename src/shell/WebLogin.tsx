@@ -9,9 +9,9 @@ import { IconButton } from '@/core/widgets/IconButton';
 import { localStore } from '@/platform/localStore';
 import { WebPage, type WebPageHandle } from '@/platform/webPage';
 import { type AuthScreenProps, useAuth } from './auth';
-import { readBinding } from './configuration';
+import { readBinding } from './binding';
 import { WebError } from './WebError';
-import { signInPage, trustedMessage, webSessionOf, withoutQuery } from './webLogin';
+import { signInPage, trustedMessage, webSessionOf, withoutQuery } from './webSession';
 
 /** The tenant's own sign-in page. */
 export function WebLogin({ navigation }: AuthScreenProps<'WebLogin'>) {

@@ -1,5 +1,5 @@
 import { GetEncodeString } from '@/core/encoding';
-import { type AppConfigAnswer, bindingOf, type CompleteAnswer, isComplete } from './configuration';
+import { type AppConfigAnswer, bindingOf, type CompleteAnswer, isComplete } from './binding';
 
 const tenant: CompleteAnswer = {
   api_status_id: 200,

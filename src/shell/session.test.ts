@@ -1,6 +1,6 @@
 import { GetGlobalConstants } from '@/core/session';
 import { localStore } from '@/platform/localStore';
-import { modulesOf, openSession, requestSignIn, type SignInAnswer } from './signIn';
+import { modulesOf, openSession, requestSignIn, type SignInAnswer } from './session';
 
 jest.mock('expo-secure-store', () => {
   const secrets = new Map<string, string>();

@@ -1,4 +1,4 @@
-import { signInPage, trustedMessage, webSessionOf } from './webLogin';
+import { signInPage, trustedMessage, webSessionOf } from './webSession';
 
 const brandUrl = 'https://Portal.acme.test/api/';
 

@@ -1,5 +1,5 @@
 import { PredefinedColors } from '@/core/theme';
-import type { ConfigData } from './configuration';
+import type { ConfigData } from './binding';
 
 const queryFields = {
   app_key: 'appKey',

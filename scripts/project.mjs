@@ -1,0 +1,155 @@
+// What the commands share: packages, browser, web build, demo tenant. Plain Node, since it runs before anything is installed.
+import { spawn, spawnSync } from 'node:child_process';
+import { createHash } from 'node:crypto';
+import {
+  accessSync,
+  constants,
+  existsSync,
+  mkdirSync,
+  readdirSync,
+  readFileSync,
+  renameSync,
+  rmSync,
+  statSync,
+} from 'node:fs';
+import { delimiter, join } from 'node:path';
+import { fileURLToPath } from 'node:url';
+
+export const root = fileURLToPath(new URL('..', import.meta.url));
+const local = (name) => join(root, 'node_modules', '.bin', name);
+
+// The Expo commands neither ask questions nor need the internet.
+const quiet = { EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1', EXPO_NO_DOTENV: '1' };
+
+/** Runs a command of the project to its end and fails with it. */
+export async function run(command, args, { env = {}, ...options } = {}) {
+  const child = start(command, args, { env, ...options });
+  const code = await new Promise((resolve) => child.on('exit', (exit) => resolve(exit ?? 1)));
+  if (code !== 0) throw new Error(`${command} ${args.slice(0, 2).join(' ')} failed`);
+}
+
+export function start(command, args, { env = {}, ...options } = {}) {
+  const program = existsSync(local(command)) ? local(command) : command;
+  return spawn(program, args, { cwd: root, stdio: 'inherit', env: { ...process.env, ...quiet, ...env }, ...options });
+}
+
+/** Installs the packages unless those of the lock file are there. */
+export async function ensurePackages() {
+  const installed = join(root, 'node_modules', '.package-lock.json');
+  const lock = join(root, 'package-lock.json');
+  if (existsSync(installed) && statSync(installed).mtimeMs >= statSync(lock).mtimeMs) return;
+  console.log('Installing packages ...');
+  await run('npm', ['ci', '--no-audit', '--no-fund']);
+}
+
+/** The browser of the walks: CHROMIUM, or the one on PATH, or Debian's package. */
+export function ensureChromium() {
+  const found = findChromium();
+  if (found) return found;
+  if (process.getuid?.() === 0 && spawnSync('apt-get', ['--version']).status === 0) {
+    console.log('Installing Chromium ...');
+    spawnSync('apt-get', ['update'], { stdio: 'ignore' });
+    spawnSync('apt-get', ['install', '-y', 'chromium'], {
+      stdio: 'ignore',
+      env: { ...process.env, DEBIAN_FRONTEND: 'noninteractive' },
+    });
+    const installed = findChromium();
+    if (installed) return installed;
+  }
+  throw new Error(
+    'The browser tests need Chromium: install it (Debian: apt-get install chromium) or set CHROMIUM to its path.',
+  );
+}
+
+function findChromium() {
+  const names = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable'];
+  const paths = (process.env.PATH ?? '').split(delimiter).flatMap((folder) => names.map((name) => join(folder, name)));
+  return [process.env.CHROMIUM, ...paths].find((path) => path && isExecutable(path));
+}
+
+function isExecutable(path) {
+  try {
+    accessSync(path, constants.X_OK);
+    return true;
+  } catch {
+    return false;
+  }
+}
+
+/**
+ * Builds the web app unless its sources were built before, and answers the folder. Each state of the sources
+ * has a folder of its own, so that a build never changes what a running server serves.
+ */
+export async function webBuild() {
+  const builds = join(root, 'dist');
+  const folder = join(builds, `web-${sourcesHash()}`);
+  if (!existsSync(folder)) {
+    const unfinished = `${folder}.${process.pid}`;
+    await run('expo', ['export', '--platform', 'web', '--output-dir', unfinished], { env: { CI: '1' } });
+    if (existsSync(folder)) rmSync(unfinished, { recursive: true });
+    else renameSync(unfinished, folder);
+    dropOldBuilds(builds, folder);
+  }
+  return folder;
+}
+
+const day = 24 * 60 * 60 * 1000;
+
+function dropOldBuilds(builds, current) {
+  for (const name of readdirSync(builds)) {
+    const path = join(builds, name);
+    if (path !== current && statSync(path).mtimeMs < Date.now() - day) rmSync(path, { recursive: true });
+  }
+}
+
+function sourcesHash() {
+  const hash = createHash('sha1');
+  for (const [name, value] of Object.entries(process.env).sort()) {
+    if (name.startsWith('EXPO_PUBLIC_')) hash.update(`${name}=${value}`);
+  }
+  const add = (path) => {
+    if (statSync(path).isDirectory()) for (const name of readdirSync(path).sort()) add(join(path, name));
+    else hash.update(path.slice(root.length)).update(readFileSync(path));
+  };
+  for (const name of [
+    'src',
+    'assets',
+    'index.ts',
+    'app.config.js',
+    'babel.config.js',
+    'metro.config.js',
+    'package-lock.json',
+  ]) {
+    add(join(root, name));
+  }
+  mkdirSync(join(root, 'dist'), { recursive: true });
+  return hash.digest('hex').slice(0, 12);
+}
+
+/** Starts the demo tenant and answers its address once it listens, with the way to stop it. */
+export async function startDemo({ port, webRoot, quiet: silent = false }) {
+  const child = start('tsx', ['demo/main.ts'], {
+    env: { PORT: String(port), WEB_ROOT: webRoot ?? '' },
+    stdio: ['ignore', 'pipe', 'inherit'],
+  });
+  const stop = () => child.kill();
+  const url = await new Promise((resolve, reject) => {
+    child.on('exit', () => reject(new Error('The demo tenant did not start.')));
+    child.stdout.on('data', (text) => {
+      if (!silent) process.stdout.write(text);
+      const address = /http:\/\/127\.0\.0\.1:\d+/.exec(String(text));
+      if (address) resolve(address[0]);
+    });
+  });
+  return { url, stop, ended: new Promise((resolve) => child.on('exit', resolve)) };
+}
+
+/** Says what went wrong in one line instead of a stack. */
+export async function main(work) {
+  try {
+    await work();
+  } catch (error) {
+    console.error(error.message);
+    process.exit(1);
+  }
+}

@@ -1,0 +1,83 @@
+import { createDrawerNavigator, type DrawerNavigationProp } from '@react-navigation/drawer';
+import { DefaultTheme, NavigationContainer, type ParamListBase } from '@react-navigation/native';
+import { useReducer, useState } from 'react';
+import { LogBox, useWindowDimensions } from 'react-native';
+import { navigationRef } from '@/core/navigation';
+import { useSession } from '@/core/session';
+import { colors } from '@/core/theme';
+import { Button } from '@/core/widgets/Button';
+import { IconButton } from '@/core/widgets/IconButton';
+import { Message } from '@/core/widgets/Message';
+import { Screen } from '@/core/widgets/Screen';
+import { AuthStack } from './AuthStack';
+import { AuthContext, authReducer, createAuth, initialAuthState, useAuth } from './auth';
+import { DrawerContent } from './DrawerContent';
+import { DrawerContentB2B } from './DrawerContentB2B';
+import { HomeStack } from './HomeStack';
+
+// Screens answer one another through functions in route parameters. Links and stored navigation states, which
+// those would break, aren't used.
+LogBox.ignoreLogs(['Non-serializable values were found in the navigation state']);
+
+const theme = {
+  ...DefaultTheme,
+  colors: { ...DefaultTheme.colors, primary: colors.brand, background: colors.page, text: colors.text },
+};
+
+/** The sign-in side while nobody is signed in, else the home of the user's app type beside its drawer. */
+export function AuthRoot() {
+  const [state, dispatch] = useReducer(authReducer, initialAuthState);
+  const [auth] = useState(() => createAuth(dispatch));
+
+  return (
+    <AuthContext value={auth}>
+      {/* A name that nobody registered leaves the user where he is. */}
+      <NavigationContainer ref={navigationRef} theme={theme} onUnhandledAction={() => {}}>
+        {state.isLoading ? (
+          <AuthStack isUnbound={state.isUnbound} />
+        ) : (
+          <RootDrawer appType={state.appType} homeStackInitialRoute={state.homeStackInitialRoute} />
+        )}
+      </NavigationContainer>
+    </AuthContext>
+  );
+}
+
+const Drawer = createDrawerNavigator<{ HomeStack: { homeStackInitialRoute: string } }>();
+
+function RootDrawer({ appType, homeStackInitialRoute }: { appType: string; homeStackInitialRoute: string }) {
+  const { width } = useWindowDimensions();
+  const isFront = appType === 'bpm1' || appType === 'b2b1';
+  const Content = appType === 'b2b1' ? DrawerContentB2B : DrawerContent;
+  return (
+    <Drawer.Navigator
+      drawerContent={(props) => <Content {...props} />}
+      screenOptions={{
+        headerShown: false,
+        drawerType: isFront ? 'front' : 'slide',
+        drawerStyle: { width: Math.max(0.6 * width, 264) },
+      }}
+    >
+      <Drawer.Screen
+        name="HomeStack"
+        component={homeStackInitialRoute ? HomeStack : NoHome}
+        initialParams={{ homeStackInitialRoute }}
+      />
+    </Drawer.Navigator>
+  );
+}
+
+/** The account names an app type that this app doesn't know. The drawer leads to its other modules. */
+function NoHome({ navigation }: { navigation: DrawerNavigationProp<ParamListBase> }) {
+  const { signOut } = useAuth();
+  const appType = useSession((session) => session.AppType);
+  const menu = <IconButton icon="menu" label="Open menu" color={colors.onBrand} onPress={navigation.openDrawer} />;
+  return (
+    <Screen title="KORVANTIS" left={menu} footer={<Button title="Log out" onPress={signOut} />}>
+      <Message
+        text="There is no home for your account yet."
+        hint={`Ask your administrator to check its modules${appType ? ` ("${appType}")` : ''}.`}
+      />
+    </Screen>
+  );
+}

@@ -1,0 +1,39 @@
+import { useEffect, useState } from 'react';
+import { EnumTypes } from '@/core/enums';
+import { type GlobalUI, installGlobalUI } from '@/core/session';
+import { toast } from '@/platform/feedback';
+import { ProgressBox } from './ProgressBox';
+import { type Transfer, transferOf } from './transfer';
+
+type Overlay = { isVisible: boolean; uiType?: number; message: string; transfer?: Transfer };
+
+const hidden: Overlay = { isVisible: false, message: '' };
+const { uploadProgress } = EnumTypes.GLOBAL_UI_TYPES;
+
+/** The progress of uploads, above every screen. Services reach it through the session record. */
+export function GlobalUIOverlay() {
+  const [overlay, setOverlay] = useState(hidden);
+
+  useEffect(() => {
+    installGlobalUI({
+      GlobalUIStartF: ({ uiType, message = 'Processing...' }) => setOverlay({ isVisible: true, uiType, message }),
+      GlobalUIEndF: () => setOverlay(hidden),
+      GlobalUploadProgressF: ({ bytesTransferred, totalBytes }) => {
+        const transfer = transferOf(bytesTransferred, totalBytes);
+        setOverlay((current) =>
+          transfer.percent >= 100 ? hidden : { ...current, isVisible: true, message: 'Uploading...', transfer },
+        );
+      },
+      GlobalToastF: ({ toastMessage, duration = 3000 }) => toast(toastMessage, { long: duration > 2000 }),
+    } satisfies Partial<GlobalUI>);
+  }, []);
+
+  return (
+    <ProgressBox
+      isVisible={overlay.isVisible && overlay.uiType === uploadProgress}
+      message={overlay.message}
+      transfer={overlay.transfer}
+      onHide={() => setOverlay(hidden)}
+    />
+  );
+}

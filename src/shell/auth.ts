@@ -1,0 +1,119 @@
+import type { NativeStackScreenProps } from '@react-navigation/native-stack';
+import { createContext, use } from 'react';
+import { log, logError } from '@/core/log';
+import { ResetAllGlobalVariables } from '@/core/session';
+import { ResetAsyncField } from '@/core/stored';
+import { homeRouteOf } from './registry';
+
+/** Which world the user sees: the sign-in screens while `isLoading`, else the home of `appType`. */
+export type AuthState = {
+  isLoading: boolean;
+  /** First screen of the home stack, '' when the app type has no home. */
+  homeStackInitialRoute: string;
+  appType: string;
+  /** The device was unbound: the sign-in screens open at the configuration. */
+  isUnbound: boolean;
+};
+
+export const initialAuthState: AuthState = {
+  isLoading: true,
+  homeStackInitialRoute: '',
+  appType: '',
+  isUnbound: false,
+};
+
+export type AuthAction =
+  | { type: 'RETRIEVE_TOKEN' | 'LOGIN'; appType: string }
+  | { type: 'LOGOUT'; isUnbound: boolean }
+  | { type: 'UPDATE'; appType: string };
+
+export function authReducer(state: AuthState, action: AuthAction): AuthState {
+  switch (action.type) {
+    case 'RETRIEVE_TOKEN':
+    case 'LOGIN':
+      return {
+        isLoading: false,
+        homeStackInitialRoute: homeRouteOf(action.appType),
+        appType: action.appType,
+        isUnbound: false,
+      };
+    case 'LOGOUT':
+      return { ...state, isLoading: true, isUnbound: action.isUnbound };
+    case 'UPDATE':
+      return { ...state, isLoading: true, appType: action.appType };
+  }
+}
+
+export type Auth = {
+  /** Opens the home of a session that was stored. */
+  retrieve_token(entry: { appType: string }): void;
+  /** Opens the home after a sign-in. */
+  signIn(entry: { appType: string }): void;
+  signOut(): Promise<void>;
+  /** Signs out and forgets the tenant; the user ends on the configuration screen. */
+  clearConfig(): Promise<void>;
+  /** Changes to another module: the stored session is restored for the app type just stored. */
+  update(entry: { appType: string }): void;
+};
+
+export function createAuth(dispatch: (action: AuthAction) => void): Auth {
+  return {
+    retrieve_token({ appType }) {
+      log('***AUTH:retrieve_token***');
+      dispatch({ type: 'RETRIEVE_TOKEN', appType });
+    },
+    signIn({ appType }) {
+      log('***AUTH:signIn***');
+      dispatch({ type: 'LOGIN', appType });
+    },
+    async signOut() {
+      log('***AUTH:signOut***');
+      await clearSession();
+      dispatch({ type: 'LOGOUT', isUnbound: false });
+    },
+    async clearConfig() {
+      log('***AUTH:clearConfig***');
+      await clearSession();
+      await resetFields(['BrandUrlEncode', 'LogInUrlEncode', 'InterfaceType']);
+      dispatch({ type: 'LOGOUT', isUnbound: true });
+    },
+    update({ appType }) {
+      log('***AUTH:update***');
+      dispatch({ type: 'UPDATE', appType });
+    },
+  };
+}
+
+async function clearSession() {
+  await resetFields(['SessionToken', 'POSStoreSettings', 'POSStoreData', 'POSTerminalData', 'PROOrderData']);
+  ResetAllGlobalVariables();
+}
+
+async function resetFields(keys: string[]) {
+  for (const key of keys) {
+    if (!(await ResetAsyncField(key))) return logError(`${key} could not be reset`);
+  }
+}
+
+export const AuthContext = createContext<Auth | undefined>(undefined);
+
+export function useAuth(): Auth {
+  const auth = use(AuthContext);
+  if (!auth) throw new Error('useAuth works below the authentication root');
+  return auth;
+}
+
+/** The sign-in side's screens; none takes parameters. */
+export type AuthScreens = {
+  WebAuthLoading: undefined;
+  Configuration: undefined;
+  WebLogin: undefined;
+  WebError: undefined;
+  AuthLoading: undefined;
+  SignIn: undefined;
+  SignUp: undefined;
+  OlvaneNumber: undefined;
+  OlvaneOTP: undefined;
+};
+
+export type AuthScreenProps<Name extends keyof AuthScreens> = NativeStackScreenProps<AuthScreens, Name>;

@@ -1,0 +1,27 @@
+import { type Launch, launchOf, type StoredBinding } from './launch';
+
+const binding = { secretCode: 'demo', oAuth: 'o', appKey: 'BPM', appId: 'RN', dBName: 'db' };
+const bound: StoredBinding = {
+  ConfigData: JSON.stringify(binding),
+  BrandUrlEncode: 'b',
+  LogInUrlEncode: 'l',
+  SessionToken: '',
+  InterfaceType: 'RN',
+};
+
+const starts: [string, Partial<StoredBinding>, Launch][] = [
+  ['a new device', { ConfigData: null }, 'Configuration'],
+  ['a binding that is no JSON', { ConfigData: 'x{' }, 'Configuration'],
+  ['a binding that is a list', { ConfigData: '[1]' }, 'Configuration'],
+  ['a native tenant', {}, 'SignIn'],
+  ['a native tenant without its sign-in page', { LogInUrlEncode: '' }, 'Configuration'],
+  ['a stored session', { SessionToken: 't' }, 'restore'],
+  ['a stored session of an incomplete binding', { SessionToken: 't', BrandUrlEncode: null }, 'Configuration'],
+  ['a web tenant, in lower case', { InterfaceType: 'rnw', BrandUrlEncode: '' }, 'webHome'],
+  ['a web tenant with a session', { InterfaceType: 'RNW', SessionToken: 't' }, 'restore'],
+  ['a tenant reset by the user', { InterfaceType: '', BrandUrlEncode: '', LogInUrlEncode: '' }, 'SignIn'],
+];
+
+test.each(starts)('%s', (_, stored, launch) => {
+  expect(launchOf({ ...bound, ...stored })).toBe(launch);
+});
