@@ -12,7 +12,6 @@ const list = (state: Partial<PagedRows<string>>): PagedRows<string> => ({
   isRefreshing: false,
   reload: jest.fn(),
   renew: jest.fn(),
-  renew: jest.fn(),
   refresh: jest.fn(),
   loadMore: jest.fn(),
   setSearch: jest.fn(),
