@@ -1,11 +1,14 @@
 import { colors, FontSize, radius, space } from '@/core/theme';
 import type * as Native from './prompts';
 
+// What react-native-web draws texts with.
+const font = '-apple-system, BlinkMacSystemFont, "Segoe UI", Roboto, Helvetica, Arial, sans-serif';
+
 const style = `
 .prompt {
   box-sizing: border-box; width: min(360px, calc(100vw - ${space(8)}px)); padding: 0; border: 0;
   border-radius: ${radius.card}px; background: ${colors.card}; color: ${colors.text};
-  font: ${FontSize.m}px/1.45 system-ui, sans-serif; overflow-wrap: anywhere;
+  font: ${FontSize.m}px/1.45 ${font}; overflow-wrap: anywhere;
 }
 .prompt::backdrop { background: ${colors.dim}; }
 .prompt > div { padding: ${space(6)}px ${space(6)}px ${space(3)}px; }
@@ -25,7 +28,7 @@ const style = `
 .toasts > div {
   max-width: 480px; margin: ${space(2)}px auto 0; padding: ${space(3)}px ${space(4)}px; box-sizing: border-box;
   border-radius: ${radius.control}px; background: ${colors.text}; color: ${colors.onBrand};
-  font: ${FontSize.m}px/1.4 system-ui, sans-serif; overflow-wrap: anywhere; animation: toast-in 150ms ease-out;
+  font: ${FontSize.m}px/1.4 ${font}; overflow-wrap: anywhere; animation: toast-in 150ms ease-out;
 }
 @keyframes toast-in { from { opacity: 0; transform: translateY(8px); } }
 `;
@@ -50,26 +53,30 @@ function toastLayer(): HTMLElement {
   return toasts;
 }
 
+/** Shown anew, they come to lie above a dialog that opened since. */
+function raiseToasts() {
+  const layer = toastLayer();
+  layer.hidePopover();
+  if (layer.childElementCount) {
+    layer.showPopover();
+  }
+}
+
 export const toast: typeof Native.toast = (text, { long = false } = {}) => {
   const layer = toastLayer();
   const line = element('div', text);
   layer.append(line);
-  // Shown anew, it comes to lie above a dialog that opened since.
-  layer.hidePopover();
-  layer.showPopover();
+  raiseToasts();
   setTimeout(
     () => {
       line.remove();
-      if (!layer.hasChildNodes()) {
-        layer.hidePopover();
-      }
+      raiseToasts();
     },
     long ? 3500 : 2000,
   );
 };
 
 export const ask: typeof Native.ask = (title, message, buttons, { dismissable = false } = {}) => {
-  toastLayer();
   return new Promise((answer) => {
     const footer = element('footer');
     const heading = element('h2', title);
@@ -94,5 +101,6 @@ export const ask: typeof Native.ask = (title, message, buttons, { dismissable = 
     };
     document.body.append(dialog);
     dialog.showModal();
+    raiseToasts();
   });
 };
