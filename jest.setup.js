@@ -18,6 +18,9 @@ jest.mock('react-native/Libraries/Components/ToastAndroid/ToastAndroid', () => (
 }));
 // The package looks for its native side as soon as it loads; the browser's twin needs none.
 jest.mock('@/platform/notifications', () => require('./src/platform/notifications.web'));
+jest.mock('@react-native-community/datetimepicker', () => ({
+  DateTimePickerAndroid: { open: jest.fn(), dismiss: jest.fn(() => Promise.resolve(true)) },
+}));
 jest.mock('react-native-share', () => ({
   __esModule: true,
   default: { open: jest.fn(), shareSingle: jest.fn() },

@@ -44,6 +44,8 @@ export type InsightScreens = {
   IAQuestionChart: undefined;
 };
 
+const filter = () => require('./filters').InsightFilter;
+
 export const insightScreens: ScreenTable<InsightScreens> = {
   BPMInsightsResourceList: comingSoon,
   BPMInsightsFilter: comingSoon,
@@ -53,14 +55,14 @@ export const insightScreens: ScreenTable<InsightScreens> = {
   BPMInsightsChartsLOS: comingSoon,
   BPMInsightsChartsUserLogin: comingSoon,
   BPMInsightsChartsSales: comingSoon,
-  BPMInsightsChartsTasksFilter: comingSoon,
-  BPMInsightsChartsTicketsFilter: comingSoon,
-  BPMInsightsChartsVisitsFilter: comingSoon,
-  BPMInsightsChartsLOSFilter: comingSoon,
-  BPMInsightsChartsUserLoginFilter: comingSoon,
-  BPMInsightsChartsSalesFilter: comingSoon,
+  BPMInsightsChartsTasksFilter: filter,
+  BPMInsightsChartsTicketsFilter: filter,
+  BPMInsightsChartsVisitsFilter: filter,
+  BPMInsightsChartsLOSFilter: filter,
+  BPMInsightsChartsUserLoginFilter: filter,
+  BPMInsightsChartsSalesFilter: filter,
   BPMInsightsChartsOnlineSale: comingSoon,
-  BPMInsightsChartsOnlineSaleFilter: comingSoon,
+  BPMInsightsChartsOnlineSaleFilter: filter,
   BPMInsightsCountList: comingSoon,
   BPMTopSellingStylesAndSales: comingSoon,
   IAQuestionChart: comingSoon,

@@ -37,7 +37,7 @@ export const staffScreens: ScreenTable<StaffScreens> = {
   BPMAdminShiftsAssign: comingSoon,
   BPMAdminTeamList: comingSoon,
   BPMAdminStoresList: comingSoon,
-  BPMAdminStoreOrTeamListFilter: comingSoon,
+  BPMAdminStoreOrTeamListFilter: () => require('./filters').StaffFilter,
   BPMAlert: comingSoon,
   BPMAlertList: comingSoon,
   BPMAlertCommonList: comingSoon,

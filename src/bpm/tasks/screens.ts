@@ -52,14 +52,14 @@ export type TaskScreens = {
 };
 
 export const taskScreens: ScreenTable<TaskScreens> = {
-  BPMStoreFilter: comingSoon,
+  BPMStoreFilter: () => require('./filters').TaskFilter,
   BPMTaskAdd: comingSoon,
   BPMTasksCalendar: comingSoon,
   BPMTaskList: comingSoon,
   BPMTaskListFilter: comingSoon,
   BPMTasksCommonList: comingSoon,
   BPMTaskReport: comingSoon,
-  BPMTaskReportFilter: comingSoon,
+  BPMTaskReportFilter: () => require('./filters').TaskReportFilter,
   BPMQuestionnaire: comingSoon,
   ProcessReadOnlyMode: comingSoon,
   BPMVMImagesList: comingSoon,

@@ -1,0 +1,3 @@
+import { periodFilters } from '@/core/screens/PeriodFilterScreen';
+
+export const StaffFilter = periodFilters({ BPMAdminStoreOrTeamListFilter: {} });
