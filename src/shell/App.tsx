@@ -36,4 +36,7 @@ function StatusBand() {
   );
 }
 
-const styles = StyleSheet.create({ fill: { flex: 1 } });
+const styles = StyleSheet.create({
+  // The open drawer pushes the screen past the edge; a browser would widen the page for it.
+  fill: { flex: 1, overflow: 'hidden' },
+});

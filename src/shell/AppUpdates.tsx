@@ -11,16 +11,17 @@ import { type SyncStatus, synchronise, syncMessages } from './updateCheck';
 
 /** Looks for an update at every start and whenever the user asks, and shows its download. */
 export function AppUpdates() {
-  const [sync, setSync] = useState<{ status: SyncStatus; done: number }>();
-  const [isHidden, setIsHidden] = useState(false);
+  const [sync, setSync] = useState<{ status: SyncStatus; done?: number }>();
+  const [isShown, setIsShown] = useState(false);
 
   useEffect(() => {
     let running: Promise<SyncStatus> | undefined;
 
     /** One update at a time: whoever asks while one runs gets its outcome. */
-    const update = () => {
-      running ??= synchronise((status, done = 0) => {
-        if (status === 'checking') setIsHidden(false);
+    const update = (isAsked = false) => {
+      running ??= synchronise((status, done) => {
+        // A check that nobody asked for stays out of sight; later steps show until the user hides them.
+        if (done === undefined) setIsShown(isAsked || status !== 'checking');
         setSync({ status, done });
       }).finally(() => {
         running = undefined;
@@ -29,27 +30,28 @@ export function AppUpdates() {
     };
 
     const updateOnRequest = async () => {
-      toast(syncMessages.checking);
       getAppVersion();
-      const outcome = await update();
+      const outcome = await update(true);
       if (outcome === 'upToDate') tell('App is upto date!');
       if (outcome === 'failed') toast(syncMessages.failed);
     };
 
-    installGlobalUI({ CodePushSyncUpdateF: update, CodePushSyncDialogUpdateF: updateOnRequest });
+    installGlobalUI({ CodePushSyncUpdateF: () => update(), CodePushSyncDialogUpdateF: updateOnRequest });
     firstScreen().then(async () => {
       if (await isCheckedAtStart()) update();
       getAppVersion();
     });
   }, []);
 
-  const isUnderWay = sync?.status === 'downloading' || sync?.status === 'installing';
+  if (!sync) return null;
+  const { status, done = status === 'installing' ? 1 : 0 } = sync;
+  const isDownload = status === 'downloading' || status === 'installing';
   return (
     <ProgressBox
-      isVisible={isUnderWay && !isHidden}
-      message={sync ? syncMessages[sync.status] : ''}
-      transfer={{ percent: Math.round(100 * (sync?.done ?? 0)) }}
-      onHide={() => setIsHidden(true)}
+      isVisible={isShown && (isDownload || status === 'checking')}
+      message={syncMessages[status]}
+      transfer={isDownload ? { percent: Math.round(100 * done) } : undefined}
+      onHide={() => setIsShown(false)}
     />
   );
 }
