@@ -1,5 +1,5 @@
 import type { ScreenTable } from '@/core/navigation';
-import { comingSoon } from '@/core/screens/placeholder';
+import type { OpeningPeriod } from '@/core/routeTypes';
 
 /** An entry of the create-task menus; its name or category decides what comes next. */
 type MenuEntry = { name: string; category?: string };
@@ -10,7 +10,7 @@ export type StoreHomeScreens = {
   /** The Manage tab on its own. */
   BPMAdmin: undefined;
   /** The Tasks tab on its own. */
-  BPMStore: undefined;
+  BPMStore: OpeningPeriod | undefined;
   /** Home of store operations; `link` names another dashboard, such as "Box Dashboard". */
   DashboardTabNavigator: { link?: string } | undefined;
   /** An announcement, news item or message. */
@@ -46,21 +46,21 @@ export type StoreHomeScreens = {
 };
 
 export const storeHomeScreens: ScreenTable<StoreHomeScreens> = {
-  BPMHome: comingSoon,
-  BPMAdmin: comingSoon,
-  BPMStore: comingSoon,
-  DashboardTabNavigator: comingSoon,
-  BPMDashboardMessages: comingSoon,
-  BPMNotifications: comingSoon,
-  BPMAdminAdminDesk: comingSoon,
-  BPMAdminCreateTaskCommonList: comingSoon,
-  BPMAdminCreateTaskProcessList: comingSoon,
-  BPMInsightsCommonList: comingSoon,
-  BPMInsightsList: comingSoon,
-  NewDashboard: comingSoon,
-  BoxDashboard: comingSoon,
-  LombaHome: comingSoon,
-  BPMAllBPM: comingSoon,
+  BPMHome: () => require('./Dashboard').Dashboard,
+  BPMAdmin: () => require('./Manage').Manage,
+  BPMStore: () => require('./Tasks').Tasks,
+  DashboardTabNavigator: () => require('./Tabs').DashboardTabNavigator,
+  BPMDashboardMessages: () => require('./DashboardMessage').DashboardMessage,
+  BPMNotifications: () => require('./Notifications').Notifications,
+  BPMAdminAdminDesk: () => require('./AdminMenus').AdminDesk,
+  BPMAdminCreateTaskCommonList: () => require('./AdminMenus').CreateTaskMenu,
+  BPMAdminCreateTaskProcessList: () => require('./AdminMenus').ProcessList,
+  BPMInsightsCommonList: () => require('./CategoryBrowser').CategoryBrowser,
+  BPMInsightsList: () => require('./Insights').Insights,
+  NewDashboard: () => require('./Dashboard').Dashboard,
+  BoxDashboard: () => require('./SummaryDashboards').BoxDashboard,
+  LombaHome: () => require('./LombaHome').LombaHome,
+  BPMAllBPM: () => require('./TaskCategories').TaskCategories,
 };
 
 declare global {

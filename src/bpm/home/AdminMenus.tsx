@@ -1,0 +1,75 @@
+import { useEffect, useEffectEvent } from 'react';
+import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import type { ScreenProps } from '@/core/navigation';
+import { periodDates } from '@/core/periods';
+import { post } from '@/core/requests';
+import { colors, FontSize, space } from '@/core/theme';
+import { useAnswer } from '@/core/useAnswer';
+import { Icon } from '@/core/widgets/Icon';
+import { MenuRow } from '@/core/widgets/MenuRow';
+import { RecordRow } from '@/core/widgets/RecordRow';
+import { Screen } from '@/core/widgets/Screen';
+import { entriesBehind, type MenuEntry } from './createTaskMenu';
+
+const askTickets = ({ fromDate, toDate }: { fromDate: string; toDate: string }) =>
+  post('BringMyTicketsForVantricDashboard', { start_date: fromDate, end_date: toDate });
+
+/** Still without content: the title shows once the figures are there. */
+export function AdminDesk({ route }: ScreenProps<'BPMAdminAdminDesk'>) {
+  const tickets = useAnswer(askTickets);
+  const load = useEffectEvent(() => tickets.load(periodDates('Last 30 days')));
+  useEffect(() => {
+    load();
+  }, []);
+  return <Screen title={tickets.answer ? (route.params?.pageTitle ?? 'Admin') : ''} right={<ThisWeek />} />;
+}
+
+const ThisWeek = () => (
+  <View style={styles.period}>
+    <Icon name="calendar" size={14} color={colors.onBrand} />
+    <Text style={styles.periodName}>This Week</Text>
+  </View>
+);
+
+/** From a department by its sections to the processes of a task; each level is the same screen again. */
+export function CreateTaskMenu({ navigation, route }: ScreenProps<'BPMAdminCreateTaskCommonList'>) {
+  const { dataRow } = route.params;
+  const open = (entry: MenuEntry) =>
+    entry.category === 'Divisions' || entry.category === 'Process'
+      ? navigation.navigate('BPMAdminCreateTaskProcessList')
+      : navigation.push('BPMAdminCreateTaskCommonList', { dataRow: entry });
+  return (
+    <Screen title={dataRow.name || (dataRow.category ?? '')}>
+      <ScrollView>
+        {entriesBehind(dataRow).map((entry) => (
+          <MenuRow
+            key={entry.name}
+            title={entry.name}
+            caption={entry.description}
+            family={entry.family}
+            icon={entry.icon}
+            onPress={() => open(entry)}
+          />
+        ))}
+      </ScrollView>
+    </Screen>
+  );
+}
+
+export function ProcessList() {
+  return (
+    <Screen title="Process">
+      <View style={styles.rows}>
+        {['VM Check list', 'VM Guidlines'].map((name) => (
+          <RecordRow key={name} title={name} lines={['Pending : 2']} picture="" />
+        ))}
+      </View>
+    </Screen>
+  );
+}
+
+const styles = StyleSheet.create({
+  period: { alignItems: 'center', gap: 2 },
+  periodName: { color: colors.onBrand, fontSize: FontSize.xs },
+  rows: { paddingVertical: space(2) },
+});

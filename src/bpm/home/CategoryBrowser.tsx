@@ -1,0 +1,114 @@
+import { ScrollView } from 'react-native';
+import { QOVStringConsts } from '@/core/enums';
+import { openByName, type ScreenProps } from '@/core/navigation';
+import { type ChoiceRow, choiceSources, loadChoices } from '@/core/screens/choiceSources';
+import { usePagedList } from '@/core/usePagedList';
+import { MenuRow } from '@/core/widgets/MenuRow';
+import { PagedList } from '@/core/widgets/PagedList';
+import { RecordRow } from '@/core/widgets/RecordRow';
+import { Screen, ScreenBody } from '@/core/widgets/Screen';
+import { SearchHeader } from '@/core/widgets/SearchHeader';
+
+type Props = ScreenProps<'BPMInsightsCommonList'>;
+
+const kinds = [
+  { name: 'Task Insights', flag: 'Task', family: 'Feather', icon: 'edit' },
+  { name: 'Support Insights', flag: 'Support', family: 'Feather', icon: 'headphones' },
+  { name: 'LOS Insights', flag: 'LOS', family: 'Feather', icon: 'activity' },
+];
+
+const { Department, thefacility, User, Region } = QOVStringConsts;
+
+/** A dimension's name is also that of the source of its entries. */
+const dimensions = [
+  { name: 'Departments', type: Department, flag: 'Department' },
+  { name: 'Stores', type: thefacility, flag: 'Store' },
+  { name: 'Users', type: User, flag: '' },
+  { name: 'Regions', type: Region, flag: 'Region' },
+];
+
+/** From a kind of insight by a dimension to one of its entries; each level is the same screen again. */
+export function CategoryBrowser(props: Props) {
+  switch (props.route.params?.category) {
+    case 'Insights':
+      return <Dimensions {...props} />;
+    case 'Filters':
+      return <Entries {...props} />;
+    default:
+      return <Kinds {...props} />;
+  }
+}
+
+const titleOf = ({ route }: Props) => route.params?.pageTitle ?? 'Insights';
+
+function Kinds(props: Props) {
+  const { navigation } = props;
+  return (
+    <Screen title={titleOf(props)}>
+      <ScrollView>
+        {kinds.map(({ name, flag, family, icon }) => (
+          <MenuRow
+            key={name}
+            title={name}
+            family={family}
+            icon={icon}
+            onPress={() => navigation.push('BPMInsightsCommonList', { category: 'Insights', pageTitle: name, flag })}
+          />
+        ))}
+        <MenuRow
+          title="Task Report"
+          family="Feather"
+          icon="edit"
+          onPress={() => openByName('BPMTaskReport', { flag: 'Task' })}
+        />
+      </ScrollView>
+    </Screen>
+  );
+}
+
+function Dimensions(props: Props) {
+  const { navigation, route } = props;
+  const root = route.params?.flag ?? '';
+  return (
+    <Screen title={titleOf(props)}>
+      <ScrollView>
+        {dimensions.map(({ name, type, flag }) => (
+          <MenuRow
+            key={name}
+            title={name}
+            family="FontAwesome5"
+            icon="tasks"
+            onPress={() =>
+              navigation.push('BPMInsightsCommonList', { category: 'Filters', type, pageTitle: name, flag, root })
+            }
+          />
+        ))}
+      </ScrollView>
+    </Screen>
+  );
+}
+
+function Entries(props: Props) {
+  const { navigation, route } = props;
+  const { type, flag, root } = route.params ?? {};
+  const source = choiceSources[dimensions.find((dimension) => dimension.type === type)?.name ?? ''];
+  const entries = usePagedList<ChoiceRow>(async (ask) => (source ? loadChoices(source, ask) : { rows: [], total: 0 }));
+  const list = (
+    <PagedList
+      list={entries}
+      keyOf={({ id }) => id}
+      renderRow={({ id, label }) => (
+        <RecordRow
+          title={label}
+          // The charts of one entry are no screen of this app yet, so the user stays here.
+          onPress={() => openByName('BPMInsightsCharts', { flag, type, pageTitle: root, root, selectedId: id })}
+        />
+      )}
+    />
+  );
+  return source?.searched ? (
+    <ScreenBody header={<SearchHeader navigation={navigation} searchTextBack={entries.setSearch} />}>{list}</ScreenBody>
+  ) : (
+    <Screen title={titleOf(props)}>{list}</Screen>
+  );
+}
