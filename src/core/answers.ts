@@ -20,8 +20,17 @@ export const rowsUnder =
     return { rows, total: typeof total === 'number' ? total : rows.length };
   };
 
+/** The same for an operation that knows no pages: its rows are all there are, whatever total it names. */
+export const wholeListUnder = <Row>(rowsKey: string) => rowsUnder<Row>(rowsKey, '');
+
 /** The status operations answer a list without an envelope: a result with status 400 that is good all the same. */
 export const bareList = <Row>({ Response }: APICallResult): Row[] => listOf(Response);
+
+/** Such a list as the one page of a list screen. */
+export function bareRows<Row>(result: APICallResult): PageOf<Row> {
+  const rows = bareList<Row>(result);
+  return { rows, total: rows.length };
+}
 
 /** The whole list of a dropdown operation; empty when it failed. */
 export const dropdownList = <Row>(result: APICallResult): Row[] =>

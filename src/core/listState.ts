@@ -26,7 +26,7 @@ export type ListState<Row> = {
 };
 
 export type ListAction<Row> =
-  | { type: 'reload' | 'refresh' | 'more' }
+  | { type: 'reload' | 'renew' | 'refresh' | 'more' }
   | { type: 'search'; text: string }
   | { type: 'answer'; ask: Ask; answer: PageOf<Row> }
   | { type: 'change'; update: (rows: Row[]) => Row[] };
@@ -52,6 +52,8 @@ export function listReducer<Row>(state: ListState<Row>, action: ListAction<Row>)
   switch (action.type) {
     case 'reload':
       return openList({ search: state.search });
+    case 'renew':
+      return state.ask?.page === 1 ? state : { ...state, ask: { page: 1, search: state.search, wait: 0 } };
     case 'refresh':
       return state.ask ? state : { ...openList({ search: state.search }), isRefreshing: true };
     case 'search':
@@ -66,7 +68,11 @@ export function listReducer<Row>(state: ListState<Row>, action: ListAction<Row>)
     case 'change': {
       const rows = action.update(state.rows);
       const added = rows.length - state.rows.length;
-      return { ...state, rows, total: state.total + added, isShifted: state.isShifted || added !== 0 };
+      const changed = { ...state, rows, total: state.total + added, isShifted: state.isShifted || added !== 0 };
+      // Without its last row the list asks again: there may be more, or nothing left to say so.
+      return rows.length === 0 && added < 0 && !state.ask
+        ? { ...changed, ask: { page: 1, search: state.search, wait: 0 } }
+        : changed;
     }
   }
 }
@@ -74,7 +80,9 @@ export function listReducer<Row>(state: ListState<Row>, action: ListAction<Row>)
 function withAnswer<Row>(state: ListState<Row>, page: number, answer: PageOf<Row>): ListState<Row> {
   const settled = { ...state, ask: null, isRefreshing: false };
   if ('message' in answer) {
-    return { ...settled, message: answer.message };
+    return page === 1
+      ? { ...openList({ search: state.search, lazy: true }), message: answer.message }
+      : { ...settled, message: answer.message };
   }
   if (!answer.rows.length) {
     const message = 'No data found !!';
@@ -82,7 +90,7 @@ function withAnswer<Row>(state: ListState<Row>, page: number, answer: PageOf<Row
       ? { ...settled, rows: [], total: 0, message, hasMore: false }
       : { ...settled, message, hasMore: false };
   }
-  const start = page === state.page ? state.start : state.rows.length;
+  const start = page === 1 ? 0 : page === state.page ? state.start : state.rows.length;
   const rows = [...state.rows.slice(0, start), ...answer.rows];
   return {
     ...settled,

@@ -43,6 +43,16 @@ test('a refresh is ignored during a load, and its own failure leaves no old rows
   expect(answered(refreshing, { message: 'No' })).toMatchObject({ isRefreshing: false, rows: [], total: 0 });
 });
 
+test('coming back renews the list under the rows in sight', () => {
+  const renewing = after(answered(more(firstPage())), { type: 'renew' });
+  expect(renewing).toMatchObject({ rows: numbers(1, 40), total: 45, ask: { page: 1 } });
+  expect(after(renewing, { type: 'renew' })).toBe(renewing);
+  const renewed = answered(renewing);
+  expect(renewed.rows).toEqual(numbers(1, 20));
+  expect(answered(more(renewed)).rows).toEqual(numbers(1, 40));
+  expect(answered(renewing, { message: 'No' })).toMatchObject({ rows: [], message: 'No' });
+});
+
 test('an empty later page keeps the rows and ends the list', () => {
   const end = answered(more(firstPage()), { rows: [], total: 45 });
   expect(end).toMatchObject({ rows: numbers(1, 20), message: 'No data found !!' });
@@ -57,6 +67,11 @@ test('after a row was removed the last page is asked again, and no row is double
   expect(asked.ask?.page).toBe(2);
   const left = numbers(1, 45).filter((row) => row !== 30);
   expect(answered(asked, { rows: left.slice(20, 40), total: 44 }).rows).toEqual(left.slice(0, 40));
+});
+
+test('a list that loses its last row asks again', () => {
+  const emptied = after(firstPage(), { type: 'change', update: () => [] });
+  expect(answered(emptied, { rows: [], total: 0 })).toMatchObject({ total: 0, message: 'No data found !!' });
 });
 
 test('typing asks once, and a reload already knows the filter set beside it', async () => {

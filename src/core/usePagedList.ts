@@ -43,6 +43,8 @@ export function usePagedList<Row>(
     isRefreshing: state.isRefreshing,
     /** From the first page, whatever loads: after a new filter. */
     reload: () => dispatch({ type: 'reload' }),
+    /** The same, while the rows stay in sight until the new ones come. */
+    renew: () => dispatch({ type: 'renew' }),
     /** The user pulled the list down; ignored while it loads. */
     refresh: () => dispatch({ type: 'refresh' }),
     /** The end of the list came into sight. */

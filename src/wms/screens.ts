@@ -39,8 +39,8 @@ export type WarehouseScreens = {
 };
 
 export const warehouseScreens: ScreenTable<WarehouseScreens> = {
-  WMSTabNavigation: comingSoon,
-  WMSHome: comingSoon,
+  WMSTabNavigation: () => require('./Home').WMSTabNavigation,
+  WMSHome: () => require('./Home').WMSHome,
   WMSDashboard: comingSoon,
   WMSVoucherList: comingSoon,
   WMSVoucherListFilter: comingSoon,

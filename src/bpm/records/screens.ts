@@ -37,7 +37,7 @@ export type RecordScreens = {
     category?: string;
   };
   BPMAdminAppointmentList: RecordList;
-  BPMAdminAppointment: undefined;
+  BPMAdminAppointment: { params: { guid_id: string } } | undefined;
   BPMAdminAppointmentListFilter: FilterRequest<PeriodFilterData>;
   BPMAdminAppointmentCommonList: PickerRequest;
   BPMAdminShiftListFilter: FilterRequest<PeriodFilterData>;
@@ -45,29 +45,32 @@ export type RecordScreens = {
   FeedbackReview: { reference?: { SelectedItem: FeedbackTarget }; flag?: 'OnImage' };
 };
 
+const filter = () => require('./filters').RecordFilter;
+const register = () => require('./registers').RecordRegister;
+
 export const recordScreens: ScreenTable<RecordScreens> = {
   BPMVisitList: comingSoon,
   BPMVisitDetails: comingSoon,
-  BPMVisitListFilter: comingSoon,
+  BPMVisitListFilter: filter,
   BPMStoreResourceList: comingSoon,
   BPMStoresCommonList: comingSoon,
   BPMAdminCustomerInfo: comingSoon,
-  BPMAdminCustomerList: comingSoon,
-  BPMAdminCustomerListFilter: comingSoon,
-  BPMAdminLOSList: comingSoon,
+  BPMAdminCustomerList: register,
+  BPMAdminCustomerListFilter: filter,
+  BPMAdminLOSList: register,
   BPMAdminLOSDetails: comingSoon,
   BPMAdminLOSForm: comingSoon,
   BPMAdminLOSCommonList: comingSoon,
-  BPMAdminLOSListFilter: comingSoon,
-  BPMAdminFeedbackList: comingSoon,
+  BPMAdminLOSListFilter: filter,
+  BPMAdminFeedbackList: register,
   BPMAdminFeedBackForm: comingSoon,
-  BPMAdminFeedbackListFilter: comingSoon,
+  BPMAdminFeedbackListFilter: filter,
   BPMAdminFeedbackCommonList: comingSoon,
-  BPMAdminAppointmentList: comingSoon,
+  BPMAdminAppointmentList: register,
   BPMAdminAppointment: comingSoon,
-  BPMAdminAppointmentListFilter: comingSoon,
+  BPMAdminAppointmentListFilter: filter,
   BPMAdminAppointmentCommonList: comingSoon,
-  BPMAdminShiftListFilter: comingSoon,
+  BPMAdminShiftListFilter: filter,
   FeedbackReview: comingSoon,
 };
 

@@ -40,7 +40,7 @@ export type TicketScreens = {
 
 export const ticketScreens: ScreenTable<TicketScreens> = {
   BPMTicketList: comingSoon,
-  BPMAddTicketCommonList: comingSoon,
+  BPMAddTicketCommonList: () => require('./pickers').TicketPicker,
   BPMTicketDetails: comingSoon,
   BPMTicketListFilter: comingSoon,
   BPMAddTicket: comingSoon,

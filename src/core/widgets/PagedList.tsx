@@ -14,6 +14,8 @@ export interface PagedListProps<Row> {
   keyOf?: (row: Row) => string | number;
   /** Brings the search box. */
   searchPlaceholder?: string;
+  /** A search of the screen's own, in place of that box. */
+  ownSearch?: ReactNode;
   /** Stands at the right of the search box, such as the way to the filter. */
   besideSearch?: ReactNode;
   /** Stays above the rows, such as the chips of a filter. */
@@ -21,6 +23,8 @@ export interface PagedListProps<Row> {
   /** What to do about an empty list, where pulling down isn't it. */
   emptyHint?: string;
   columns?: number;
+  /** The screen's header holds the `ReloadButton`. */
+  reloadInHeader?: boolean;
 }
 
 /** The browser has no pulling down, so a button stands in for it there. */
@@ -61,20 +65,29 @@ export function PagedList<Row>({ list, renderRow, keyOf, columns, emptyHint, ...
   );
 }
 
-type TopProps<Row> = Pick<PagedListProps<Row>, 'list' | 'searchPlaceholder' | 'besideSearch' | 'header'>;
+/** Stands in for pulling the list down, where that is impossible. */
+export function ReloadButton<Row>({ list, color = colors.brand }: { list: PagedRows<Row>; color?: string }) {
+  return canPull ? null : <IconButton icon="refresh" label="Reload" size={22} color={color} onPress={list.refresh} />;
+}
 
-function Top<Row>({ list, searchPlaceholder, besideSearch, header }: TopProps<Row>) {
-  const reload = !canPull && list.rows.length > 0 && (
-    <IconButton icon="refresh" label="Reload" size={22} color={colors.brand} onPress={list.refresh} />
-  );
-  if (!searchPlaceholder && !besideSearch && !header) {
+type TopProps<Row> = Pick<
+  PagedListProps<Row>,
+  'list' | 'searchPlaceholder' | 'ownSearch' | 'besideSearch' | 'header' | 'reloadInHeader'
+>;
+
+function Top<Row>({ list, searchPlaceholder, ownSearch, besideSearch, header, reloadInHeader }: TopProps<Row>) {
+  const reload = !canPull && !reloadInHeader && list.rows.length > 0 && <ReloadButton list={list} />;
+  const hasSearchRow = Boolean(searchPlaceholder || ownSearch || besideSearch);
+  if (!hasSearchRow && !header) {
     return reload ? <View style={styles.reload}>{reload}</View> : null;
   }
   return (
     <View style={styles.top}>
-      {searchPlaceholder || besideSearch ? (
+      {hasSearchRow ? (
         <View style={styles.search}>
-          {searchPlaceholder ? (
+          {ownSearch ? (
+            ownSearch
+          ) : searchPlaceholder ? (
             <SearchBox
               placeholder={searchPlaceholder}
               value={list.search}

@@ -20,7 +20,7 @@ export type TileSection = { title: string; tiles: readonly HomeTile[]; columns?:
 /** A card of tiles, each the way to a screen. */
 export function TileGroup({ title, tiles, columns = 4 }: TileSection) {
   return (
-    <Card title={title} style={styles.card}>
+    <Card title={title}>
       <View style={styles.tiles}>
         {tiles.map((tile, place) => (
           // biome-ignore lint/suspicious/noArrayIndexKey: a tile is its place
@@ -51,8 +51,7 @@ function Tile({ tile: { name, icon, navigateTo, params, count }, width }: { tile
 }
 
 const styles = StyleSheet.create({
-  card: { paddingHorizontal: space(2) },
-  tiles: { flexDirection: 'row', flexWrap: 'wrap', rowGap: space(3) },
+  tiles: { flexDirection: 'row', flexWrap: 'wrap', rowGap: space(3), marginHorizontal: -space(3) },
   tile: { alignItems: 'center', gap: space(1), paddingHorizontal: 2, paddingVertical: space(1) },
   pressed: { opacity: 0.5 },
   picture: {

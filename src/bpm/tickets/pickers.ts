@@ -1,0 +1,90 @@
+import { bareRows, rowsUnder, wholeListUnder } from '@/core/answers';
+import { QOVStringConsts } from '@/core/enums';
+import { get, post } from '@/core/requests';
+import { type PickerSource, pickerLists } from '@/core/screens/PickerListScreen';
+
+export const TicketPicker = pickerLists({
+  BPMAddTicketCommonList: {
+    keyedBy: 'pageTitle',
+    coversRefresh: true,
+    sources: {
+      'Ticket Status': ({ currentStatusId = 0, voucherId = 0 }) => ({
+        label: 'status_name',
+        load: () =>
+          post('BringStatusByCurrentStatusId', {
+            voucher_type: QOVStringConsts.ticket,
+            item_row_id: currentStatusId,
+            voucher_row_id: voucherId,
+          }).then(bareRows),
+      }),
+      'Ticket Priority': {
+        load: () => get('get_dropdown_ticket_priority').then(wholeListUnder('list_model')),
+      },
+      'Ticket Assign Type': {
+        rows: [
+          { id: 1, name: 'User' },
+          { id: 2, name: 'User group' },
+        ],
+      },
+      'Ticket User Group Assign Type': {
+        rows: [
+          { id: 0, name: 'dependent' },
+          { id: 1, name: 'Independent' },
+        ],
+      },
+      'Ticket Assign To': ({ ticketAssignTypeId = 0, ticket_guid }) => assignees[ticketAssignTypeId]?.(ticket_guid),
+      'Hierarchy Facility': {
+        load: ({ search, page, size }) =>
+          post('bring_facilities_by_hierarchy_search', { search_text: search, PageSize: size, PageNumber: page }).then(
+            rowsUnder(),
+          ),
+      },
+      'Issue related to': ({ ticketViewType }) => ({
+        label: 'value',
+        load: ({ search }) =>
+          post('bring_predefined_ticket_info', { rsearch_text: search, GroupName: ticketViewType }).then(
+            wholeListUnder('list'),
+          ),
+      }),
+      'Ticket Sub Category': ({ predefinedTicketId = 0 }) => ({
+        load: () =>
+          post('bring_dropdown_ticket_subcategories', {
+            item_row_id: predefinedTicketId,
+            parent_sku_id: 0,
+            ProductId: 0,
+          }).then(wholeListUnder('list_model')),
+      }),
+      'Ticket Type': ({ predefinedTicketId = 0, subCategoryId = 0 }) => ({
+        load: () =>
+          post('bring_ticket_types_by_ticket_id', {
+            item_row_id: predefinedTicketId,
+            parent_sku_id: 0,
+            ProductId: subCategoryId,
+          }).then(wholeListUnder('data')),
+      }),
+    },
+  },
+});
+
+/** Who a ticket can be given to, by the kind of assignee: 1 users, 2 user groups. */
+const assignees: Record<number, (ticketGuid?: string) => PickerSource> = {
+  1: (ticketGuid) => ({
+    label: nameAndCode,
+    load: ({ search, page, size }) =>
+      post('bring_users_for_ticket_by_search', {
+        guid_id: ticketGuid,
+        search_text: search,
+        page_number: page,
+        page_limit: size,
+      }).then(rowsUnder()),
+  }),
+  2: () => ({
+    label: nameAndCode,
+    load: ({ search, page, size }) =>
+      post('bring_hierarchy_user_groups_by_search', { search_text: search, page_number: page, page_limit: size }).then(
+        rowsUnder(),
+      ),
+  }),
+};
+
+const nameAndCode = ({ name, code }: Record<string, unknown>) => `${name} (${code})`;

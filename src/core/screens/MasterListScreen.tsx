@@ -1,0 +1,185 @@
+import dayjs from 'dayjs';
+import { type ReactElement, useState } from 'react';
+import { Pressable, StyleSheet, Text } from 'react-native';
+import { rowsUnder } from '@/core/answers';
+import { openByName, type ScreenName } from '@/core/navigation';
+import { post } from '@/core/requests';
+import type { PeriodFilterData } from '@/core/routeTypes';
+import { colors, FontSize, space, touch } from '@/core/theme';
+import { type PageAsk, usePagedList } from '@/core/usePagedList';
+import { useReturn } from '@/core/useReturn';
+import { Icon } from '@/core/widgets/Icon';
+import { PagedList } from '@/core/widgets/PagedList';
+import { Screen } from '@/core/widgets/Screen';
+import { SearchBox } from '@/core/widgets/SearchBox';
+import { familyOf, type Members } from './family';
+
+export type RegisterFilter = Partial<PeriodFilterData>;
+
+/** What is special to a register. */
+export type Register = {
+  /** "Customer" makes "Customer(12)". */
+  title: string;
+  /** The body of a page's request. */
+  request(ask: PageAsk, filter: RegisterFilter, params: { statusId?: number }): object;
+  renderRow(row: never): ReactElement;
+  add?: { title: string; open(): void };
+  filterScreen?: ScreenName;
+  /** Holds until the user searches or filters; the last 30 days unless given. */
+  openingFilter?(): RegisterFilter;
+  searchesWhileTyping?: boolean;
+  pageSize?: number;
+};
+
+type Props = { route: { name: string; params?: { statusId?: number } } };
+
+/** The registers of a module, as a table of their settings by screen name. */
+export const registers = (members: Members<Register>) => familyOf<Register, Props>(MasterListScreen, members);
+
+/** Master records of one kind: counted in the title, searched, filtered by period, and added to. */
+function MasterListScreen({ settings, route }: Props & { settings: Register }) {
+  const { title, request, renderRow, add, filterScreen, searchesWhileTyping, ...options } = settings;
+  const register = useRegister((ask, filter) => request(ask, filter, route.params ?? {}), options);
+  const { list } = register;
+  return (
+    <Screen title={`${title}(${list.total})`}>
+      {add ? <AddBand title={add.title} onPress={add.open} /> : null}
+      <PagedList
+        list={list}
+        ownSearch={<RegisterSearch register={register} whileTyping={searchesWhileTyping} />}
+        besideSearch={filterScreen ? <FilterButton register={register} screen={filterScreen} /> : null}
+        renderRow={(row) => renderRow(row as never)}
+      />
+    </Screen>
+  );
+}
+
+type RegisterOptions = {
+  openingFilter?(): RegisterFilter;
+  /** What a search makes of the filter. */
+  searchFilter?(): RegisterFilter;
+  pageSize?: number;
+};
+
+/** The rows, search and filter of a register, for those that draw more around them, such as status tabs. */
+export function useRegister<Row>(
+  request: (ask: PageAsk, filter: RegisterFilter) => object,
+  { openingFilter = last30Days, searchFilter = () => ({}), pageSize }: RegisterOptions = {},
+) {
+  const [filter, setFilter] = useState(openingFilter);
+  const list = usePagedList((ask) => post('voucher_list_data', request(ask, filter)).then(rowsUnder<Row>()), {
+    pageSize,
+  });
+  useReturn(list.renew);
+
+  return {
+    list,
+    filter,
+    applyFilter(chosen: RegisterFilter) {
+      setFilter(chosen);
+      list.reload();
+    },
+    /** A search leaves the filter behind, so that it finds every record. */
+    search(text: string) {
+      setFilter(searchFilter());
+      list.setSearch(text);
+      list.reload();
+    },
+    type(text: string) {
+      setFilter(searchFilter());
+      list.setSearch(text);
+    },
+  };
+}
+
+type RegisterState = Pick<ReturnType<typeof useRegister>, 'filter' | 'applyFilter' | 'search' | 'type'>;
+
+/** The filter that a register opens with. Its dates travel with the time; those of a filter screen are plain days. */
+export function last30Days(now = dayjs()): RegisterFilter {
+  const form = 'MM/DD/YYYY hh:mm:ss A';
+  return {
+    StartDate: now.subtract(29, 'day').format(form),
+    EndDate: now.format(form),
+    FacilityId: 0,
+    SupplierId: 0,
+    StatusId: 1,
+    DateId: 4,
+  };
+}
+
+/** Most requests begin with these fields. */
+export const masterList = (voucherType: number, { search, page, size }: PageAsk) => ({
+  master_type: 2,
+  voucher_type: voucherType,
+  search_text: search,
+  page_number: page,
+  page_limit: size,
+});
+
+/** The filter's part of a request; an emptied filter leaves its fields out. */
+export const filterFields = ({ StatusId, StartDate, EndDate }: RegisterFilter) => ({
+  voucher_status: StatusId,
+  start_date: StartDate,
+  end_date: EndDate,
+});
+
+/** The search field searches once it is left, and at every letter with `whileTyping`. */
+export function RegisterSearch({ register, whileTyping }: { register: RegisterState; whileTyping?: boolean }) {
+  const [text, setText] = useState('');
+  return (
+    <SearchBox
+      placeholder="Search..."
+      value={text}
+      onChange={(typed) => {
+        setText(typed);
+        if (whileTyping) register.type(typed);
+        // The field's own clear button is no typing.
+        else if (!typed) register.search(typed);
+      }}
+      onEnd={() => register.search(text)}
+    />
+  );
+}
+
+export function FilterButton({ register, screen }: { register: RegisterState; screen: ScreenName }) {
+  const { filter, applyFilter } = register;
+  return (
+    <Pressable
+      role="button"
+      aria-label="Filter"
+      onPress={() => openByName(screen, { filterData: filter, filterCallBack: applyFilter })}
+      style={({ pressed }) => [styles.filter, pressed && styles.pressed]}
+    >
+      <Text style={styles.brandText}>Filter</Text>
+      <Icon name="chevron-down" size={18} color={colors.brand} />
+    </Pressable>
+  );
+}
+
+export function AddBand({ title, onPress }: { title: string; onPress: () => void }) {
+  return (
+    <Pressable
+      role="button"
+      onPress={onPress}
+      android_ripple={{ color: colors.line }}
+      style={({ pressed }) => [styles.add, pressed && styles.pressed]}
+    >
+      <Icon name="add" size={24} color={colors.brand} />
+      <Text style={styles.brandText}>{title}</Text>
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  filter: { minHeight: touch.min, flexDirection: 'row', alignItems: 'center', gap: space(1), paddingLeft: space(2) },
+  pressed: { opacity: 0.6 },
+  brandText: { color: colors.brand, fontSize: FontSize.m, fontWeight: 'bold' },
+  add: {
+    minHeight: touch.button,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: space(2),
+    paddingHorizontal: space(4),
+    backgroundColor: colors.brandSoft,
+  },
+});

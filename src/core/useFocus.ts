@@ -1,0 +1,9 @@
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback, useEffectEvent } from 'react';
+
+/** Runs each time the screen comes into sight, also when it opens: `useFocus(() => counts.load(period))`. */
+export function useFocus(onFocus: () => void) {
+  const run = useEffectEvent(onFocus);
+  // Must stay the same function, or the effect runs at every render.
+  useFocusEffect(useCallback(() => run(), []));
+}
