@@ -1,0 +1,57 @@
+import dayjs from 'dayjs';
+import customParseFormat from 'dayjs/plugin/customParseFormat';
+import { QOVStringConsts } from '../../src/core/enums';
+import { type Ask, type Operations, Refusal } from './ask';
+import { found, paged } from './paging';
+
+dayjs.extend(customParseFormat);
+
+/** The master records by `voucher_type`, as their registers show them. */
+const masterLists: Record<number, (ask: Ask) => object[]> = {
+  [QOVStringConsts.Customer]: ({ data }) => data.customers,
+  [QOVStringConsts.StoreLOS]: ({ data }) =>
+    data.missedSales.map(({ customer, store, reason, price, ...row }) => ({
+      ...row,
+      email: customer.email,
+      name: reason,
+      the_sku: store.name,
+      the_ean: store.code,
+    })),
+  [QOVStringConsts.QuickFeedback]: ({ data }) =>
+    data.feedback.map(({ customer, guid_id, created_date, status_id }) => ({
+      guid_id,
+      code: customer.name,
+      name: customer.email,
+      created_date,
+      status_id,
+    })),
+  [QOVStringConsts.appointment]: ({ data }) =>
+    data.appointments.map(({ customer, store, user, name, ...row }) => ({
+      ...row,
+      name: `${name}, ${customer.name}`,
+    })),
+};
+
+/** The list operation of all record types. */
+export const recordOperations: Operations = {
+  voucher_list_data(ask) {
+    const list = masterLists[ask.number('voucher_type')];
+    if (!list) throw new Refusal(`The demo tenant lists no records of type ${ask.text('voucher_type')}`);
+    return paged(ask, found(ask, list(ask).filter(isWanted(ask))));
+  },
+};
+
+function isWanted(ask: Ask) {
+  const status = ask.number('voucher_status');
+  const from = day(ask.text('start_date'));
+  const to = day(ask.text('end_date'));
+  return (row: { created_date?: string; status_id?: number }) => {
+    const created = row.created_date?.slice(0, 10);
+    const isInTime = !created || ((!from || created >= from) && (!to || created <= to));
+    return isInTime && (!status || !row.status_id || row.status_id === status);
+  };
+}
+
+/** "YYYY-MM-DD" of a day in either form that the app sends. */
+const day = (text: string) =>
+  text && dayjs(text, ['MM/DD/YYYY hh:mm:ss A', 'YYYY-MM-DD', 'YYYY/MM/DD'], true).format('YYYY-MM-DD');
