@@ -9,7 +9,7 @@ main(async () => {
   if (!onlyWalks) {
     await run('biome', ['ci', '--error-on-warnings']);
     await run('tsc', []);
-    await run('jest', []);
+    await run('jest', ['--silent']);
   }
   const demo = await startDemo({ port: 0, webRoot: await webBuild(), quiet: true });
   try {

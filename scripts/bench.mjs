@@ -1,0 +1,135 @@
+// npm run bench: the app against a blank one with the same navigators, built and measured side by side. Prints, never fails.
+import { mkdirSync, readdirSync, rmSync, statSync, writeFileSync } from 'node:fs';
+import { join } from 'node:path';
+import { ensureChromium, ensurePackages, main, root, run, startDemo, webBuild } from './project.mjs';
+
+const starts = 9;
+const phone = { viewport: { width: 412, height: 915 }, hasTouch: true, isMobile: true };
+
+main(async () => {
+  await ensurePackages();
+  const { chromium } = await import('@playwright/test');
+  const folders = { app: await webBuild(), blank: await built('blank'), rows: await built('rows') };
+  const android = { app: await bytecode('index.ts'), blank: await bytecode('bench/blank.tsx') };
+  const sites = {};
+  for (const [name, webRoot] of Object.entries(folders))
+    sites[name] = await startDemo({ port: 0, webRoot, quiet: true });
+
+  const browser = await chromium.launch({ executablePath: ensureChromium(), args: ['--js-flags=--expose-gc'] });
+  try {
+    const app = await (await browser.newContext(phone)).newPage();
+    await signIn(app, sites.app.url);
+    const blank = await (await browser.newContext(phone)).newPage();
+    await blank.goto(sites.blank.url);
+
+    const times = { app: [], blank: [] };
+    for (let start = 0; start < starts; start++) {
+      times.blank.push(await timeTo(blank, 'Blank'));
+      times.app.push(await timeTo(app, 'My Activities'));
+    }
+    compare('Signed-in dashboard stands, ms', median(times.app), median(times.blank));
+    compare('Memory of the page, MB', await memory(app), await memory(blank));
+    compare('First script in the browser, KB', largestScript(folders.app), largestScript(folders.blank));
+    compare('Android bytecode, KB', android.app, android.blank);
+    await scroll(await (await browser.newContext(phone)).newPage(), sites.rows.url);
+  } finally {
+    await browser.close();
+    for (const site of Object.values(sites)) site.stop();
+  }
+});
+
+function compare(what, app, blank) {
+  console.log(
+    `${what.padEnd(34)} ${String(Math.round(app)).padStart(7)}  blank app ${String(Math.round(blank)).padStart(6)}  ${(app / blank).toFixed(2)} times`,
+  );
+}
+
+async function built(name) {
+  const folder = join(root, 'dist', `bench-${name}`);
+  mkdirSync(folder, { recursive: true });
+  await bundle('web', `bench/${name}.tsx`, join(folder, 'app.js'), ['--assets-dest', folder]);
+  const style = 'html,body,#root{height:100%;margin:0}#root{display:flex;flex-direction:column}';
+  writeFileSync(
+    join(folder, 'index.html'),
+    `<!doctype html><meta name="viewport" content="width=device-width"><style>${style}</style><div id="root"></div><script src="/app.js"></script>`,
+  );
+  return folder;
+}
+
+async function bytecode(entry) {
+  const file = join(root, 'dist', 'bench.hbc');
+  await bundle('android', entry, file, ['--bytecode', 'true']);
+  const size = statSync(file).size / 1024;
+  rmSync(file);
+  return size;
+}
+
+function bundle(platform, entry, output, more) {
+  const options = { platform, 'entry-file': entry, 'bundle-output': output, dev: false, minify: true };
+  const args = Object.entries(options).flatMap(([name, value]) => [`--${name}`, String(value)]);
+  return run('expo', ['export:embed', ...args, ...more], { env: { CI: '1' }, stdio: 'ignore' });
+}
+
+function largestScript(folder) {
+  const sizes = readdirSync(folder, { recursive: true })
+    .filter((name) => name.endsWith('.js'))
+    .map((name) => statSync(join(folder, name)).size / 1024);
+  return Math.max(...sizes);
+}
+
+async function signIn(page, url) {
+  await page.goto(url);
+  await page.getByPlaceholder('Please enter app key here').fill('demo-bpm-bench');
+  await page.getByRole('button', { name: 'APPLY' }).click();
+  await page.getByLabel('Email / User Id').fill('manager@demo.test');
+  await page.getByLabel('Password', { exact: true }).fill('demo');
+  await page.getByRole('button', { name: 'SignIn' }).click();
+  await page.getByText('My Activities').first().waitFor();
+}
+
+/** From the reload until the text is drawn, told by the page itself. */
+async function timeTo(page, text) {
+  await page.reload({ waitUntil: 'commit' });
+  return page.evaluate(
+    (wanted) =>
+      new Promise((resolve) => {
+        const look = () =>
+          document.body?.textContent.includes(wanted) ? resolve(performance.now()) : requestAnimationFrame(look);
+        look();
+      }),
+    text,
+  );
+}
+
+async function memory(page) {
+  await page.evaluate(() => globalThis.gc?.());
+  return page.evaluate(() => performance.memory.usedJSHeapSize / 1024 / 1024);
+}
+
+async function scroll(page, url) {
+  await page.goto(url);
+  await page.getByText('Opening checklist 1', { exact: true }).waitFor();
+  const session = await page.context().newCDPSession(page);
+  await session.send('Emulation.setCPUThrottlingRate', { rate: 4 });
+  const frames = await page.evaluate(async () => {
+    const list = [...document.querySelectorAll('div')].find(
+      (element) => element.scrollHeight > 50_000 && getComputedStyle(element).overflowY !== 'visible',
+    );
+    const lengths = [];
+    let last = performance.now();
+    while (list.scrollTop + list.clientHeight < list.scrollHeight - 10 && lengths.length < 3000) {
+      list.scrollTop += 250;
+      await new Promise(requestAnimationFrame);
+      const now = performance.now();
+      lengths.push(now - last);
+      last = now;
+    }
+    return lengths;
+  });
+  const long = frames.filter((length) => length > 50).length;
+  console.log(
+    `Scrolling 5,000 rows, CPU at a quarter: longest frame ${Math.max(...frames).toFixed(0)} ms, over 50 ms ${long} of ${frames.length}, median ${median(frames).toFixed(0)} ms`,
+  );
+}
+
+const median = (numbers) => [...numbers].sort((a, b) => a - b)[Math.floor(numbers.length / 2)];
