@@ -1,0 +1,57 @@
+import { EnumTypes } from '../../src/core/enums';
+import type { Data } from '../data';
+import type { Operations } from './ask';
+import { found, paged } from './paging';
+
+/** What filters and pickers offer within the user's reach. */
+export const filterOperations: Operations = {
+  bring_facilities_by_hierarchy_search: (ask) => paged(ask, found(ask, ask.data.stores)),
+  bring_users_by_hierarchy_search: (ask) =>
+    paged(
+      ask,
+      found(
+        ask,
+        ask.data.users.map(({ id, row_id, guid_id, name, designation }) => ({
+          id,
+          row_id,
+          guid_id,
+          name,
+          sku_name: `${name} (${designation})`,
+        })),
+      ),
+    ),
+  get_regions_dropdown_by_hierarchy: ({ data }) => ({ data: data.regions }),
+  get_department_dropdown_by_hierarchy: ({ data }) => ({ data: data.departments }),
+  get_states_dropdown_by_hierarchy: () => ({ data: named(states) }),
+  get_storegroups_dropdown_by_hierarchy: () => ({ data: named(storeGroups) }),
+  get_usergroups_dropdown_by_hierarchy: ({ data }) => ({ data: named(designations(data)) }),
+  get_user_tasks_dropdown_by_hierarchy: () => ({ data: named(processes) }),
+  GetStatusByVoucherType: ({ parameter }) =>
+    Object.entries(statuses[parameter] ?? {})
+      .filter(([name]) => name !== 'All')
+      .map(([status_name, status_id], place) => ({
+        status_id,
+        status_name,
+        display_order: place + 1,
+        voucher_type: Number.parseInt(parameter, 10),
+      })),
+};
+
+const named = (names: readonly string[]) => names.map((name, place) => ({ row_id: place + 1, name }));
+
+const designations = ({ users }: Data) => [...new Set(users.map(({ designation }) => designation))];
+
+const states = ['Karnataka', 'Telangana', 'Tamil Nadu', 'Kerala', 'Maharashtra', 'Gujarat', 'Goa', 'Delhi', 'Haryana'];
+const storeGroups = ['High street', 'Shopping centre', 'Flagship', 'Outlet'];
+const processes = ['Opening checklist', 'Window display', 'Fire safety audit', 'Cash office count', 'Stock room walk'];
+
+const isStationery = ([name]: [string, number]) => name.startsWith('Stationary_');
+const tickets = Object.entries(EnumTypes.TICKET_STATUS);
+
+/** By the kind of record; "/1" asks for the stationery requests among the tickets. */
+const statuses: Record<string, Readonly<Record<string, number>>> = {
+  28: EnumTypes.TASK_STATUS,
+  98: Object.fromEntries(tickets.filter((status) => !isStationery(status))),
+  '98/1': Object.fromEntries(tickets.filter(isStationery)),
+  148: EnumTypes.STOCK_AUDIT_STATUS,
+};
