@@ -1,10 +1,13 @@
 import { useRef, useState } from 'react';
+import { keepAnswer, recallAnswer } from './keptAnswers';
 import { type APICallResult, isSuccess } from './requests';
 
 type State<Asked, Answer> = {
   asked?: Asked;
   /** The last good answer to what is asked now. */
   answer?: Answer;
+  /** The answer is from before the app's start. */
+  isRecalled: boolean;
   isLoading: boolean;
   /** Why the newest request failed. */
   message: string;
@@ -13,31 +16,50 @@ type State<Asked, Answer> = {
 /**
  * What one operation answers, for screens that are no list. An answer to an earlier question never takes the newer
  * one's place; the same question asked again keeps the old answer in sight until the new one comes.
+ * With a name in `keptAs`, `recall` brings back what the last session knew, while the new answer is on its way.
  */
-export function useAnswer<Asked, Answer>(request: (asked: Asked) => Promise<APICallResult<Answer>>) {
-  const [state, setState] = useState<State<Asked, Answer>>({ isLoading: false, message: '' });
+export function useAnswer<Asked, Answer>(
+  request: (asked: Asked) => Promise<APICallResult<Answer>>,
+  { keptAs = '' }: { keptAs?: string } = {},
+) {
+  const [state, setState] = useState<State<Asked, Answer>>({ isRecalled: false, isLoading: false, message: '' });
   const newest = useRef(0);
 
   async function load(asked: Asked) {
     newest.current += 1;
     const place = newest.current;
     setState((before) => ({
-      asked,
-      answer: isSame(before.asked, asked) ? before.answer : undefined,
+      ...(isSame(before.asked, asked) ? before : { asked, isRecalled: false }),
       isLoading: true,
       message: '',
     }));
     const result = await request(asked);
     if (place !== newest.current) return;
-    setState((before) => ({
-      ...before,
-      isLoading: false,
-      ...(isSuccess(result) ? { answer: result.Response } : { message: result.StatusMessage }),
-    }));
+    if (isSuccess(result)) {
+      setState({ asked, answer: result.Response, isRecalled: false, isLoading: false, message: '' });
+      if (keptAs) keepAnswer(keptAs, asked, result.Response);
+    } else {
+      setState(({ answer, isRecalled }) => ({
+        asked,
+        answer: isRecalled ? undefined : answer,
+        isRecalled: false,
+        isLoading: false,
+        message: result.StatusMessage,
+      }));
+    }
   }
 
-  const { answer, isLoading, message } = state;
-  return { answer, isLoading, message, load };
+  async function recall(asked: Asked) {
+    const answer = await recallAnswer<Answer>(keptAs, asked);
+    if (!answer) return;
+    setState((before) => {
+      const isLate = before.answer || before.message || (before.asked && !isSame(before.asked, asked));
+      return isLate ? before : { ...before, asked, answer, isRecalled: true };
+    });
+  }
+
+  const { answer, isRecalled, isLoading, message } = state;
+  return { answer, isRecalled, isLoading, message, load, recall };
 }
 
 const isSame = (one: unknown, other: unknown) => JSON.stringify(one) === JSON.stringify(other);

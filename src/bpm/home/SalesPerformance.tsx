@@ -1,5 +1,5 @@
 import { useRef, useState } from 'react';
-import { ActivityIndicator, Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { ActivityIndicator, Pressable, ScrollView, StyleSheet, Text, type TextStyle, View } from 'react-native';
 import { type ChartTree, type ColumnChartPayload, columnChart } from '@/core/charts';
 import { useSession } from '@/core/session';
 import { colors, FontSize, space, touch } from '@/core/theme';
@@ -41,8 +41,9 @@ export function SalesPerformance({ sales, period }: { sales: Sales; period: Home
             role="tab"
             aria-selected={page === current}
             onPress={() => turnTo(page)}
-            style={[styles.tab, page > 0 && styles.divided]}
+            style={styles.tab}
           >
+            {page > 0 ? <View style={styles.divider} /> : null}
             <Text style={[styles.tabName, page === current && styles.currentName]} maxFontSizeMultiplier={1.4}>
               {name}
             </Text>
@@ -70,51 +71,66 @@ export function SalesPerformance({ sales, period }: { sales: Sales; period: Home
   );
 }
 
-type Loaded<Answer> = Omit<ReturnType<typeof useAnswer<never, Answer>>, 'load'>;
+type Loaded<Answer> = Pick<ReturnType<typeof useAnswer<never, Answer>>, 'answer' | 'message'>;
 
-function ToDate({ answer, isLoading, period }: Loaded<SalesAnswer> & { period: string }) {
-  const ownCurrency = useSession(({ UserData }) => UserData?.Currency ?? '');
-  const { sales, target, percent, stores, currency, conversionRate } = salesFigures(answer ?? {}, ownCurrency);
+function ToDate({ answer, message, period }: Loaded<SalesAnswer> & { period: string }) {
   return (
     <>
       <Text role="heading" style={styles.heading}>
         SALES PERFORMANCE
       </Text>
-      {!answer && isLoading ? (
-        <Waiting />
-      ) : (
-        <>
-          <ArcGauge value={sales} target={target} size={gaugeSize(sales)}>
-            <Text style={styles.sales} adjustsFontSizeToFit numberOfLines={1} maxFontSizeMultiplier={1.2}>
-              {amountText(sales, currency)}
-            </Text>
-            <Text style={styles.caption} maxFontSizeMultiplier={1.2}>{`${period} Sales`}</Text>
-            <Text style={styles.target} adjustsFontSizeToFit numberOfLines={1} maxFontSizeMultiplier={1.2}>
-              {amountText(target, currency)}
-            </Text>
-            <Text style={styles.caption} maxFontSizeMultiplier={1.2}>{`${period} Target`}</Text>
-          </ArcGauge>
-          <Text style={styles.achieved}>{`Target achieved ${percent}%`}</Text>
-          <Text style={styles.conversion}>{`${conversionRate}% Conversion Rate across ${stores} stores`}</Text>
-        </>
-      )}
+      {answer ? <Gauge answer={answer} period={period} /> : <Nothing message={message} />}
     </>
   );
 }
 
-function Chart({ answer, isLoading, message }: Loaded<ColumnChartPayload>) {
-  if (!answer) {
-    return isLoading ? <Waiting /> : <Message icon="bar-chart-outline" text={message || 'No sales to show'} />;
-  }
+function Gauge({ answer, period }: { answer: SalesAnswer; period: string }) {
+  const ownCurrency = useSession(({ UserData }) => UserData?.Currency ?? '');
+  const { sales, target, percent, stores, currency, conversionRate } = salesFigures(answer, ownCurrency);
+  const size = gaugeSize(sales);
+  return (
+    <>
+      <ArcGauge value={sales} target={target} size={size}>
+        <Amount text={amountText(sales, currency)} size={24} room={size} style={styles.sales} />
+        <Text style={styles.caption} maxFontSizeMultiplier={1.2}>{`${period} Sales`}</Text>
+        <Amount text={amountText(target, currency)} size={FontSize.m} room={size} style={styles.target} />
+        <Text style={styles.caption} maxFontSizeMultiplier={1.2}>{`${period} Target`}</Text>
+      </ArcGauge>
+      <Text style={styles.achieved}>{`Target achieved ${percent}%`}</Text>
+      <Text style={styles.conversion}>{`${conversionRate}% Conversion Rate across ${stores} stores`}</Text>
+    </>
+  );
+}
+
+type AmountProps = { text: string; size: number; room: number; style: TextStyle };
+
+/** Long amounts are written smaller, so that no digit is cut off. A digit is about half as wide as high. */
+function Amount({ text, size, room, style }: AmountProps) {
+  const fontSize = Math.min(size, (room - space(16)) / (text.length * 0.52));
+  return (
+    <Text style={[style, { fontSize }]} numberOfLines={1} allowFontScaling={false}>
+      {text}
+    </Text>
+  );
+}
+
+function Chart({ answer, message }: Loaded<ColumnChartPayload>) {
+  if (!answer) return <Nothing message={message} />;
   return <ChartWebView {...columnChart(answer, look)} style={styles.chart} />;
 }
 
-const Waiting = () => <ActivityIndicator size="large" color={colors.brand} style={styles.waiting} />;
+const Nothing = ({ message }: { message: string }) =>
+  message ? (
+    <Message icon="cloud-offline-outline" text="The sales can't be loaded right now." />
+  ) : (
+    <ActivityIndicator size="large" color={colors.brand} style={styles.waiting} />
+  );
 
 /** On a phone the legend has no room beside the columns. */
 const look: ChartTree = {
   title: { style: { fontSize: '14px' } },
   subtitle: { style: { fontSize: '12px' } },
+  exporting: { enabled: false },
   legend: {
     layout: 'horizontal',
     align: 'center',
@@ -131,15 +147,15 @@ const styles = StyleSheet.create({
   card: { gap: 0, paddingTop: space(1), paddingHorizontal: space(2) },
   tabs: { flexDirection: 'row', justifyContent: 'center' },
   tab: { minHeight: touch.min, justifyContent: 'center', paddingHorizontal: space(4) },
-  divided: {},
+  divider: { position: 'absolute', left: 0, width: 1, height: 14, backgroundColor: colors.line },
   tabName: { color: colors.textSoft, fontSize: FontSize.m },
   currentName: { color: colors.brand, fontWeight: '600' },
-  page: { minHeight: 300, alignItems: 'center' },
+  page: { minHeight: 264, alignItems: 'center' },
   heading: { marginBottom: space(3), color: colors.textSoft, fontSize: FontSize.s, letterSpacing: 0.5 },
   waiting: { flex: 1 },
   chart: { alignSelf: 'stretch', flex: 1 },
-  sales: { color: colors.text, fontSize: 24, fontWeight: 'bold' },
-  target: { marginTop: space(2), color: colors.text, fontSize: FontSize.m },
+  sales: { color: colors.text, fontWeight: 'bold' },
+  target: { marginTop: space(2), color: colors.text },
   caption: { color: colors.textSoft, fontSize: FontSize.xs },
   achieved: { color: colors.text, fontSize: FontSize.m, fontWeight: '600' },
   conversion: { marginTop: 2, color: colors.textSoft, fontSize: FontSize.s, textAlign: 'center' },

@@ -1,6 +1,6 @@
 import type { ColumnChartPayload } from '@/core/charts';
 import { GetRoundOffValue } from '@/core/numbers';
-import { periodDates } from '@/core/periods';
+import { type PeriodDates, periodDates } from '@/core/periods';
 import { type APICallResult, post } from '@/core/requests';
 import { currentUser } from '@/core/session';
 import { useAnswer } from '@/core/useAnswer';
@@ -36,14 +36,13 @@ export const gaugeSize = (sales: number) => 200 + 20 * Math.max(0, String(sales)
 export const amountText = (amount: number, currency: string) =>
   `${currency} ${amount.toLocaleString(currency === '₹' ? 'en-IN' : 'en-US')}`.trim();
 
-type Day = string;
-type SalesAsk = { period: HomePeriod['name']; code: string; company: string };
-type ChartAsk = { from: Day; to: Day; company: string };
+type ChartAsk = { company: string; days: PeriodDates };
+type SalesAsk = ChartAsk & { code: string };
 
 const askSummary = ({ code, company }: SalesAsk): Promise<APICallResult<SalesAnswer>> =>
   post('bring_sales_vs_target_info_by_date_type', { search_text: code, group_name: company });
 
-const askHourly = ({ from, to, company }: ChartAsk): Promise<APICallResult<ColumnChartPayload>> =>
+const askHourly = ({ company, days }: ChartAsk): Promise<APICallResult<ColumnChartPayload>> =>
   post('bring_sales_for_target_hourly_chart', {
     user_group_ids: '',
     store_group_ids: '',
@@ -54,31 +53,37 @@ const askHourly = ({ from, to, company }: ChartAsk): Promise<APICallResult<Colum
     // The backend's spelling.
     dasboard_name: '',
     group_name: company,
-    start_date: from,
-    end_date: to,
+    start_date: days.fromDate,
+    end_date: days.toDate,
   });
 
-const askDaily = ({ from, to, company }: ChartAsk): Promise<APICallResult<ColumnChartPayload>> =>
-  post('bring_sales_vs_target_bar_chart', { start_date: from, end_date: to, group_name: company });
+const askDaily = ({ company, days }: ChartAsk): Promise<APICallResult<ColumnChartPayload>> =>
+  post('bring_sales_vs_target_bar_chart', { start_date: days.fromDate, end_date: days.toDate, group_name: company });
 
 /** Sales against target for `SalesPerformance`, three answers side by side. The hours are always today's. */
 export function useSales() {
-  const summary = useAnswer(askSummary);
+  const summary = useAnswer(askSummary, { keptAs: 'sales' });
   const hourly = useAnswer(askHourly);
   const daily = useAnswer(askDaily);
 
-  function load({ name, code }: HomePeriod) {
-    const { CompanyCode: company } = currentUser();
-    const chart = (period: HomePeriod['name']) => {
-      const { fromDate: from, toDate: to } = periodDates(period);
-      return { from, to, company };
-    };
-    summary.load({ period: name, code, company });
-    hourly.load(chart('Today'));
-    daily.load(chart(name));
+  function load(period: HomePeriod) {
+    summary.load(summaryAsk(period));
+    hourly.load(chartAsk('Today'));
+    daily.load(chartAsk(period.name));
   }
+  /** The gauge as the last session knew it, until the new figures come. */
+  const recall = (period: HomePeriod) => summary.recall(summaryAsk(period));
 
-  return { summary, hourly, daily, load };
+  return { summary, hourly, daily, load, recall };
+}
+
+function summaryAsk({ name, code }: HomePeriod): SalesAsk {
+  // The days tell yesterday's "Today" from today's.
+  return { code, company: currentUser().CompanyCode, days: periodDates(name) };
+}
+
+function chartAsk(period: HomePeriod['name']): ChartAsk {
+  return { company: currentUser().CompanyCode, days: periodDates(period) };
 }
 
 export type Sales = ReturnType<typeof useSales>;

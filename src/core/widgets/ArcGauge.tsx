@@ -1,5 +1,6 @@
-import type { ReactNode } from 'react';
+import { type ReactNode, useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
+import Animated, { useAnimatedProps, useSharedValue, withTiming } from 'react-native-reanimated';
 import Svg, { Circle } from 'react-native-svg';
 import { colors, space } from '@/core/theme';
 import { percentOf } from './percentOf';
@@ -16,20 +17,30 @@ export interface ArcGaugeProps {
 const stroke = 16;
 const sweep = 250;
 
+const AnimatedCircle = Animated.createAnimatedComponent(Circle);
+
 export function ArcGauge({ value, target, size = 220, color = colors.good, children }: ArcGaugeProps) {
   const percent = percentOf(value, target);
   const middle = size / 2;
   const round = Math.PI * (size - stroke);
-  const arc = (share: number) => ({
+  const length = (round * sweep) / 360;
+  const arc = {
     cx: middle,
     cy: middle,
     r: (size - stroke) / 2,
     fill: 'none',
     strokeWidth: stroke,
     strokeLinecap: 'round' as const,
-    strokeDasharray: [(share * round * sweep) / 360, round],
+    strokeDasharray: [length, round],
     transform: `rotate(${270 - sweep / 2} ${middle} ${middle})`,
-  });
+  };
+
+  const share = Math.min(percent, 100) / 100;
+  const shown = useSharedValue(0);
+  useEffect(() => {
+    shown.set(withTiming(share, { duration: 600 }));
+  }, [share, shown]);
+  const filled = useAnimatedProps(() => ({ strokeDashoffset: length * (1 - shown.get()) }));
 
   return (
     <View
@@ -41,8 +52,8 @@ export function ArcGauge({ value, target, size = 220, color = colors.good, child
       style={{ width: size, height: size * 0.82 }}
     >
       <Svg width={size} height={size} style={styles.arc}>
-        <Circle {...arc(1)} stroke={colors.line} />
-        {percent > 0 ? <Circle {...arc(Math.min(percent, 100) / 100)} stroke={color} /> : null}
+        <Circle {...arc} stroke={colors.line} />
+        {percent > 0 ? <AnimatedCircle {...arc} stroke={color} animatedProps={filled} /> : null}
       </Svg>
       <View style={[styles.middle, { paddingHorizontal: stroke + space(3) }]}>{children}</View>
     </View>

@@ -1,0 +1,130 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { RefreshControl, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { EnumTypes } from '@/core/enums';
+import type { ScreenProps } from '@/core/navigation';
+import { currentUser, useSession } from '@/core/session';
+import { colors, FontSize, space } from '@/core/theme';
+import { useAnswer } from '@/core/useAnswer';
+import { useFocus } from '@/core/useFocus';
+import { MainHomeHeader } from '@/core/widgets/MainHomeHeader';
+import { Message } from '@/core/widgets/Message';
+import { Segments } from '@/core/widgets/Segments';
+import { useTopBarHeight } from '@/core/widgets/TopBar';
+import { type BrandDashboardRecord, isPermitted, loadBrandDashboard } from './brandDashboard';
+import { CounterBands, useCounters } from './CounterBands';
+import { type DashboardView, permittedCounters, viewsOf } from './counters';
+import { MessageCard } from './MessageCard';
+import { PeriodSheet } from './PeriodSheet';
+import { Poster } from './Poster';
+import { type HomePeriod, homePeriods } from './periods';
+import { SalesPerformance } from './SalesPerformance';
+import { useSales } from './sales';
+
+const { Dashboard_Sales } = EnumTypes.MobileModuleType;
+
+/** How the store stands, and what waits for the user. */
+export function Dashboard({ navigation }: ScreenProps<'BPMHome'>) {
+  const [period, setPeriod] = useState<HomePeriod>(homePeriods[0]);
+  const [view, setView] = useState<DashboardView>('Summary');
+  const brand = useAnswer(loadBrandDashboard, { keptAs: 'brand' });
+  const counts = useCounters();
+  const sales = useSales();
+
+  const look = () => brand.load(currentUser().UserId);
+  useFocus(look);
+
+  const recall = useEffectEvent(() => {
+    brand.recall(currentUser().UserId);
+    counts.recall(period);
+    sales.recall(period);
+  });
+  useEffect(() => recall(), []);
+
+  const record = brand.answer;
+  // What the user may see now decides what is asked for: the figures wait for each new answer.
+  const granted = brand.isRecalled ? undefined : record;
+  const loadFigures = useEffectEvent((apps: BrandDashboardRecord['apps'], shown: HomePeriod) => {
+    counts.load(permittedCounters(apps), shown);
+    if (isPermitted(apps, Dashboard_Sales)) sales.load(shown);
+  });
+  useEffect(() => {
+    if (granted) loadFigures(granted.apps, period);
+  }, [granted, period]);
+
+  // Until then the permissions of the last session lay out the screen.
+  const known = useSession(({ UserData }) => UserData?.Permissions);
+  const apps = record?.apps ?? (brand.message ? [] : known);
+  const messages = record?.messages ?? [];
+
+  return (
+    <View style={styles.screen}>
+      <MainHomeHeader
+        navigation={navigation}
+        notificationCount={record?.notifications_count}
+        logoUrl={record?.logo_url}
+        showTasks
+      />
+      <View style={[styles.top, { paddingTop: useTopBarHeight() }]}>
+        <Greeting />
+        <View style={styles.choices}>
+          <Views value={view} onChange={setView} />
+          <PeriodSheet onBrand periods={homePeriods} value={period} onChange={setPeriod} />
+        </View>
+      </View>
+      <CounterBands names={permittedCounters(apps)} counts={counts} view={view} period={period} />
+      <ScrollView
+        contentContainerStyle={styles.content}
+        refreshControl={<RefreshControl refreshing={false} onRefresh={look} />}
+      >
+        {isPermitted(apps, Dashboard_Sales) ? <SalesPerformance sales={sales} period={period} /> : null}
+        {record ? <Poster type={record.poster_type} url={record.poster_url} /> : null}
+        {messages.length > 0 ? (
+          <Text role="heading" style={styles.heading}>
+            Trending Posts
+          </Text>
+        ) : null}
+        {messages.map((message) => (
+          <MessageCard key={message.row_id} message={message} />
+        ))}
+        {!record && brand.message ? (
+          <Message icon="cloud-offline-outline" text={brand.message} action={{ label: 'Try again', onPress: look }} />
+        ) : null}
+      </ScrollView>
+    </View>
+  );
+}
+
+function Greeting() {
+  const user = useSession(({ UserData }) => UserData);
+  return (
+    <View>
+      <Text style={styles.name} numberOfLines={2}>
+        {user?.UserName}
+      </Text>
+      <Text style={styles.place} numberOfLines={2}>
+        {`${user?.Designation} @ ${user?.StoreName}(${user?.StoreCode})`}
+      </Text>
+    </View>
+  );
+}
+
+function Views({ value, onChange }: { value: DashboardView; onChange: (view: DashboardView) => void }) {
+  const isManager = useSession(({ UserData }) => UserData?.IsManager ?? false);
+  const options = viewsOf(isManager).map((view) => ({ id: view, label: view }));
+  return <Segments onBrand options={options} value={value} onChange={onChange} />;
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: colors.page },
+  top: { paddingHorizontal: space(4), backgroundColor: colors.brand },
+  name: { color: colors.onBrand, fontSize: FontSize.xxl, fontWeight: '500' },
+  place: { marginTop: 2, color: 'rgba(255,255,255,0.85)', fontSize: FontSize.s },
+  choices: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    paddingVertical: space(3),
+  },
+  content: { flexGrow: 1, gap: space(3), padding: space(4), paddingBottom: space(12) },
+  heading: { marginTop: space(1), color: colors.text, fontSize: FontSize.l, fontWeight: '600' },
+});

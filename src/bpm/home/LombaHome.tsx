@@ -1,0 +1,40 @@
+import { useEffect, useEffectEvent } from 'react';
+import { ScrollView, StyleSheet, Text } from 'react-native';
+import { currentUser } from '@/core/session';
+import { colors, FontSize, space } from '@/core/theme';
+import { useAnswer } from '@/core/useAnswer';
+import { Message } from '@/core/widgets/Message';
+import { loadBrandDashboard } from './brandDashboard';
+import { MessageCard } from './MessageCard';
+
+/** One client's dashboard: what the company publishes, and nothing else. */
+export function LombaHome() {
+  const { answer, message, load } = useAnswer(loadBrandDashboard);
+  const look = () => load(currentUser().UserId);
+  const open = useEffectEvent(look);
+  useEffect(() => void open(), []);
+
+  return (
+    <ScrollView style={styles.page} contentContainerStyle={styles.content}>
+      <Text role="heading" style={styles.heading}>
+        TOP TRENDING
+      </Text>
+      {answer?.messages?.map((post) => (
+        <MessageCard key={post.row_id} message={post} kind="Announcement" />
+      ))}
+      {message ? (
+        <Message
+          icon="cloud-offline-outline"
+          text="The posts can't be loaded right now."
+          action={{ label: 'Try again', onPress: look }}
+        />
+      ) : null}
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: colors.card },
+  content: { flexGrow: 1, gap: space(3), padding: space(4) },
+  heading: { color: colors.text, fontSize: FontSize.xl, fontWeight: 'bold', textAlign: 'center' },
+});

@@ -1,0 +1,27 @@
+import { chatScreens } from '@/chat/screens';
+import type { ScreenProps } from '@/core/navigation';
+import { type AppTab, AppTypeTabNavigator } from '@/core/screens/AppTypeTabNavigator';
+import { colors } from '@/core/theme';
+import { storeHomeScreens } from './screens';
+
+const dashboards = new Map<string | undefined, AppTab['getComponent']>([
+  ['Inventory Dashboard', () => require('./SummaryDashboards').InventoryDashboard],
+  ['Box Dashboard', storeHomeScreens.BoxDashboard],
+  ['Lomba Dashboard', storeHomeScreens.LombaHome],
+]);
+
+export function DashboardTabNavigator({ route }: ScreenProps<'DashboardTabNavigator'>) {
+  const dashboard = dashboards.get(route.params?.link) ?? storeHomeScreens.BPMHome;
+  return (
+    <AppTypeTabNavigator
+      tint={colors.accent}
+      tabs={[
+        { name: 'Dashboard', icon: 'desktop', getComponent: dashboard },
+        { name: 'Tasks', icon: 'list', getComponent: storeHomeScreens.BPMStore },
+        { name: 'Manage', icon: 'person', getComponent: storeHomeScreens.BPMAdmin },
+        { name: 'Insights', icon: 'bar-chart', getComponent: storeHomeScreens.BPMInsightsList },
+        { name: 'Chat', icon: 'chatbubbles', getComponent: chatScreens.ChatFriendsList },
+      ]}
+    />
+  );
+}

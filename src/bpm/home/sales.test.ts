@@ -1,0 +1,20 @@
+import { amountText, gaugeSize, salesFigures } from './sales';
+
+test.each([
+  ['the share of the rounded amounts', { sales: 999.6, target: 3000 }, { sales: 1000, target: 3000, percent: 33.33 }],
+  ['no target', { sales: 500, target: 0 }, { sales: 500, target: 0, percent: 0 }],
+  ['nothing sold, nothing asked', { sales: 0, target: 0 }, { percent: 0 }],
+  ['more than the target', { sales: 300, target: 200 }, { percent: 150 }],
+  ['an answer without figures', {}, { sales: 0, target: 0, percent: 0, stores: 0, currency: '$', conversionRate: '' }],
+  ['the currency of the answer', { currency: '₹', stores: 4, conversion_rate: 18 }, { currency: '₹', stores: 4 }],
+])('%s', (_, answer, figures) => {
+  expect(salesFigures(answer, '$')).toMatchObject(figures);
+});
+
+test('the gauge grows with amounts of more than ten digits', () => {
+  expect([84_120, 9_999_999_999, 12_345_678_901, 123_456_789_012].map(gaugeSize)).toEqual([200, 200, 220, 240]);
+});
+
+test('amounts are grouped as their currency is read', () => {
+  expect([amountText(1_234_567, '₹'), amountText(1_234_567, '$')]).toEqual(['₹ 12,34,567', '$ 1,234,567']);
+});
