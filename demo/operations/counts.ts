@@ -1,0 +1,76 @@
+import dayjs from 'dayjs';
+import { EnumTypes, QOVStringConsts } from '../../src/core/enums';
+import type { Data } from '../data';
+import type { Task } from '../data/tasks';
+import type { Ticket, TicketStatus } from '../data/tickets';
+import { type Ask, type Operations, Refusal } from './ask';
+import { paged } from './paging';
+import { reachedTasks, reachedTickets } from './reach';
+
+const { TASK_STATUS, TICKET_STATUS, MOBILE_CATEGORY_TYPE } = EnumTypes;
+
+/** The statuses that tickets go through here, of the many that there are. */
+const ticketStatuses: TicketStatus[] = [
+  'Open',
+  'Pending',
+  'Assigned',
+  'WorkInProgress',
+  'Onhold',
+  'Resolved',
+  'Closed',
+];
+const stationeryStatuses = (Object.keys(TICKET_STATUS) as TicketStatus[]).filter((name) =>
+  name.startsWith('Stationary_'),
+);
+
+/** How much waits where. */
+export const countOperations: Operations = {
+  BringStatusWithCountByVoucherType(ask) {
+    if (ask.number('voucher_type') === QOVStringConsts.task) {
+      const names = (Object.keys(TASK_STATUS) as Task['status'][]).filter((name) => name !== 'All');
+      return counted(names, TASK_STATUS, reachedTasks(ask));
+    }
+    const names = ask.number('los_filter_type') === 1 ? stationeryStatuses : ticketStatuses;
+    return counted(names, TICKET_STATUS, reachedTickets(ask));
+  },
+  bring_bpm_category_divisons(ask) {
+    const { Data, total_count } = paged(ask, categoryEntries(ask));
+    return { data: Data, total_count };
+  },
+};
+
+function counted<Name extends string>(
+  names: readonly Name[],
+  ids: Readonly<Record<Name, number>>,
+  rows: readonly (Task | Ticket)[],
+) {
+  return names.map((name) => ({
+    status_id: ids[name],
+    status_name: name.replace(/^Stationary_/, '').replaceAll('_', ' '),
+    count: rows.filter(({ status }) => status === name).length,
+  }));
+}
+
+type Entry = { row_id: number; name: string };
+
+/** What the task categories divide by, and how a task belongs to an entry. */
+const categories: Record<number, [entries: (data: Data) => Entry[], idOf: (task: Task) => number]> = {
+  [MOBILE_CATEGORY_TYPE.user]: [({ users }) => users, ({ user }) => user.row_id],
+  [MOBILE_CATEGORY_TYPE.department]: [({ departments }) => departments, ({ user }) => user.department_id],
+  [MOBILE_CATEGORY_TYPE.store]: [({ stores }) => stores, ({ store }) => store.row_id],
+  [MOBILE_CATEGORY_TYPE.region]: [({ regions }) => regions, ({ store }) => store.region_id],
+  [MOBILE_CATEGORY_TYPE.workflow]: [({ processes }) => processes, ({ process }) => process.row_id],
+};
+
+function categoryEntries(ask: Ask) {
+  const type = ask.number('request_for');
+  const [entries, idOf] = categories[type] ?? [];
+  if (!entries || !idOf) throw new Refusal(`Tasks have no category ${type}`);
+  const today = dayjs().format('YYYY-MM-DD');
+  const pending = ask.data.tasks.filter(({ status }) => status === 'Pending');
+  return entries(ask.data).map(({ row_id, name }) => {
+    const waiting = pending.filter((task) => idOf(task) === row_id);
+    const itemCount = waiting.filter(({ created }) => created.startsWith(today)).length;
+    return { row_id, name, type, task_count: waiting.length, itemCount };
+  });
+}
