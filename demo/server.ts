@@ -2,6 +2,9 @@ import { createServer } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { dirname, resolve } from 'node:path';
 import { backend } from './backend';
+import { cloudAuth, cloudTokens } from './cloud/auth';
+import { serveCloudDatabase } from './cloud/database';
+import { cloudStorage } from './cloud/storage';
 import { configuration } from './configuration';
 import { guids } from './guids';
 import { folder, readCall, type Service, send } from './http';
@@ -14,6 +17,11 @@ const services: Record<string, Service> = {
   '/configuration/': configuration,
   '/guid/': guids,
   '/t/': backend,
+  // Where the cloud project's SDK looks for its emulators.
+  '/identitytoolkit.googleapis.com/': cloudAuth,
+  '/securetoken.googleapis.com/': cloudTokens,
+  '/v0/b/': cloudStorage,
+  '/files/': folder(resolve(__dirname, 'files')),
   '/highcharts/': folder(installed('highcharts/highcharts.js')),
   '/jquery/': (path, call) => jQueryFiles(path.replace('-2.1.4', ''), call),
 };
@@ -37,6 +45,7 @@ export async function startDemo({ port, webRoot }: { port: number; webRoot?: str
     }
   });
 
+  const closeDatabase = serveCloudDatabase(server);
   await new Promise<void>((listening, failed) => {
     server.once('error', failed).listen(port, '127.0.0.1', listening);
   });
@@ -47,6 +56,7 @@ export async function startDemo({ port, webRoot }: { port: number; webRoot?: str
     close: () =>
       new Promise<void>((closed) => {
         server.close(() => closed());
+        closeDatabase();
         server.closeAllConnections();
       }),
   };

@@ -1,0 +1,98 @@
+import { randomUUID } from 'node:crypto';
+import type { Server } from 'node:http';
+import { type WebSocket, WebSocketServer } from 'ws';
+
+type Value = string | number | boolean | null | { [key: string]: Value };
+type Query = { l?: number; vf?: 'l' | 'r' };
+type Request = { r: number; a: string; b: { p: string; d?: Value; q?: Query; t?: number } };
+type Listener = { socket: WebSocket; path: string; query?: Query; tag?: number };
+
+/** The cloud project's realtime database: one tree, spoken to over a web socket. */
+export function serveCloudDatabase(server: Server) {
+  let root: Value = {};
+  const listeners = new Set<Listener>();
+  const sockets = new WebSocketServer({ server, path: '/.ws' });
+
+  sockets.on('connection', (socket, request) => {
+    send(socket, { t: 'c', d: { t: 'h', d: { ts: Date.now(), v: '5', h: request.headers.host, s: randomUUID() } } });
+
+    let awaited = 0;
+    let frames = '';
+    socket.on('message', (data) => {
+      const frame = String(data);
+      // A bare number announces a message of that many frames; "0" only keeps the connection alive.
+      if (!awaited && /^\d+$/.test(frame)) {
+        awaited = Number(frame);
+        return;
+      }
+      frames += frame;
+      awaited = Math.max(0, awaited - 1);
+      if (awaited) return;
+      const message = JSON.parse(frames) as { t: string; d: Request };
+      frames = '';
+      if (message.t === 'd') answer(socket, message.d);
+    });
+    socket.on('close', () => forget((listener) => listener.socket === socket));
+  });
+
+  function answer(socket: WebSocket, { r, a: action, b: { p: path, d: value, q: query, t: tag } }: Request) {
+    let result: Value = {};
+    if (action === 'q') {
+      const listener = { socket, path: clean(path), query, tag };
+      listeners.add(listener);
+      push(listener);
+    } else if (action === 'n') {
+      forget((one) => one.socket === socket && one.path === clean(path) && one.tag === tag);
+    } else if (action === 'p') {
+      root = put(root, keysOf(path), resolved(value ?? null)) ?? {};
+      for (const listener of listeners) if (touches(listener.path, clean(path))) push(listener);
+    } else if (action === 'g') {
+      result = limited(read(root, path), query);
+    }
+    send(socket, { t: 'd', d: { r, b: { s: 'ok', d: result } } });
+  }
+
+  function push({ socket, path, query, tag }: Listener) {
+    send(socket, { t: 'd', d: { a: 'd', b: { p: path, d: limited(read(root, path), query), t: tag } } });
+  }
+
+  function forget(isOver: (listener: Listener) => boolean) {
+    for (const listener of listeners) if (isOver(listener)) listeners.delete(listener);
+  }
+
+  return () => {
+    for (const socket of sockets.clients) socket.terminate();
+  };
+}
+
+const send = (socket: WebSocket, message: object) => socket.send(JSON.stringify(message));
+const keysOf = (path: string) => path.split('/').filter(Boolean);
+const clean = (path: string) => keysOf(path).join('/');
+const touches = (one: string, other: string) => `${one}/`.startsWith(`${other}/`) || `${other}/`.startsWith(`${one}/`);
+const isTree = (value: Value | undefined) => typeof value === 'object' && value !== null;
+
+const read = (root: Value, path: string) =>
+  keysOf(path).reduce<Value>((value, key) => (isTree(value) ? (value[key] ?? null) : null), root);
+
+function put(value: Value, [key, ...deeper]: string[], change: Value): Value {
+  if (key === undefined) return change;
+  const { [key]: old = null, ...others } = isTree(value) ? value : {};
+  const changed = put(old, deeper, change);
+  const tree = changed === null ? others : { ...others, [key]: changed };
+  return Object.keys(tree).length ? tree : null;
+}
+
+/** Fills in the time where the client asks for the server's. */
+function resolved(value: Value): Value {
+  if (!isTree(value)) return value;
+  if (value['.sv'] === 'timestamp') return Date.now();
+  return Object.fromEntries(Object.entries(value).map(([key, inner]) => [key, resolved(inner)]));
+}
+
+/** The first or last children by key, when the query has a limit. */
+function limited(value: Value, query?: Query): Value {
+  if (!query?.l || !isTree(value)) return value;
+  const keys = Object.keys(value).sort();
+  const wanted = query.vf === 'l' ? keys.slice(0, query.l) : keys.slice(-query.l);
+  return Object.fromEntries(wanted.map((key) => [key, value[key] ?? null]));
+}
