@@ -5,5 +5,9 @@ import { useCallback, useEffectEvent } from 'react';
 export function useFocus(onFocus: () => void) {
   const run = useEffectEvent(onFocus);
   // Must stay the same function, or the effect runs at every render.
-  useFocusEffect(useCallback(() => run(), []));
+  useFocusEffect(
+    useCallback(() => {
+      run();
+    }, []),
+  );
 }

@@ -33,6 +33,8 @@ export interface WebPageProps {
   style?: StyleProp<ViewStyle>;
   /** Off for the tenant's own pages, which keep a session of their own and may ask where the device is. */
   sandboxed?: boolean;
+  /** The page plays a video: it may start by itself and fill the screen. */
+  player?: boolean;
   ref?: Ref<WebPageHandle>;
 }
 
@@ -46,6 +48,7 @@ export function WebPage({
   onNavigate,
   style,
   sandboxed = true,
+  player = false,
   ref,
 }: WebPageProps) {
   const view = useRef<WebView>(null);
@@ -73,7 +76,8 @@ export function WebPage({
       allowFileAccess={false}
       thirdPartyCookiesEnabled={false}
       geolocationEnabled={!sandboxed}
-      mediaPlaybackRequiresUserAction={sandboxed}
+      mediaPlaybackRequiresUserAction={sandboxed && !player}
+      allowsFullscreenVideo={player}
       setSupportMultipleWindows={false}
       startInLoadingState
       renderLoading={() => <ActivityIndicator size="large" color={colors.good} style={StyleSheet.absoluteFill} />}

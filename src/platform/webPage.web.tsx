@@ -21,6 +21,7 @@ export function WebPage({
   onNavigate,
   style,
   sandboxed = true,
+  player = false,
   ref,
 }: WebPageProps) {
   const frame = useRef<HTMLIFrameElement>(null);
@@ -71,7 +72,9 @@ export function WebPage({
         title="Web page"
         {...(html === undefined ? { src: uri || 'about:blank' } : { srcDoc: framed(html, baseUrl) })}
         sandbox={sandboxed ? rights : `${rights} allow-same-origin`}
-        allow={sandboxed ? '' : 'geolocation; autoplay; fullscreen'}
+        allow={[!sandboxed && 'geolocation', (player || !sandboxed) && 'autoplay; fullscreen']
+          .filter(Boolean)
+          .join('; ')}
         onLoad={handleLoad}
         style={{ flex: 1, width: '100%', border: 0 }}
       />
