@@ -20,10 +20,13 @@ export type TaskScreens = {
   BPMTasksCalendar:
     | {
         params?: {
-          flag: 'UserTasks' | 'AllCategories' | 'launched_product';
+          flag: 'UserTasks' | 'AllCategories' | 'launched_product' | 'ProcessResource';
           statusId?: number;
           title?: string;
           type?: number;
+          /** The document whose tasks were asked for. */
+          guid_id?: string;
+          /** The category entry or product whose tasks are shown. */
           dataRow?: { name: string; row_id: number; guid_id?: string; task_count?: number };
         };
       }
@@ -53,14 +56,14 @@ export type TaskScreens = {
 
 export const taskScreens: ScreenTable<TaskScreens> = {
   BPMStoreFilter: () => require('./filters').TaskFilter,
-  BPMTaskAdd: comingSoon,
-  BPMTasksCalendar: comingSoon,
-  BPMTaskList: comingSoon,
-  BPMTaskListFilter: comingSoon,
-  BPMTasksCommonList: comingSoon,
-  BPMTaskReport: comingSoon,
+  BPMTaskAdd: () => require('./TaskAdd').TaskAdd,
+  BPMTasksCalendar: () => require('./TaskCalendar').TaskCalendar,
+  BPMTaskList: () => require('./TaskList').TaskList,
+  BPMTaskListFilter: () => require('./filters').TaskFilter,
+  BPMTasksCommonList: () => require('./pickers').TaskPicker,
+  BPMTaskReport: () => require('./TaskReport').TaskReport,
   BPMTaskReportFilter: () => require('./filters').TaskReportFilter,
-  BPMQuestionnaire: comingSoon,
+  BPMQuestionnaire: () => require('./Questionnaire').Questionnaire,
   ProcessReadOnlyMode: comingSoon,
   BPMVMImagesList: comingSoon,
   BPMVMDeckSwipe: comingSoon,

@@ -1,0 +1,81 @@
+import { useRef, useState } from 'react';
+import type { ScreenProps } from '@/core/navigation';
+import { get, isSuccess, post } from '@/core/requests';
+import { useFocus } from '@/core/useFocus';
+import { useLeaveGuard } from '@/core/useLeaveGuard';
+import { useSubmit } from '@/core/useSubmit';
+import { Button } from '@/core/widgets/Button';
+import { LoadingModal } from '@/core/widgets/LoadingModal';
+import { Message } from '@/core/widgets/Message';
+import { Screen } from '@/core/widgets/Screen';
+import { tell, toast } from '@/platform/feedback';
+import { positionNow } from './position';
+import { type Pointer, Sheet } from './questions/Sheet';
+import { collect, openSheet, type SheetSection, useHasInput } from './questions/sheetState';
+import type { Answer, Section } from './questions/types';
+
+/** A pending task's questions, answered and sent together. */
+export function Questionnaire({ navigation, route }: ScreenProps<'BPMQuestionnaire'>) {
+  const { taskId, PageTitle } = route.params.reference;
+  const [sections, setSections] = useState<readonly SheetSection[]>([]);
+  const [load, setLoad] = useState({ isRunning: true, message: '' });
+  const { busy: isSending, submit } = useSubmit();
+  const isSent = useRef(false);
+  const sheet = useRef<Pointer>(null);
+  const hasQuestions = sections.length > 0;
+
+  const leave = useLeaveGuard(useHasInput(sections), {
+    title: 'Leave without submitting?',
+    message: 'Your answers are not sent yet and will be lost.',
+  });
+
+  const loadQuestions = async () => {
+    setLoad({ isRunning: true, message: '' });
+    const result = await get<{ data?: Section[] }>('get_vantric_questions_by_process_id', taskId);
+    setLoad({ isRunning: false, message: isSuccess(result) ? '' : result.StatusMessage });
+    if (!isSuccess(result)) return;
+
+    const { data = [] } = result.Response;
+    setSections((before) => openSheet(data, before));
+    if (!data.length && navigation.isFocused()) {
+      tell('No questions to this activity');
+      leave();
+    }
+  };
+  // The answers may have gone out while another screen lay on top.
+  useFocus(() => (isSent.current ? leave() : loadQuestions()));
+
+  const send = async (Data: Answer[]) => {
+    const { Latitude, Longitude } = await positionNow();
+    const result = await post('InsertAnswersForActivity', { Id: taskId, Latitude, Longitude, Data });
+    isSent.current = isSuccess(result);
+    toast(isSent.current ? 'Submitted success!' : 'Submission failed!');
+    if (isSent.current && navigation.isFocused()) leave();
+  };
+
+  const handleSubmit = () => {
+    const { answers, firstWrong } = collect(sections);
+    if (!firstWrong) return submit(() => send(answers));
+    sheet.current?.pointAt(firstWrong);
+    tell('Fill the mandatory information!');
+  };
+
+  return (
+    <Screen
+      title={hasQuestions ? PageTitle : 'Questionnaire'}
+      footer={<Button title="SUBMIT" busy={isSending} disabled={!hasQuestions} onPress={handleSubmit} />}
+    >
+      {hasQuestions ? <Sheet ref={sheet} sections={sections} /> : null}
+      {load.message && !hasQuestions ? (
+        <Message
+          icon="cloud-offline-outline"
+          text={load.message}
+          action={{ label: 'Try again', onPress: loadQuestions }}
+        />
+      ) : null}
+      {isSending || (load.isRunning && !hasQuestions) ? (
+        <LoadingModal modalVisible goBackHandlerBack={navigation.goBack} />
+      ) : null}
+    </Screen>
+  );
+}

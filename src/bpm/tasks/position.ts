@@ -1,0 +1,22 @@
+import { logError } from '@/core/log';
+import {
+  request_access_coarse_location_runtime_permission,
+  request_access_fine_location_runtime_permission,
+} from '@/core/permissions';
+import { readPosition } from '@/platform/position';
+
+/** Where the device is, as the answers carry it. Indoors or without permission it isn't known, and both are ''. */
+export async function positionNow(): Promise<{ Latitude: number | ''; Longitude: number | '' }> {
+  try {
+    const isAllowed =
+      (await request_access_fine_location_runtime_permission()) &&
+      (await request_access_coarse_location_runtime_permission());
+    if (isAllowed) {
+      const { coords } = await readPosition({ highAccuracy: true, timeout: 5000, maximumAge: 1000 });
+      return { Latitude: coords.latitude, Longitude: coords.longitude };
+    }
+  } catch (error) {
+    logError(error, 'Location');
+  }
+  return { Latitude: '', Longitude: '' };
+}

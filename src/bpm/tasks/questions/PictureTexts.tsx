@@ -1,0 +1,80 @@
+import { useState } from 'react';
+import { Pressable, ScrollView, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
+import { colors, FontSize, radius, space } from '@/core/theme';
+import { BottomSheet } from '@/core/widgets/BottomSheet';
+import { Button } from '@/core/widgets/Button';
+import { InputRow } from '@/core/widgets/FormRows';
+import { Picture } from '@/core/widgets/Picture';
+import type { InputProps } from './kinds';
+import { clearing } from './state';
+import { showsPictures } from './types';
+
+/** The question's pictures, each with a text that the user writes for it. */
+export function PictureTexts({ question, state, change }: InputProps) {
+  const { width } = useWindowDimensions();
+  const { attachments = [] } = question;
+  // Outlives the sheet: a tap beside it would otherwise lose what was typed.
+  const [draft, setDraft] = useState({ place: 0, text: '' });
+  const [isWriting, setIsWriting] = useState(false);
+
+  const write = (place: number, id: number) => {
+    if (place !== draft.place || !draft.text) setDraft({ place, text: state.pictureTexts[place] ?? '' });
+    setIsWriting(true);
+    change(clearing('answer', showsPictures(question) ? { chosen: [id] } : {}));
+  };
+  const keep = () => {
+    setIsWriting(false);
+    change(({ pictureTexts }) => ({ pictureTexts: { ...pictureTexts, [draft.place]: draft.text } }));
+  };
+
+  return (
+    <>
+      <ScrollView horizontal keyboardShouldPersistTaps="handled" contentContainerStyle={styles.strip}>
+        {attachments.map(({ id, attachment_url }, place) => {
+          const text = state.pictureTexts[place];
+          return (
+            <Pressable
+              key={id}
+              role="button"
+              aria-label={`Write for picture ${place + 1}`}
+              onPress={() => write(place, id)}
+              style={{ width: width / 2.35 }}
+            >
+              {attachment_url ? (
+                <Picture uri={attachment_url} style={styles.picture} />
+              ) : (
+                <View style={[styles.picture, styles.empty]}>
+                  <Text style={styles.hint}>No Image</Text>
+                </View>
+              )}
+              <Text numberOfLines={2} style={text ? styles.text : styles.hint}>
+                {text || 'Tap to write'}
+              </Text>
+            </Pressable>
+          );
+        })}
+      </ScrollView>
+      <BottomSheet visible={isWriting} onClose={() => setIsWriting(false)} title={question.question}>
+        <View style={styles.sheet}>
+          <InputRow
+            multiline
+            autoFocus
+            placeholder="Enter Answer"
+            value={draft.text}
+            onChange={(text) => setDraft({ ...draft, text })}
+          />
+          <Button title="Submit" onPress={keep} />
+        </View>
+      </BottomSheet>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  strip: { gap: space(3) },
+  picture: { width: '100%', height: 180, borderRadius: radius.control },
+  empty: { alignItems: 'center', justifyContent: 'center', backgroundColor: colors.field },
+  text: { marginTop: space(1), color: colors.text, fontSize: FontSize.m },
+  hint: { marginTop: space(1), color: colors.textSoft, fontSize: FontSize.m },
+  sheet: { gap: space(4) },
+});

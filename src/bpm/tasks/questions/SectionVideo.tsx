@@ -1,0 +1,25 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { colors, FontSize, radius } from '@/core/theme';
+import { escapeMarkup } from '@/platform/pageText';
+import { WebPage } from '@/platform/webPage';
+
+/** The video of a section: a page of its own for YouTube, a player for files. */
+export function SectionVideo({ url }: { url: string }) {
+  if (!/^https?:\/\//i.test(url)) return <Text style={styles.message}>This video can't be shown.</Text>;
+  const source = url.includes('youtube') ? { uri: url } : { html: playerPage(url) };
+  return (
+    <View style={styles.box}>
+      <WebPage {...source} player />
+    </View>
+  );
+}
+
+const playerPage = (url: string) => `<!DOCTYPE html>
+<meta name="viewport" content="width=device-width, initial-scale=1">
+<style>html, body, video { width: 100%; height: 100%; margin: 0; background: #000 }</style>
+<video src="${escapeMarkup(url)}" controls autoplay playsinline></video>`;
+
+const styles = StyleSheet.create({
+  box: { height: 200, overflow: 'hidden', borderRadius: radius.card },
+  message: { color: colors.textSoft, fontSize: FontSize.m },
+});

@@ -1,0 +1,38 @@
+import { formatDateTimeF } from '@/core/dates';
+import { DateRow, InputRow } from '@/core/widgets/FormRows';
+import type { InputProps } from './kinds';
+import { clearing } from './state';
+
+const typed: Record<string, 'default' | 'numeric'> = { text: 'default', number: 'numeric' };
+const dated = { date: 'date', time: 'time', datetime: 'datetime' } as const;
+
+export function ShortAnswer({ question, state, change }: InputProps) {
+  const { output_type = '', question: name } = question;
+  const answer = (text: string, pickedAt?: Date) => change(clearing('answer', { text, pickedAt }));
+
+  if (output_type in typed) {
+    return (
+      <InputRow
+        underlined
+        aria-label={name}
+        placeholder="Answer..."
+        autoCapitalize="none"
+        keyboardType={typed[output_type]}
+        value={state.text}
+        onChange={answer}
+      />
+    );
+  }
+  if (output_type in dated) {
+    return (
+      <DateRow
+        mode={dated[output_type as keyof typeof dated]}
+        placeholder="YYYY/MM/DD hh:mm A"
+        value={state.pickedAt}
+        // Sent with date and time, whichever of them was asked for.
+        onChange={(date) => answer(formatDateTimeF('datetime', date), date)}
+      />
+    );
+  }
+  return null;
+}

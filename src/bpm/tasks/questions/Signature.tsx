@@ -1,0 +1,38 @@
+import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
+import { colors, FontSize, space } from '@/core/theme';
+import { uploadImageF } from '@/core/uploads';
+import { Icon } from '@/core/widgets/Icon';
+import { SignaturePad } from '@/core/widgets/SignaturePad';
+import type { InputProps } from './kinds';
+import { clearing } from './state';
+
+export function Signature({ state, change }: InputProps) {
+  const { height } = useWindowDimensions();
+
+  const save = async (uri: string) => {
+    const text = await uploadImageF(uri, 'image/png');
+    if (text) change(clearing('answer', { text }));
+    return Boolean(text);
+  };
+
+  return (
+    <>
+      <SignaturePad
+        style={{ height: height / 4 }}
+        onSave={save}
+        onDrawing={(hasDrawing) => change(clearing('unsaved', { hasDrawing }))}
+      />
+      {state.text ? (
+        <View style={styles.saved}>
+          <Icon name="checkmark-circle" size={20} color={colors.good} />
+          <Text style={styles.text}>Signature saved</Text>
+        </View>
+      ) : null}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  saved: { flexDirection: 'row', alignItems: 'center', gap: space(2) },
+  text: { color: colors.goodText, fontSize: FontSize.m },
+});

@@ -1,0 +1,57 @@
+import { useState } from 'react';
+import { ActivityIndicator, Modal, ScrollView, StyleSheet, View } from 'react-native';
+import { pickPdf, pickPhoto } from '@/core/attachments';
+import { colors, space } from '@/core/theme';
+import { FileTile } from './FileTile';
+import type { InputProps } from './kinds';
+import { addFile, clearing } from './state';
+
+interface UploadsProps extends InputProps {
+  kind: 'photo' | 'document';
+}
+
+/** The question's places for files. Photos and documents share them, so a place taken by one shows in both strips. */
+export function Uploads({ kind, question, state, change }: UploadsProps) {
+  const [isUploading, setIsUploading] = useState(false);
+  const isPhoto = kind === 'photo';
+
+  const add = async (place: number) => {
+    change(clearing(kind));
+    const file = isPhoto
+      ? await pickPhoto({ libraryOnly: question.is_admin_only, onUpload: setIsUploading })
+      : await pickPdf({ onUpload: setIsUploading });
+    if (file) change((before) => addFile(before, place, file));
+  };
+
+  return (
+    <>
+      <ScrollView horizontal keyboardShouldPersistTaps="handled" contentContainerStyle={styles.strip}>
+        {state.slots.map(({ uri, name }, place) => {
+          const empty = isPhoto
+            ? { icon: 'camera-outline', text: 'Upload Image' }
+            : { icon: 'document-attach-outline', text: 'Upload Doc' };
+          const taken = isPhoto ? { picture: uri } : { icon: 'document-text', caption: name };
+          return (
+            <FileTile
+              // biome-ignore lint/suspicious/noArrayIndexKey: a place is its number
+              key={place}
+              label={`${uri ? 'Replace' : 'Add'} ${kind} ${place + 1}`}
+              onPress={() => add(place)}
+              {...(uri ? taken : empty)}
+            />
+          );
+        })}
+      </ScrollView>
+      <Modal transparent visible={isUploading} onRequestClose={() => {}}>
+        <View style={styles.waiting} role="progressbar" aria-label="Uploading">
+          <ActivityIndicator size="large" color={colors.good} />
+        </View>
+      </Modal>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  strip: { gap: space(3) },
+  waiting: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: colors.dim },
+});

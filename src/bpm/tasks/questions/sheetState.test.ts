@@ -1,0 +1,35 @@
+import { collect, openSheet } from './sheetState';
+import type { Section } from './types';
+
+const sections = (...ids: number[][]): Section[] =>
+  ids.map((questions, place) => ({
+    tag_name: `Section ${place + 1}`,
+    data: questions.map((question_id) => ({
+      question_id,
+      questioniare_id: 1,
+      question: 'Name?',
+      question_type: 3,
+      is_mandatory: true,
+    })),
+  }));
+
+test('all answers go out in order, and everything that is missing is marked at once', () => {
+  const sheet = openSheet(sections([1, 2, 3], [1, 4]));
+  const entries = sheet.flatMap((section) => section.entries);
+  entries[0]?.state.set({ text: 'Asha' });
+
+  expect(collect(sheet).firstWrong).toBe(entries[1]);
+  expect(entries.map(({ state }) => state.get().marks.length)).toEqual([0, 1, 1, 1, 1]);
+
+  for (const { state } of entries) state.set({ text: 'Asha' });
+  const { answers, firstWrong } = collect(sheet);
+  expect(firstWrong).toBeUndefined();
+  expect(answers.map(({ QuestionId }) => QuestionId)).toEqual([1, 2, 3, 1, 4]);
+});
+
+test('a questionnaire loaded again keeps what was answered', () => {
+  const before = openSheet(sections([1, 2], [1]));
+  before[1]?.entries[0]?.state.set({ text: 'Asha' });
+  const again = openSheet(sections([2], [5, 1]), before);
+  expect(again.flatMap(({ entries }) => entries.map(({ state }) => state.get().text))).toEqual(['', '', 'Asha']);
+});
