@@ -1,5 +1,6 @@
 import { EnumTypes } from '../../src/core/enums';
 import type { Data } from '../data';
+import { processes } from '../data/questionnaires';
 import type { Operations } from './ask';
 import { found, paged } from './paging';
 
@@ -25,7 +26,7 @@ export const filterOperations: Operations = {
   get_states_dropdown_by_hierarchy: () => ({ data: named(states) }),
   get_storegroups_dropdown_by_hierarchy: () => ({ data: named(storeGroups) }),
   get_usergroups_dropdown_by_hierarchy: ({ data }) => ({ data: named(designations(data)) }),
-  get_user_tasks_dropdown_by_hierarchy: () => ({ data: named(processes) }),
+  get_user_tasks_dropdown_by_hierarchy: () => ({ data: processes.map(({ row_id, name }) => ({ row_id, name })) }),
   GetStatusByVoucherType: ({ parameter }) =>
     Object.entries(statuses[parameter] ?? {})
       .filter(([name]) => name !== 'All')
@@ -43,7 +44,6 @@ const designations = ({ users }: Data) => [...new Set(users.map(({ designation }
 
 const states = ['Karnataka', 'Telangana', 'Tamil Nadu', 'Kerala', 'Maharashtra', 'Gujarat', 'Goa', 'Delhi', 'Haryana'];
 const storeGroups = ['High street', 'Shopping centre', 'Flagship', 'Outlet'];
-const processes = ['Opening checklist', 'Window display', 'Fire safety audit', 'Cash office count', 'Stock room walk'];
 
 const isStationery = ([name]: [string, number]) => name.startsWith('Stationary_');
 const tickets = Object.entries(EnumTypes.TICKET_STATUS);
