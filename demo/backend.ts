@@ -1,5 +1,5 @@
 import { addFault, afterFault, type Fault } from './faults';
-import { type Call, json, type Reply, type Service } from './http';
+import { type Call, here, json, type Reply, type Service } from './http';
 import { openOperations, operations } from './operations';
 import { Ask, Refusal } from './operations/ask';
 import { openTenant, type Tenant } from './tenants';
@@ -41,6 +41,3 @@ function reply(value: unknown, origin: string): Reply {
   const { body, ...rest } = json(isRecord ? { api_status_id: 200, status_message: 'Success', ...value } : value);
   return { ...rest, body: String(body).replaceAll(here, origin) };
 }
-
-/** Stands for the server's own address in the data: the browser and an emulator know it by different names. */
-export const here = 'http://demo.local';

@@ -13,6 +13,9 @@ export type Call = {
 
 export type Reply = { status?: number; type?: string; headers?: Record<string, string>; body: string | Buffer };
 
+/** Stands for the server's own address in the data: the browser and an emulator know it by different names. */
+export const here = 'http://demo.local';
+
 /** Answers the calls below one path; `path` is what follows it. Nothing means "not found". */
 export type Service = (path: string, call: Call) => Reply | undefined | Promise<Reply | undefined>;
 
@@ -61,6 +64,8 @@ const types: Record<string, string> = {
   '.ttf': 'font/ttf',
   '.woff2': 'font/woff2',
   '.wasm': 'application/wasm',
+  '.mp4': 'video/mp4',
+  '.pdf': 'application/pdf',
 };
 
 /** Serves the files of a folder. */
