@@ -1,5 +1,4 @@
 import { useState } from 'react';
-import { formatDateTimeF } from '@/core/dates';
 import { chosenIn, completeFilter, openingFilter, withChoice, withDates, withPeriod } from '@/core/filters';
 import { DataConstants, type ListEntry } from '@/core/lists';
 import type { Choice, FilterData, FilterRequest } from '@/core/routeTypes';
@@ -19,8 +18,6 @@ export type GeneralFilterSettings = {
   statuses?: readonly ListEntry[];
   /** Statuses that the backend keeps instead, by the `ticketViewType` that the screen was opened with. */
   statusesFrom?: (view?: string) => StatusSource;
-  /** The form of the dates handed back; "YYYY-MM-DD" unless given. */
-  datesAs?: 'YYYY/MM/DD';
 };
 
 type GeneralFilterProps = {
@@ -87,7 +84,7 @@ function GeneralFilterScreen({
       isChosen={(name) => chosenIn(filter, name).some((choice) => choice.name !== 'All')}
       onClear={() => setFilter(cleared())}
       onApply={() => {
-        params.filterCallBack(datesAs(filter, settings.datesAs));
+        params.filterCallBack(filter);
         navigation.goBack();
       }}
     >
@@ -95,9 +92,3 @@ function GeneralFilterScreen({
     </FilterPanes>
   );
 }
-
-const datesAs = (filter: FilterData, form = 'YYYY-MM-DD'): FilterData => ({
-  ...filter,
-  fromDate: formatDateTimeF('date', filter.fromDate, form),
-  toDate: formatDateTimeF('date', filter.toDate, form),
-});
