@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { chosenIn, completeFilter, openingFilter, withChoice, withDates, withPeriod } from '@/core/filters';
 import { DataConstants, type ListEntry } from '@/core/lists';
-import type { Choice, FilterData, FilterRequest } from '@/core/routeTypes';
+import type { Choice, FilterRequest } from '@/core/routeTypes';
 import { usePagedList } from '@/core/usePagedList';
 import { FixedChoices, LoadedChoices, PeriodFields, SourceChoices } from './Choices';
 import { type ChoiceRow, choiceSources, loadStatuses, type StatusSource } from './choiceSources';
