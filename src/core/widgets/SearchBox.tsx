@@ -17,7 +17,9 @@ export function SearchBox({ placeholder, value, onChange, onSubmit, onEnd }: Sea
   return (
     <View style={styles.box}>
       {onEnd ? (
-        <IconButton icon="search" label="Search" size={20} color={colors.brand} onPress={onEnd} />
+        <View style={styles.magnifier}>
+          <IconButton icon="search" label="Search" size={20} color={colors.brand} onPress={onEnd} />
+        </View>
       ) : (
         <View style={styles.icon}>
           <Icon name="search" size={20} color={colors.textSoft} />
@@ -61,6 +63,7 @@ const styles = StyleSheet.create({
     backgroundColor: colors.field,
   },
   icon: { paddingLeft: space(3) },
+  magnifier: { marginRight: -space(3) },
   input: {
     flex: 1,
     minWidth: 0,
