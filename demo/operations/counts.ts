@@ -1,11 +1,11 @@
 import dayjs from 'dayjs';
 import { EnumTypes, QOVStringConsts } from '../../src/core/enums';
-import type { Data } from '../data';
 import type { Task } from '../data/tasks';
 import type { Ticket, TicketStatus } from '../data/tickets';
 import { type Ask, type Operations, Refusal } from './ask';
 import { paged } from './paging';
 import { reachedTasks, reachedTickets } from './reach';
+import { categories } from './taskLists';
 
 const { TASK_STATUS, TICKET_STATUS, MOBILE_CATEGORY_TYPE } = EnumTypes;
 
@@ -51,25 +51,23 @@ function counted<Name extends string>(
   }));
 }
 
-type Entry = { row_id: number; name: string };
-
-/** What the task categories divide by, and how a task belongs to an entry. */
-const categories: Record<number, [entries: (data: Data) => Entry[], idOf: (task: Task) => number]> = {
-  [MOBILE_CATEGORY_TYPE.user]: [({ users }) => users, ({ user }) => user.row_id],
-  [MOBILE_CATEGORY_TYPE.department]: [({ departments }) => departments, ({ user }) => user.department_id],
-  [MOBILE_CATEGORY_TYPE.store]: [({ stores }) => stores, ({ store }) => store.row_id],
-  [MOBILE_CATEGORY_TYPE.region]: [({ regions }) => regions, ({ store }) => store.region_id],
-  [MOBILE_CATEGORY_TYPE.workflow]: [({ processes }) => processes, ({ process }) => process.row_id],
+const categoryNames: Record<number, 'users' | 'departments' | 'stores' | 'regions' | 'processes'> = {
+  [MOBILE_CATEGORY_TYPE.user]: 'users',
+  [MOBILE_CATEGORY_TYPE.department]: 'departments',
+  [MOBILE_CATEGORY_TYPE.store]: 'stores',
+  [MOBILE_CATEGORY_TYPE.region]: 'regions',
+  [MOBILE_CATEGORY_TYPE.workflow]: 'processes',
 };
 
+/** The entries of a category, with the tasks that wait there. */
 function categoryEntries(ask: Ask) {
   const type = ask.number('request_for');
-  const [entries, idOf] = categories[type] ?? [];
-  if (!entries || !idOf) throw new Refusal(`Tasks have no category ${type}`);
+  const name = categoryNames[type];
+  if (!name) throw new Refusal(`Tasks have no category ${type}`);
   const today = dayjs().format('YYYY-MM-DD');
   const pending = ask.data.tasks.filter(({ status }) => status === 'Pending');
-  return entries(ask.data).map(({ row_id, name }) => {
-    const waiting = pending.filter((task) => idOf(task) === row_id);
+  return ask.data[name].map(({ row_id, name }) => {
+    const waiting = pending.filter((task) => categories[type]?.(task) === row_id);
     const itemCount = waiting.filter(({ created }) => created.startsWith(today)).length;
     return { row_id, name, type, task_count: waiting.length, itemCount };
   });

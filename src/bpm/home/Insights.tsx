@@ -41,7 +41,7 @@ export function Insights() {
   };
   useFocus(load);
 
-  const { boxes, strip } = placeAlerts(alerts.answer?.Data ?? [], alerts.answer ? company : '');
+  const placed = alerts.answer && placeAlerts(alerts.answer.Data ?? [], company);
   return (
     <Screen title="Insights">
       <ScrollView
@@ -64,8 +64,9 @@ export function Insights() {
             }}
           />
         </View>
-        {boxes.length > 0 ? <AlertBoxes alerts={boxes} /> : null}
-        {strip.length > 0 ? <AlertStrip alerts={strip} /> : null}
+        {alerts.isLoading && !placed ? <View style={styles.boxesToCome} /> : null}
+        {placed?.boxes.length ? <AlertBoxes alerts={placed.boxes} /> : null}
+        {placed?.strip.length ? <AlertStrip alerts={placed.strip} /> : null}
         <InsightCards
           period={period}
           insights={insights.answer && salesFirst(insights.answer.data ?? [])}
@@ -222,6 +223,8 @@ function Figure({ label, text, value, most, color, isPresent = false }: FigurePr
   );
 }
 
+const boxHeight = 112;
+
 const styles = StyleSheet.create({
   page: { flexGrow: 1, gap: space(3), padding: space(4) },
   top: { flexDirection: 'row', alignItems: 'center', gap: space(2) },
@@ -230,10 +233,11 @@ const styles = StyleSheet.create({
   caption: { color: colors.textSoft, fontSize: FontSize.s },
   waiting: { flexGrow: 1, padding: space(6) },
   pressed: { opacity: 0.7 },
+  boxesToCome: { height: boxHeight, borderRadius: radius.card, backgroundColor: colors.line },
   boxes: { flexDirection: 'row', gap: space(2) },
   box: {
     flex: 1,
-    minHeight: 112,
+    minHeight: boxHeight,
     justifyContent: 'space-between',
     padding: space(3),
     borderRadius: radius.card,
