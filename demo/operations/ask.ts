@@ -20,6 +20,11 @@ export class Ask {
     return this.asker;
   }
 
+  /** The same question with other values in its body. */
+  with(values: Record<string, unknown>) {
+    return new Ask(this.tenant, this.asker, this.parameter, { ...this.body, ...values });
+  }
+
   text(name: string) {
     return String(this.body[name] ?? '').trim();
   }

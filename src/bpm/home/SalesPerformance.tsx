@@ -144,13 +144,13 @@ const look: ChartTree = {
 };
 
 const styles = StyleSheet.create({
-  card: { gap: 0, paddingTop: space(1), paddingHorizontal: space(2) },
+  card: { gap: 0, paddingVertical: space(1), paddingHorizontal: space(2) },
   tabs: { flexDirection: 'row', justifyContent: 'center' },
   tab: { minHeight: touch.min, justifyContent: 'center', paddingHorizontal: space(4) },
   divider: { position: 'absolute', left: 0, width: 1, height: 14, backgroundColor: colors.line },
   tabName: { color: colors.textSoft, fontSize: FontSize.m },
   currentName: { color: colors.brand, fontWeight: '600' },
-  page: { minHeight: 264, alignItems: 'center' },
+  page: { minHeight: 248, alignItems: 'center' },
   heading: { marginBottom: space(3), color: colors.textSoft, fontSize: FontSize.s, letterSpacing: 0.5 },
   waiting: { flex: 1 },
   chart: { alignSelf: 'stretch', flex: 1 },

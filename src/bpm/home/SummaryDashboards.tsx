@@ -55,9 +55,10 @@ function SummaryDashboard({ navigation, panel: PanelShown }: DashboardProps & { 
   return (
     <View style={styles.screen}>
       <MainHomeHeader navigation={navigation} notificationCount={summary?.notifications_count} />
-      <View style={{ height: useTopBarHeight(), backgroundColor: colors.brand }} />
-      <ScrollView>
+      <View style={{ paddingTop: useTopBarHeight(), backgroundColor: colors.brand }}>
         <Greeting />
+      </View>
+      <ScrollView>
         <PanelShown boxes={summary?.data ?? []} />
         <Pages cards={cards} />
       </ScrollView>
@@ -215,7 +216,7 @@ const sampleChart: ChartTree = {
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: colors.page },
-  greeting: { gap: space(1), paddingHorizontal: 15, paddingBottom: space(3), backgroundColor: colors.brand },
+  greeting: { gap: space(1), paddingHorizontal: 15, paddingBottom: space(3) },
   hello: { color: colors.onBrand, fontSize: 25 },
   module: { color: colors.onBrand, fontSize: FontSize.m },
   boxes: { flexDirection: 'row', flexWrap: 'wrap' },

@@ -1,0 +1,37 @@
+import dayjs from 'dayjs';
+import type { Dice } from './dice';
+import type { Store, User } from './organisation';
+
+/** A visit that a user has planned to a store. */
+export type Visit = {
+  row_id: number;
+  guid_id: string;
+  user: User;
+  store: Store;
+  status: 'Pending' | 'Completed' | 'Expired';
+  /** "YYYY-MM-DD HH:mm:ss" */
+  planned: string;
+};
+
+/** One every other day for everybody. Those of today still wait; some earlier ones were never made. */
+export function createVisits(dice: Dice, { stores, users }: { stores: Store[]; users: User[] }) {
+  let row_id = 300;
+  const visits = users.flatMap((user) =>
+    Array.from({ length: 16 }, (_, age): Visit => {
+      row_id += 1;
+      return {
+        row_id,
+        guid_id: dice.guid(),
+        user,
+        store: dice.pick(stores as [Store, ...Store[]]),
+        status: age === 0 ? 'Pending' : dice.pick(['Completed', 'Completed', 'Expired']),
+        planned: dayjs()
+          .startOf('day')
+          .subtract(age * 2, 'day')
+          .add(11, 'hour')
+          .format('YYYY-MM-DD HH:mm:ss'),
+      };
+    }),
+  );
+  return { visits };
+}
