@@ -43,6 +43,8 @@ export const settings = {
 
   /** Stands for a user without a picture; the initials do when empty. */
   profilePicture: process.env.EXPO_PUBLIC_PROFILE_PICTURE || '',
+  /** Behind a greeting that brings no picture; ornaments are drawn when empty. */
+  greetingPicture: process.env.EXPO_PUBLIC_GREETING_PICTURE || '',
 
   /** Outside pages that the module strip opens. */
   pages: {

@@ -1,10 +1,32 @@
 import { randomUUID } from 'node:crypto';
 import type { Data } from '../data';
 import type { User } from '../data/organisation';
-import { type Operations, Refusal } from './ask';
+import { type Ask, type Operations, Refusal } from './ask';
 
 /** Starting, signing in and the profile. */
-export const shellOperations: Operations = {};
+export const shellOperations: Operations = {
+  get_user_wise_viewinfo: ({ user: { guid_id, name, image } }) => ({ guid_id, name, image }),
+  get_user_image_by_guid: (ask) => ({ image: ownProfile(ask, ask.parameter).image }),
+  get_user_reset_password_by_guid(ask) {
+    const { guid_id, row_id } = ownProfile(ask, ask.parameter);
+    return { guid_id, user_id: row_id, is_active: true };
+  },
+  user_reset_password_update(ask) {
+    const password = ask.text('user_password');
+    if (!password) throw new Refusal('The new password is empty');
+    ownProfile(ask, ask.text('guid_id')).password = password;
+    return {};
+  },
+  user_image_insert(ask) {
+    ownProfile(ask, ask.text('user_guid')).image = ask.text('image_url');
+    return {};
+  },
+};
+
+function ownProfile({ user }: Ask, guid: string) {
+  if (user.guid_id !== guid) throw new Refusal('This profile is not yours');
+  return user;
+}
 
 export const shellOpenOperations: Operations = {
   UserdedicatedLogin(ask) {

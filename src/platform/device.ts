@@ -1,6 +1,7 @@
 import {
   applicationId,
   applicationName,
+  getAndroidId,
   getInstallReferrerAsync,
   getLastUpdateTimeAsync,
   nativeApplicationVersion,
@@ -27,6 +28,7 @@ export const device = {
 
   /** From 0 to 1; -1 where the system doesn't tell. */
   batteryLevel: (): Promise<number> => getBatteryLevelAsync(),
+  instanceId: async (): Promise<string> => getAndroidId(),
   installReferrer: (): Promise<string> => getInstallReferrerAsync(),
   lastUpdateTime: (): Promise<Date> => getLastUpdateTimeAsync(),
 };

@@ -19,6 +19,7 @@ export const device: Device = {
   buildNumber: android?.versionCode ?? 0,
 
   batteryLevel: () => getBatteryLevelAsync(),
+  instanceId: async () => '',
   installReferrer: async () => document.referrer,
   lastUpdateTime: async () => new Date(document.lastModified),
 };

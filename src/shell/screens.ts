@@ -1,5 +1,4 @@
 import type { ScreenTable } from '@/core/navigation';
-import { comingSoon } from '@/core/screens/placeholder';
 
 export type ShellScreens = {
   /** What stands in place of a web page that failed to load. */
@@ -9,7 +8,7 @@ export type ShellScreens = {
 
 export const shellScreens: ScreenTable<ShellScreens> = {
   WebError: () => require('./WebError').WebError,
-  ProfileDashboard: comingSoon,
+  ProfileDashboard: () => require('./ProfileDashboard').ProfileDashboard,
 };
 
 declare global {

@@ -1,0 +1,50 @@
+import { getAppVersion } from '@/core/appVersion';
+import { log, messageOf } from '@/core/log';
+import { shareAllNotifChannelsF, shareDeviceIdF, shareDocumentPathF } from '@/core/sharing';
+import { useSubmit } from '@/core/useSubmit';
+import { device } from '@/platform/device';
+import { tell } from '@/platform/feedback';
+import { updates } from '@/platform/updates';
+import { Setup } from '../push';
+import { MenuCard } from './MenuCard';
+
+const diagnostics: Record<string, () => Promise<void>> = {
+  'App Version': tellVersion,
+  'Check for PlayStore updates': getAppVersion,
+  DI: shareDeviceIdF,
+  DP: shareDocumentPathF,
+  ACD: Setup.deleteAllChannelsF,
+  SAC: shareAllNotifChannelsF,
+  CPCU: async () => tell('', textOf(await updates.check())),
+  async CPMD() {
+    await tell('', `RUNNING${textOf(updates.running())}`);
+    await tell('', `PENDING${textOf(updates.pending())}`);
+    await tell('', `LATEST${textOf(updates.latest())}`);
+  },
+};
+
+/** What the support staff looks up on a user's phone. */
+export function DiagnosticsPanel() {
+  const { submit } = useSubmit();
+  return <MenuCard rows={Object.entries(diagnostics).map(([label, run]) => ({ label, onPress: () => submit(run) }))} />;
+}
+
+async function tellVersion() {
+  const { version, appName, buildNumber, packageId } = device;
+  const [referrer, instanceId, lastUpdate] = await Promise.all(
+    [device.installReferrer, device.instanceId, device.lastUpdateTime].map((read) => read().catch(messageOf)),
+  );
+  log({
+    version,
+    appName,
+    buildNumber,
+    packageId,
+    readableVersion: `${version}.${buildNumber}`,
+    referrer,
+    instanceId,
+    lastUpdate,
+  });
+  await tell(version);
+}
+
+const textOf = (answer: object | undefined) => JSON.stringify(answer ?? null);

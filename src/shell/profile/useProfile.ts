@@ -1,0 +1,56 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { get, isSuccess, post } from '@/core/requests';
+import { currentUser, SetGlobalConstants, useSession } from '@/core/session';
+import { uploadImageF } from '@/core/uploads';
+import { useReturn } from '@/core/useReturn';
+import { toast } from '@/platform/feedback';
+import { localStore } from '@/platform/localStore';
+
+type Profile = { guid_id: string; name: string; image: string | null };
+
+/** The user's own record, loaded whenever the screen comes to the front. The session's knowledge shows until then. */
+export function useProfile() {
+  const [profile, setProfile] = useState<Profile>();
+  const user = useSession((session) => session.UserData);
+
+  async function load() {
+    const result = await get<Profile>('get_user_wise_viewinfo');
+    if (!isSuccess(result)) return;
+    setProfile(result.Response);
+    // Belongs to every load, though nothing reads the answer.
+    get('get_user_image_by_guid', result.Response.guid_id);
+    return result.Response;
+  }
+
+  const open = useEffectEvent(load);
+  useEffect(() => {
+    open();
+  }, []);
+  useReturn(load);
+
+  const guid = async () => (profile ?? (await load()))?.guid_id;
+
+  /** Uploads a photo and makes it the user's picture, here and in the drawer. */
+  async function changePicture(photo: { uri: string }) {
+    const address = await uploadImageF(photo.uri);
+    if (!address) return;
+    const result = await post('user_image_insert', {
+      user_guid: await guid(),
+      image_url: address,
+      image_extension: 'image/jpg',
+    });
+    if (!isSuccess(result)) {
+      toast('Failed to update!!');
+      return;
+    }
+    SetGlobalConstants({ UserData: { ...currentUser(), ProfilePicUrl: address } });
+    await Promise.all([localStore.setItem('ASYUserData', JSON.stringify(currentUser())), load()]);
+  }
+
+  return {
+    name: profile?.name ?? user?.UserName ?? '',
+    image: profile ? profile.image : user?.ProfilePicUrl,
+    guid,
+    changePicture,
+  };
+}
