@@ -1,8 +1,11 @@
+import { resolve } from 'node:path';
 import { addFault, afterFault, type Fault } from './faults';
-import { type Call, here, json, type Reply, type Service } from './http';
+import { type Call, folder, here, json, type Reply, type Service } from './http';
 import { openOperations, operations } from './operations';
 import { Ask, Refusal } from './operations/ask';
 import { openTenant, type Tenant } from './tenants';
+
+const portalPage = folder(resolve(__dirname, 'portal'));
 
 const sessionIsOver = { messages: ['Please try with new Bearer Token - from Trevalo'] };
 
@@ -15,6 +18,7 @@ export const backend: Service = (path, call) => {
     addFault(tenant, JSON.parse(String(call.body)) as Fault);
     return json({ faults: tenant.faults });
   }
+  if (operation === 'web') return portalPage(parameters[0] === 'sign-in' ? 'sign-in.html' : 'page.html', call);
   return afterFault(tenant, operation, () => answer(tenant, operation, parameters.join('/'), call));
 };
 

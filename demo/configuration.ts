@@ -21,8 +21,7 @@ export const configuration: Service = (path, call) => {
       App_Key: tenant.appType,
       App_Secret: tenant.interfaceType,
       Brand_Key: twice(address),
-      // The single web home opens this address as it is; others append it to the one above.
-      Brand_Secret: twice(tenant.appType === 'single' ? `${address}web/sign-in` : 'web/sign-in'),
+      Brand_Secret: twice(`${address}web/sign-in`),
       Sub_Domain: twice('demo'),
       LOGO_URL: `${call.origin}/pictures/logo.png`,
       Caption: tenant.caption,

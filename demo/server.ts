@@ -22,6 +22,9 @@ const services: Record<string, Service> = {
   '/securetoken.googleapis.com/': cloudTokens,
   '/v0/b/': cloudStorage,
   '/files/': folder(resolve(__dirname, 'files')),
+  '/pictures/': folder(resolve(__dirname, 'files/pictures')),
+  '/sounds/': folder(resolve(__dirname, 'files/sounds')),
+  '/portal/': folder(resolve(__dirname, 'portal')),
   '/highcharts/': folder(installed('highcharts/highcharts.js')),
   '/jquery/': (path, call) => jQueryFiles(path.replace('-2.1.4', ''), call),
 };
@@ -31,7 +34,8 @@ export async function startDemo({ port, webRoot }: { port: number; webRoot?: str
   const app = webRoot ? webApp(resolve(webRoot)) : undefined;
 
   const server = createServer(async (request, response) => {
-    const call = await readCall(request);
+    const call = await readCall(request).catch(() => undefined);
+    if (!call) return; // The client went away half-way.
     if (call.method === 'OPTIONS') return send(response, call, { status: 204, body: '' });
     const { pathname } = call.url;
     const prefix = Object.keys(services).find((start) => pathname.startsWith(start));
@@ -45,10 +49,10 @@ export async function startDemo({ port, webRoot }: { port: number; webRoot?: str
     }
   });
 
-  const closeDatabase = serveCloudDatabase(server);
   await new Promise<void>((listening, failed) => {
     server.once('error', failed).listen(port, '127.0.0.1', listening);
   });
+  const closeDatabase = serveCloudDatabase(server);
   const { port: taken } = server.address() as AddressInfo;
   return {
     url: `http://127.0.0.1:${taken}`,
