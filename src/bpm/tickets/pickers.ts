@@ -10,7 +10,7 @@ export const TicketPicker = pickerLists({
     sources: {
       'Ticket Status': ({ currentStatusId = 0, voucherId = 0 }) => ({
         label: 'status_name',
-        load: () =>
+        loadAll: () =>
           post('BringStatusByCurrentStatusId', {
             voucher_type: QOVStringConsts.ticket,
             item_row_id: currentStatusId,
@@ -18,7 +18,7 @@ export const TicketPicker = pickerLists({
           }).then(bareRows),
       }),
       'Ticket Priority': {
-        load: () => get('get_dropdown_ticket_priority').then(wholeListUnder('list_model')),
+        loadAll: () => get('get_dropdown_ticket_priority').then(wholeListUnder('list_model')),
       },
       'Ticket Assign Type': {
         rows: [
@@ -47,7 +47,7 @@ export const TicketPicker = pickerLists({
           ),
       }),
       'Ticket Sub Category': ({ predefinedTicketId = 0 }) => ({
-        load: () =>
+        loadAll: () =>
           post('bring_dropdown_ticket_subcategories', {
             item_row_id: predefinedTicketId,
             parent_sku_id: 0,
@@ -55,7 +55,7 @@ export const TicketPicker = pickerLists({
           }).then(wholeListUnder('list_model')),
       }),
       'Ticket Type': ({ predefinedTicketId = 0, subCategoryId = 0 }) => ({
-        load: () =>
+        loadAll: () =>
           post('bring_ticket_types_by_ticket_id', {
             item_row_id: predefinedTicketId,
             parent_sku_id: 0,

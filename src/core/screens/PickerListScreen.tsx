@@ -19,7 +19,12 @@ export type PickerSource = {
   label?: string | ((row: PickerRow) => string);
   /** For sources that are only ever searched: what the user reads, and what isn't asked, while nothing is typed. */
   searchHint?: string;
-} & ({ rows: readonly object[] } | { load(ask: PageAsk): Promise<PageOf<unknown>> });
+} & (
+  | { rows: readonly object[] }
+  /** Brings every row at once, so the search looks through them here. */
+  | { loadAll(): Promise<PageOf<unknown>> }
+  | { load(ask: PageAsk): Promise<PageOf<unknown>> }
+);
 
 /** What an opener passes, whichever of the two callbacks it knows. */
 type PickerParams = {
@@ -108,7 +113,6 @@ function PickerListScreen({ navigation, route, settings }: Props) {
       </Screen>
     );
   }
-  const isSearchable = source && 'load' in source;
   const extra = params.defaultBtnInfo;
   return (
     <ScreenBody
@@ -117,8 +121,8 @@ function PickerListScreen({ navigation, route, settings }: Props) {
           navigation={navigation}
           placeholderTxt={typeof searchPlaceholder === 'string' ? searchPlaceholder : searchPlaceholder(params)}
           isAutoFocus={params.isAutoFocus ?? autoFocus}
-          searchTextBack={isSearchable ? list.setSearch : undefined}
-          onSubmitBackF={isSearchable ? list.reload : undefined}
+          searchTextBack={list.setSearch}
+          onSubmitBackF={list.reload}
           right={
             extra?.showDefaultBtn && list.search ? (
               <ExtraButton
@@ -143,7 +147,16 @@ function sourceOf(sources: PickerList<never>['sources'], key: string, params: ob
 
 async function load(source: PickerSource | undefined, ask: PageAsk): Promise<PageOf<unknown>> {
   if (!source || (source.searchHint && !ask.search.trim())) return { rows: [], total: 0 };
-  return 'load' in source ? source.load(ask) : { rows: [...source.rows], total: source.rows.length };
+  if ('load' in source) return source.load(ask);
+  const whole = 'rows' in source ? { rows: source.rows } : await source.loadAll();
+  if ('message' in whole) return whole;
+  const wanted = ask.search.trim().toLowerCase();
+  const rows = whole.rows.filter((row) =>
+    labelOf(source, row as PickerRow)
+      .toLowerCase()
+      .includes(wanted),
+  );
+  return { rows, total: rows.length };
 }
 
 function labelOf(source: PickerSource | undefined, row: PickerRow) {
