@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
+import Animated, { FadeInUp } from 'react-native-reanimated';
 import { openByName } from '@/core/navigation';
 import { type PeriodDates, periodDates } from '@/core/periods';
 import { type APICallResult, post } from '@/core/requests';
@@ -81,11 +82,11 @@ export function CounterBands({ names, counts, view, period }: CounterBandsProps)
         ) : null}
       </View>
       {isSummary && isUnfolded ? (
-        <View style={[styles.band, styles.lower]}>
+        <Animated.View entering={FadeInUp.duration(180)} style={[styles.band, styles.lower]}>
           <Head line="Activities to be" word="Approved" />
           {columns('toBeResolved')}
           <View style={styles.underChevron} />
-        </View>
+        </Animated.View>
       ) : null}
     </View>
   );

@@ -33,6 +33,13 @@ export function Dashboard({ navigation }: ScreenProps<'BPMHome'>) {
   const look = () => brand.load(currentUser().UserId);
   useFocus(look);
 
+  const [isPulled, setPulled] = useState(false);
+  const pull = async () => {
+    setPulled(true);
+    await look();
+    setPulled(false);
+  };
+
   const recall = useEffectEvent(() => {
     brand.recall(currentUser().UserId);
     counts.recall(period);
@@ -74,7 +81,7 @@ export function Dashboard({ navigation }: ScreenProps<'BPMHome'>) {
       <CounterBands names={permittedCounters(apps)} counts={counts} view={view} period={period} />
       <ScrollView
         contentContainerStyle={styles.content}
-        refreshControl={<RefreshControl refreshing={false} onRefresh={look} />}
+        refreshControl={<RefreshControl refreshing={isPulled} onRefresh={pull} />}
       >
         {isPermitted(apps, Dashboard_Sales) ? <SalesPerformance sales={sales} period={period} /> : null}
         {record ? <Poster type={record.poster_type} url={record.poster_url} /> : null}
@@ -87,7 +94,11 @@ export function Dashboard({ navigation }: ScreenProps<'BPMHome'>) {
           <MessageCard key={message.row_id} message={message} />
         ))}
         {!record && brand.message ? (
-          <Message icon="cloud-offline-outline" text={brand.message} action={{ label: 'Try again', onPress: look }} />
+          <Message
+            icon="cloud-offline-outline"
+            text="The dashboard can't be loaded right now."
+            action={{ label: 'Try again', onPress: look }}
+          />
         ) : null}
       </ScrollView>
     </View>
