@@ -1,3 +1,4 @@
+import { here } from '../http';
 import type { Dice } from './dice';
 
 export type Store = { row_id: number; id: number; guid_id: string; name: string; code: string; region_id: number };
@@ -65,13 +66,16 @@ const colleagues = [
   'Karthik Iyer',
   'Ritu Agarwal',
   'Manoj Pillai',
-  'Tenzin Dorjee',
   'Ayesha Khan',
-  'Suresh Nair',
+  'Tenzin Dorjee',
   'Kavya Rao',
-  'Deepak Chauhan',
+  'Suresh Nair',
   'Meera Joshi',
+  'Deepak Chauhan',
 ] as const;
+
+/** Pictures of people there are; those with an odd number show women, as the names do. */
+const portraits = 12;
 
 const jobs = ['Sales associate', 'Cashier', 'Visual merchandiser', 'Stock controller'] as const;
 
@@ -95,7 +99,7 @@ export function createOrganisation(dice: Dice) {
     email: `${name.toLowerCase().replaceAll(' ', '.')}@demo.test`,
     password: 'demo',
     phone: `98${dice.between(10_000_000, 99_999_999)}`,
-    image: '',
+    image: `${here}/pictures/person-${((row_id - 1) % portraits) + 1}.png`,
     designation: dice.pick(jobs),
     is_manager: false,
     department_id: dice.between(1, departments.length),

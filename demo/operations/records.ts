@@ -1,6 +1,7 @@
 import dayjs from 'dayjs';
 import customParseFormat from 'dayjs/plugin/customParseFormat';
 import { QOVStringConsts } from '../../src/core/enums';
+import { watchedAlerts } from './alerts';
 import { type Ask, type Operations, Refusal } from './ask';
 import { found, paged } from './paging';
 
@@ -8,6 +9,10 @@ dayjs.extend(customParseFormat);
 
 /** The master records by `voucher_type`, as their registers show them. */
 const masterLists: Record<number, (ask: Ask) => object[]> = {
+  [QOVStringConsts.thefacility]: ({ data }) => data.stores,
+  [QOVStringConsts.User]: ({ data }) => data.users.map(({ password, ...user }) => user),
+  [QOVStringConsts.Region]: ({ data }) => data.regions,
+  [QOVStringConsts.bpm_alerts]: watchedAlerts,
   [QOVStringConsts.Customer]: ({ data }) => data.customers,
   [QOVStringConsts.StoreLOS]: ({ data }) =>
     data.missedSales.map(({ customer, store, reason, price, ...row }) => ({
@@ -53,5 +58,5 @@ function isWanted(ask: Ask) {
 }
 
 /** "YYYY-MM-DD" of a day in either form that the app sends. */
-const day = (text: string) =>
+export const day = (text: string) =>
   text && dayjs(text, ['MM/DD/YYYY hh:mm:ss A', 'YYYY-MM-DD', 'YYYY/MM/DD'], true).format('YYYY-MM-DD');

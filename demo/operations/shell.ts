@@ -1,7 +1,10 @@
 import { randomUUID } from 'node:crypto';
+import { EnumTypes } from '../../src/core/enums';
 import type { Data } from '../data';
 import type { User } from '../data/organisation';
 import { type Ask, type Operations, Refusal } from './ask';
+
+const { WISH_TYPES } = EnumTypes;
 
 /** Starting, signing in and the profile. */
 export const shellOperations: Operations = {
@@ -21,6 +24,7 @@ export const shellOperations: Operations = {
     ownProfile(ask, ask.text('user_guid')).image = ask.text('image_url');
     return {};
   },
+  get_user_special_alerts: ({ user }) => ({ data: greetingsFor(user) }),
 };
 
 function ownProfile({ user }: Ask, guid: string) {
@@ -55,9 +59,27 @@ function signInRecord(user: User, data: Data) {
     IsManager: user.is_manager,
     operating_currency: '₹',
     the_user_type: 0,
-    user_messages: [],
+    user_messages: greetingsFor(user),
     user_default_module: modulesOf(user, data.appType).join(','),
   };
+}
+
+/** Managers are congratulated, everybody else has a birthday. */
+function greetingsFor(user: User) {
+  const [data_type, data_title, data_special_text, data_message] = user.is_manager
+    ? [WISH_TYPES.Congratulation1, 'Congratulations!', 'Store of the month', 'The whole company says thank you.']
+    : [WISH_TYPES.Birthday, 'Happy birthday!', 'Have a wonderful day', 'Your team has a cake for you at four.'];
+  return [
+    {
+      data_type,
+      data_title,
+      data_special_text,
+      data_message,
+      data_user_name: user.name,
+      image_url: '',
+      isGreeted: false,
+    },
+  ];
 }
 
 /** The manager of the store-operations tenant can switch to every other module. */
