@@ -1,13 +1,22 @@
+import { DataConstants } from '@/core/lists';
 import { generalFilters } from '@/core/screens/GeneralFilterScreen';
 import { periodFilters } from '@/core/screens/PeriodFilterScreen';
 
 const names = ['All', 'Pending', 'Expired', 'Pending_Review', 'Reviewed_Commented', 'Completed'];
 
+/** The statuses of the task report, under names of its own. */
+export const reportStatuses = names.map((name, id) => ({ id, name }));
+
 export const TaskReportFilter = periodFilters({
-  BPMTaskReportFilter: { categories: ['Period', 'Status'], statuses: names.map((name, id) => ({ id, name })) },
+  BPMTaskReportFilter: { categories: ['Period', 'Status'], statuses: reportStatuses },
 });
 
-/** The Tasks tab counts every status, so it offers only the period. */
 export const TaskFilter = generalFilters({
+  /** The Tasks tab counts every status, so it offers only the period. */
   BPMStoreFilter: { categories: [{ id: 1, name: 'Date Range' }], holds: ['Date Range', 'Status'] },
+  BPMTaskListFilter: {
+    categories: DataConstants.TaskListFilterLeftData,
+    opening: { Process: [{ id: 0, name: 'All' }] },
+    statuses: DataConstants.TaskStatusData,
+  },
 });

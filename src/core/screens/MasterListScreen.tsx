@@ -1,13 +1,14 @@
 import dayjs from 'dayjs';
 import { type ReactElement, useState } from 'react';
 import { Pressable, StyleSheet, Text } from 'react-native';
-import { rowsUnder } from '@/core/answers';
-import { openByName, type ScreenName } from '@/core/navigation';
+import { type PageOf, rowsUnder } from '@/core/answers';
+import type { ScreenName } from '@/core/navigation';
 import { post } from '@/core/requests';
 import type { PeriodFilterData } from '@/core/routeTypes';
 import { colors, FontSize, space, touch } from '@/core/theme';
 import { type PageAsk, usePagedList } from '@/core/usePagedList';
 import { useReturn } from '@/core/useReturn';
+import { FilterButton } from '@/core/widgets/FilterButton';
 import { Icon } from '@/core/widgets/Icon';
 import { PagedList } from '@/core/widgets/PagedList';
 import { Screen } from '@/core/widgets/Screen';
@@ -39,7 +40,10 @@ export const registers = (members: Members<Register>) => familyOf<Register, Prop
 /** Master records of one kind: counted in the title, searched, filtered by period, and added to. */
 function MasterListScreen({ settings, route }: Props & { settings: Register }) {
   const { title, request, renderRow, add, filterScreen, searchesWhileTyping, ...options } = settings;
-  const register = useRegister((ask, filter) => request(ask, filter, route.params ?? {}), options);
+  const register = useRegister(
+    (ask, filter) => post('voucher_list_data', request(ask, filter, route.params ?? {})).then(rowsUnder()),
+    options,
+  );
   const { list } = register;
   return (
     <Screen title={`${title}(${list.total})`}>
@@ -47,7 +51,11 @@ function MasterListScreen({ settings, route }: Props & { settings: Register }) {
       <PagedList
         list={list}
         ownSearch={<RegisterSearch register={register} whileTyping={searchesWhileTyping} />}
-        besideSearch={filterScreen ? <FilterButton register={register} screen={filterScreen} /> : null}
+        besideSearch={
+          filterScreen ? (
+            <FilterButton screen={filterScreen} filter={register.filter} onApply={register.applyFilter} />
+          ) : null
+        }
         renderRow={(row) => renderRow(row as never)}
       />
     </Screen>
@@ -63,13 +71,11 @@ type RegisterOptions = {
 
 /** The rows, search and filter of a register, for those that draw more around them, such as status tabs. */
 export function useRegister<Row>(
-  request: (ask: PageAsk, filter: RegisterFilter) => object,
+  load: (ask: PageAsk, filter: RegisterFilter) => Promise<PageOf<Row>>,
   { openingFilter = last30Days, searchFilter = () => ({}), pageSize }: RegisterOptions = {},
 ) {
   const [filter, setFilter] = useState(openingFilter);
-  const list = usePagedList((ask) => post('voucher_list_data', request(ask, filter)).then(rowsUnder<Row>()), {
-    pageSize,
-  });
+  const list = usePagedList((ask) => load(ask, filter), { pageSize });
   useReturn(list.renew);
 
   return {
@@ -141,21 +147,6 @@ export function RegisterSearch({ register, whileTyping }: { register: RegisterSt
   );
 }
 
-export function FilterButton({ register, screen }: { register: RegisterState; screen: ScreenName }) {
-  const { filter, applyFilter } = register;
-  return (
-    <Pressable
-      role="button"
-      aria-label="Filter"
-      onPress={() => openByName(screen, { filterData: filter, filterCallBack: applyFilter })}
-      style={({ pressed }) => [styles.filter, pressed && styles.pressed]}
-    >
-      <Text style={styles.brandText}>Filter</Text>
-      <Icon name="chevron-down" size={18} color={colors.brand} />
-    </Pressable>
-  );
-}
-
 export function AddBand({ title, onPress }: { title: string; onPress: () => void }) {
   return (
     <Pressable
@@ -171,7 +162,6 @@ export function AddBand({ title, onPress }: { title: string; onPress: () => void
 }
 
 const styles = StyleSheet.create({
-  filter: { minHeight: touch.min, flexDirection: 'row', alignItems: 'center', gap: space(1), paddingLeft: space(2) },
   pressed: { opacity: 0.6 },
   brandText: { color: colors.brand, fontSize: FontSize.m, fontWeight: 'bold' },
   add: {

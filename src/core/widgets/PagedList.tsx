@@ -76,8 +76,9 @@ type TopProps<Row> = Pick<
 >;
 
 function Top<Row>({ list, searchPlaceholder, ownSearch, besideSearch, header, reloadInHeader }: TopProps<Row>) {
-  const reload = !canPull && !reloadInHeader && list.rows.length > 0 && <ReloadButton list={list} />;
   const hasSearchRow = Boolean(searchPlaceholder || ownSearch || besideSearch);
+  // Beside a search it stays while the list is empty: whatever stands there must not move away from under a finger.
+  const reload = !canPull && !reloadInHeader && (hasSearchRow || list.rows.length > 0) && <ReloadButton list={list} />;
   if (!hasSearchRow && !header) {
     return reload ? <View style={styles.reload}>{reload}</View> : null;
   }

@@ -19,19 +19,36 @@ export interface RecordRowProps {
   onPress?: () => void;
   /** Stands under the lines, such as a progress bar. */
   children?: ReactNode;
+  /** Buttons of the record's own, in the same card below what `onPress` covers. */
+  footer?: ReactNode;
 }
 
 /** One record of a list, as a card. */
-export function RecordRow({ title, lines, badge, picture, right, selected, onPress, children }: RecordRowProps) {
+export function RecordRow({
+  title,
+  lines,
+  badge,
+  picture,
+  right,
+  selected,
+  onPress,
+  children,
+  footer,
+}: RecordRowProps) {
   const shown = lines?.filter((line) => typeof line === 'string' && line !== '') as string[] | undefined;
-  return (
+  const row = (
     <Pressable
       role={onPress ? 'button' : undefined}
       aria-selected={selected}
       disabled={!onPress}
       onPress={onPress}
       android_ripple={{ color: colors.line }}
-      style={({ pressed }) => [styles.row, selected && styles.selected, pressed && styles.pressed]}
+      style={({ pressed }) => [
+        styles.row,
+        !footer && styles.card,
+        selected && styles.selected,
+        pressed && styles.pressed,
+      ]}
     >
       {picture === undefined ? null : <Picture uri={picture} size={56} />}
       <View style={styles.texts}>
@@ -54,6 +71,14 @@ export function RecordRow({ title, lines, badge, picture, right, selected, onPre
       {right ?? <Ending selected={selected} opens={Boolean(onPress)} />}
     </Pressable>
   );
+  return footer ? (
+    <View style={styles.card}>
+      {row}
+      {footer}
+    </View>
+  ) : (
+    row
+  );
 }
 
 function Ending({ selected, opens }: { selected?: boolean; opens: boolean }) {
@@ -69,10 +94,12 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     gap: space(3),
-    marginHorizontal: space(4),
-    marginVertical: space(1),
     paddingHorizontal: space(4),
     paddingVertical: space(3),
+  },
+  card: {
+    marginHorizontal: space(4),
+    marginVertical: space(1),
     borderRadius: radius.card,
     backgroundColor: colors.card,
     ...shadow,

@@ -1,0 +1,133 @@
+import { useState } from 'react';
+import { ActivityIndicator, Pressable, StyleSheet, Text } from 'react-native';
+import type { AgendaItems } from '@/core/agenda';
+import { bareList } from '@/core/answers';
+import { QOVStringConsts } from '@/core/enums';
+import type { ScreenProps } from '@/core/navigation';
+import { get, post } from '@/core/requests';
+import { colors, FontSize, radius, shadow, space } from '@/core/theme';
+import { useAnswer } from '@/core/useAnswer';
+import { useFocus } from '@/core/useFocus';
+import { Agenda } from '@/core/widgets/Agenda';
+import { ChoiceSheet } from '@/core/widgets/ChoiceSheet';
+import { FilterChips } from '@/core/widgets/FilterChips';
+import { IconButton } from '@/core/widgets/IconButton';
+import { Message } from '@/core/widgets/Message';
+import { Screen } from '@/core/widgets/Screen';
+import { type CalendarParams, type CalendarTask, calendarRequest, calendarTitle } from './calendar';
+import { openTask } from './openTask';
+
+type Status = { status_id: number; status_name: string };
+type Answer = { Data?: AgendaItems<CalendarTask> };
+
+const all = 0;
+
+/** Tasks by the day they are due. */
+export function TaskCalendar({ route }: ScreenProps<'BPMTasksCalendar'>) {
+  const params: CalendarParams = route.params?.params ?? { flag: 'UserTasks', statusId: 2 };
+  const [status, setStatus] = useState(params.statusId ?? all);
+  const [statuses, setStatuses] = useState<Status[]>([]);
+  const [isMenuOpen, setMenuOpen] = useState(false);
+  const { answer, message, load } = useAnswer((statusId: number) =>
+    post<Answer>('bring_vantric_useractivities_by_searchdata', calendarRequest(params, statusId)),
+  );
+
+  const loadStatuses = async () => {
+    const known = bareList<Status>(await get('GetStatusByVoucherType', QOVStringConsts.task));
+    if (known.length > 0) setStatuses(known);
+  };
+  useFocus(() => {
+    loadStatuses();
+    load(status);
+  });
+
+  const choose = (statusId: number) => {
+    setStatus(statusId);
+    load(statusId);
+  };
+  const chosen = statuses.find(({ status_id }) => status_id === status && status !== all);
+
+  function instead() {
+    if (answer) return undefined;
+    return message ? (
+      <Message
+        icon="cloud-offline-outline"
+        text="Something went wrong !!!"
+        action={{ label: 'Try again', onPress: () => load(status) }}
+      />
+    ) : (
+      <ActivityIndicator style={styles.waiting} size="large" color={colors.brand} aria-label="Loading" />
+    );
+  }
+
+  return (
+    <Screen
+      title={calendarTitle(params)}
+      right={
+        <IconButton
+          icon="ellipsis-vertical"
+          label="Status"
+          color={colors.onBrand}
+          onPress={() => setMenuOpen(true)}
+          disabled={statuses.length === 0}
+        />
+      }
+    >
+      <Agenda
+        items={answer?.Data ?? {}}
+        keyOf={(task) => task.id}
+        renderItem={(task) => <TaskCard task={task} />}
+        header={
+          chosen ? (
+            <FilterChips chips={[{ id: status, label: chosen.status_name, onRemove: () => choose(all) }]} />
+          ) : null
+        }
+        instead={instead()}
+      />
+      <ChoiceSheet
+        visible={isMenuOpen}
+        onClose={() => setMenuOpen(false)}
+        title="Status"
+        choices={statuses.map(({ status_id, status_name }) => ({ id: status_id, label: status_name }))}
+        selected={status}
+        onPick={choose}
+      />
+    </Screen>
+  );
+}
+
+function TaskCard({ task }: { task: CalendarTask }) {
+  return (
+    <Pressable
+      role="button"
+      onPress={() => openTask(task, 'calendar')}
+      android_ripple={{ color: colors.line }}
+      style={({ pressed }) => [styles.card, { borderLeftColor: task.color }, pressed && styles.pressed]}
+    >
+      <Text style={styles.title} numberOfLines={2}>
+        {task.title}
+      </Text>
+      <Text style={styles.line}>{`Activated on : ${task.ActivatedOn} | Expires on : ${task.expiresOn}`}</Text>
+      <Text style={styles.line}>{`Assigned to : ${task.type}`}</Text>
+      <Text style={styles.line}>{`Status : ${task.category}`}</Text>
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  waiting: { flex: 1 },
+  card: {
+    gap: 2,
+    marginHorizontal: space(4),
+    marginVertical: space(1),
+    paddingHorizontal: space(4),
+    paddingVertical: space(3),
+    borderLeftWidth: 6,
+    borderRadius: radius.card,
+    backgroundColor: colors.card,
+    ...shadow,
+  },
+  pressed: { opacity: 0.7 },
+  title: { color: colors.text, fontSize: FontSize.l, fontWeight: '500' },
+  line: { color: colors.textSoft, fontSize: FontSize.m },
+});
