@@ -60,17 +60,18 @@ const photo = Buffer.from(
 
 test('a new picture shows on the profile and in the drawer', async ({ phone: { page } }) => {
   const picture = page.getByRole('button', { name: 'Change picture' });
-  await expect(picture.locator('img')).toHaveCount(0);
+  await expect(picture.locator('img')).toHaveAttribute('src', /person-1\.png/);
 
   await picture.click();
   const chooser = page.waitForEvent('filechooser');
   await page.getByRole('button', { name: 'From Library' }).click();
   await (await chooser).setFiles({ name: 'me.png', mimeType: 'image/png', buffer: photo });
 
-  await expect(picture.locator('img')).toHaveAttribute('src', /0000.+\.jpg/);
+  const uploaded = /0000.+\.jpg/;
+  await expect(picture.locator('img')).toHaveAttribute('src', uploaded);
   await page.getByRole('button', { name: 'Back' }).click();
   await openDrawer(page);
-  await expect(page.getByRole('button', { name: /^Profile of/ }).locator('img')).toBeVisible();
+  await expect(page.getByRole('button', { name: /^Profile of/ }).locator('img')).toHaveAttribute('src', uploaded);
 });
 
 test('repeated taps on the brush open the panels of the support staff', async ({ phone: { page } }) => {
