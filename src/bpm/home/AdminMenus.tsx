@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent } from 'react';
-import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import type { ScreenProps } from '@/core/navigation';
 import { periodDates } from '@/core/periods';
 import { post } from '@/core/requests';
@@ -10,6 +10,7 @@ import { MenuRow } from '@/core/widgets/MenuRow';
 import { RecordRow } from '@/core/widgets/RecordRow';
 import { Screen } from '@/core/widgets/Screen';
 import { entriesBehind, type MenuEntry } from './createTaskMenu';
+import { MenuPage } from './MenuPage';
 
 const askTickets = ({ fromDate, toDate }: { fromDate: string; toDate: string }) =>
   post('BringMyTicketsForVantricDashboard', { start_date: fromDate, end_date: toDate });
@@ -39,20 +40,18 @@ export function CreateTaskMenu({ navigation, route }: ScreenProps<'BPMAdminCreat
       ? navigation.navigate('BPMAdminCreateTaskProcessList')
       : navigation.push('BPMAdminCreateTaskCommonList', { dataRow: entry });
   return (
-    <Screen title={dataRow.name || (dataRow.category ?? '')}>
-      <ScrollView>
-        {entriesBehind(dataRow).map((entry) => (
-          <MenuRow
-            key={entry.name}
-            title={entry.name}
-            caption={entry.description}
-            family={entry.family}
-            icon={entry.icon}
-            onPress={() => open(entry)}
-          />
-        ))}
-      </ScrollView>
-    </Screen>
+    <MenuPage title={dataRow.name || (dataRow.category ?? '')}>
+      {entriesBehind(dataRow).map((entry) => (
+        <MenuRow
+          key={entry.name}
+          title={entry.name}
+          caption={entry.description}
+          family={entry.family}
+          icon={entry.icon}
+          onPress={() => open(entry)}
+        />
+      ))}
+    </MenuPage>
   );
 }
 

@@ -1,4 +1,3 @@
-import { ScrollView } from 'react-native';
 import { QOVStringConsts } from '@/core/enums';
 import { openByName, type ScreenProps } from '@/core/navigation';
 import { type ChoiceRow, choiceSources, loadChoices } from '@/core/screens/choiceSources';
@@ -8,6 +7,7 @@ import { PagedList } from '@/core/widgets/PagedList';
 import { RecordRow } from '@/core/widgets/RecordRow';
 import { Screen, ScreenBody } from '@/core/widgets/Screen';
 import { SearchHeader } from '@/core/widgets/SearchHeader';
+import { MenuPage } from './MenuPage';
 
 type Props = ScreenProps<'BPMInsightsCommonList'>;
 
@@ -44,25 +44,23 @@ const titleOf = ({ route }: Props) => route.params?.pageTitle ?? 'Insights';
 function Kinds(props: Props) {
   const { navigation } = props;
   return (
-    <Screen title={titleOf(props)}>
-      <ScrollView>
-        {kinds.map(({ name, flag, family, icon }) => (
-          <MenuRow
-            key={name}
-            title={name}
-            family={family}
-            icon={icon}
-            onPress={() => navigation.push('BPMInsightsCommonList', { category: 'Insights', pageTitle: name, flag })}
-          />
-        ))}
+    <MenuPage title={titleOf(props)}>
+      {kinds.map(({ name, flag, family, icon }) => (
         <MenuRow
-          title="Task Report"
-          family="Feather"
-          icon="edit"
-          onPress={() => openByName('BPMTaskReport', { flag: 'Task' })}
+          key={name}
+          title={name}
+          family={family}
+          icon={icon}
+          onPress={() => navigation.push('BPMInsightsCommonList', { category: 'Insights', pageTitle: name, flag })}
         />
-      </ScrollView>
-    </Screen>
+      ))}
+      <MenuRow
+        title="Task Report"
+        family="Feather"
+        icon="edit"
+        onPress={() => openByName('BPMTaskReport', { flag: 'Task' })}
+      />
+    </MenuPage>
   );
 }
 
@@ -70,21 +68,19 @@ function Dimensions(props: Props) {
   const { navigation, route } = props;
   const root = route.params?.flag ?? '';
   return (
-    <Screen title={titleOf(props)}>
-      <ScrollView>
-        {dimensions.map(({ name, type, flag }) => (
-          <MenuRow
-            key={name}
-            title={name}
-            family="FontAwesome5"
-            icon="tasks"
-            onPress={() =>
-              navigation.push('BPMInsightsCommonList', { category: 'Filters', type, pageTitle: name, flag, root })
-            }
-          />
-        ))}
-      </ScrollView>
-    </Screen>
+    <MenuPage title={titleOf(props)}>
+      {dimensions.map(({ name, type, flag }) => (
+        <MenuRow
+          key={name}
+          title={name}
+          family="FontAwesome5"
+          icon="tasks"
+          onPress={() =>
+            navigation.push('BPMInsightsCommonList', { category: 'Filters', type, pageTitle: name, flag, root })
+          }
+        />
+      ))}
+    </MenuPage>
   );
 }
 

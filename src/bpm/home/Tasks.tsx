@@ -138,7 +138,7 @@ function Counts({ kind, view, counts, onReload }: CountsProps) {
 }
 
 const captionOf = ({ isTeam, isToBeApproved }: CountView) =>
-  (isTeam ? 'My team' : 'Mine') + (isToBeApproved ? ', waiting for my approval' : '');
+  (isTeam ? 'My team' : 'My own') + (isToBeApproved ? ', waiting for my approval' : '');
 
 function CountRow({ row, isFirst, onPress }: { row: StatusCount; isFirst: boolean; onPress: () => void }) {
   return (

@@ -4,7 +4,7 @@ const delivered = 'Orders shipments that have been delivered back to you';
 
 const departments: readonly MenuEntry[] = [
   { name: 'All Process', category: 'Process', description: '', family: 'FontAwesome', icon: 'files-o' },
-  { name: 'Sales', category: 'Departments', description: delivered, family: 'AntDesign', icon: 'checkcircleo' },
+  { name: 'Sales', category: 'Departments', description: delivered, family: 'AntDesign', icon: 'check-circle' },
   {
     name: 'HR',
     category: 'Departments',
