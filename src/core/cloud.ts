@@ -14,12 +14,15 @@ const { emulator, ...project } = settings.cloud;
 export const CloudApp = initializeApp(project);
 
 const auth = startCloudAuth(CloudApp);
+const files = getStorage(CloudApp);
+// The SDK would go on trying for ten minutes, with the user waiting.
+files.maxUploadRetryTime = 60_000;
 
 if (emulator) {
   const { hostname, port } = new URL(emulator);
   connectAuthEmulator(auth, emulator, { disableWarnings: true });
   connectDatabaseEmulator(getDatabase(CloudApp), hostname, Number(port || 80));
-  connectStorageEmulator(getStorage(CloudApp), hostname, Number(port || 80));
+  connectStorageEmulator(files, hostname, Number(port || 80));
 }
 
 export type UploadProgress = { bytesTransferred: number; totalBytes: number };
@@ -31,7 +34,7 @@ export async function storeInCloud(
   contentType: string,
   onProgress?: (progress: UploadProgress) => void,
 ): Promise<string> {
-  const place = ref(getStorage(CloudApp), path);
+  const place = ref(files, path);
   const upload = uploadBytesResumable(place, content, { contentType });
   if (onProgress) {
     upload.on('state_changed', onProgress, (error) => logError(error, 'Upload'));

@@ -1,6 +1,8 @@
 import { useRef, useState } from 'react';
+import { ActivityIndicator, StyleSheet } from 'react-native';
 import type { ScreenProps } from '@/core/navigation';
 import { get, isSuccess, post } from '@/core/requests';
+import { colors } from '@/core/theme';
 import { useFocus } from '@/core/useFocus';
 import { useLeaveGuard } from '@/core/useLeaveGuard';
 import { useSubmit } from '@/core/useSubmit';
@@ -73,9 +75,12 @@ export function Questionnaire({ navigation, route }: ScreenProps<'BPMQuestionnai
           action={{ label: 'Try again', onPress: loadQuestions }}
         />
       ) : null}
-      {isSending || (load.isRunning && !hasQuestions) ? (
-        <LoadingModal modalVisible goBackHandlerBack={navigation.goBack} />
+      {load.isRunning && !hasQuestions ? (
+        <ActivityIndicator style={styles.waiting} size="large" color={colors.brand} aria-label="Loading" />
       ) : null}
+      {isSending ? <LoadingModal modalVisible goBackHandlerBack={navigation.goBack} /> : null}
     </Screen>
   );
 }
+
+const styles = StyleSheet.create({ waiting: { flex: 1 } });

@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { type ReactNode, useRef, useState } from 'react';
 import { type GestureResponderEvent, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Path, Rect, Svg } from 'react-native-svg';
 import { logError } from '@/core/log';
@@ -14,10 +14,12 @@ export interface SignaturePadProps {
   onDrawing?: (isUnsaved: boolean) => void;
   /** The shape of the drawing area. */
   style?: StyleProp<ViewStyle>;
+  /** Takes the place of "Save" while there is nothing to save. */
+  children?: ReactNode;
 }
 
 /** A place to sign with the finger. */
-export function SignaturePad({ onSave, onDrawing, style }: SignaturePadProps) {
+export function SignaturePad({ onSave, onDrawing, style, children }: SignaturePadProps) {
   const [lines, setLines] = useState<string[]>([]);
   const [isUnsaved, setIsUnsaved] = useState(false);
   const [isSaving, setIsSaving] = useState(false);
@@ -77,7 +79,9 @@ export function SignaturePad({ onSave, onDrawing, style }: SignaturePadProps) {
         </Svg>
       </View>
       <View style={styles.buttons}>
-        <View style={styles.button}>{isUnsaved ? <Button title="Save" busy={isSaving} onPress={save} /> : null}</View>
+        <View style={styles.button}>
+          {isUnsaved ? <Button title="Save" busy={isSaving} onPress={save} /> : children}
+        </View>
         <View style={styles.button}>
           <Button kind="outline" title="Reset" disabled={isSaving || !lines.length} onPress={reset} />
         </View>
@@ -120,5 +124,5 @@ const styles = StyleSheet.create({
     backgroundColor: colors.card,
   },
   buttons: { flexDirection: 'row', gap: space(3) },
-  button: { flex: 1 },
+  button: { flex: 1, justifyContent: 'center' },
 });

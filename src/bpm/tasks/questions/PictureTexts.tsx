@@ -41,7 +41,7 @@ export function PictureTexts({ question, state, change }: InputProps) {
               style={{ width: width / 2.35 }}
             >
               {attachment_url ? (
-                <Picture uri={attachment_url} style={styles.picture} />
+                <Picture uri={attachment_url} style={[styles.picture, state.chosen.includes(id) && styles.chosen]} />
               ) : (
                 <View style={[styles.picture, styles.empty]}>
                   <Text style={styles.hint}>No Image</Text>
@@ -73,6 +73,7 @@ export function PictureTexts({ question, state, change }: InputProps) {
 const styles = StyleSheet.create({
   strip: { gap: space(3) },
   picture: { width: '100%', height: 180, borderRadius: radius.control },
+  chosen: { borderWidth: 3, borderColor: colors.brand },
   empty: { alignItems: 'center', justifyContent: 'center', backgroundColor: colors.field },
   text: { marginTop: space(1), color: colors.text, fontSize: FontSize.m },
   hint: { marginTop: space(1), color: colors.textSoft, fontSize: FontSize.m },

@@ -31,7 +31,7 @@ export function QuestionItem({ entry: { question, state: vars }, number, ref }: 
     ) : null;
 
   return (
-    <View ref={ref} collapsable={false}>
+    <View ref={ref} collapsable={false} role="group" aria-label={question.question}>
       <Card wrong={state.marks.length > 0}>
         <View>
           <Text style={styles.question}>

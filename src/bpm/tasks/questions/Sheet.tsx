@@ -79,7 +79,7 @@ export function Sheet({ sections, ref }: SheetProps) {
               >
                 <SectionHeading name={name} isCollapsed={isCollapsed} onPress={() => flip(name)} />
                 <View style={[styles.section, isCollapsed && styles.collapsed]}>
-                  {type.includes('.mp4') ? <SectionVideo url={url} /> : null}
+                  {type.includes('.mp4') && !isCollapsed ? <SectionVideo url={url} /> : null}
                   {entries.map((entry, index) => (
                     <QuestionItem
                       key={entry.question.question_id}

@@ -16,19 +16,18 @@ export function Signature({ state, change }: InputProps) {
   };
 
   return (
-    <>
-      <SignaturePad
-        style={{ height: height / 4 }}
-        onSave={save}
-        onDrawing={(hasDrawing) => change(clearing('unsaved', { hasDrawing }))}
-      />
+    <SignaturePad
+      style={{ height: height / 4 }}
+      onSave={save}
+      onDrawing={(hasDrawing) => change(clearing('unsaved', { hasDrawing }))}
+    >
       {state.text ? (
         <View style={styles.saved}>
           <Icon name="checkmark-circle" size={20} color={colors.good} />
           <Text style={styles.text}>Signature saved</Text>
         </View>
       ) : null}
-    </>
+    </SignaturePad>
   );
 }
 
