@@ -54,5 +54,5 @@ test('a list is good although its status says "failed"', () => {
   const rows = [{ status_id: 1, status_name: 'Pending', count: 4 }];
   expect(countsOf({ StatusId: 400, StatusMessage: 'Something went wrong!!', Response: rows })).toMatchObject({ rows });
   const failure = { StatusId: 511, StatusMessage: 'Poor network', Response: { messages: [''] } } as const;
-  expect(countsOf(failure)).toEqual({ message: 'Poor network' });
+  expect(countsOf(failure)).toEqual({ message: 'Something went wrong !!' });
 });

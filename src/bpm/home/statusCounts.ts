@@ -83,5 +83,7 @@ export const listBehind = (
 export type StatusCount = { status_id: number; status_name: string; count: number };
 
 /** The counts come as a bare list, whose status says "failed" even when it is good. */
-export const countsOf = ({ Response, StatusMessage }: APICallResult): PageOf<StatusCount> =>
-  Array.isArray(Response) ? { rows: Response as StatusCount[], total: Response.length } : { message: StatusMessage };
+export const countsOf = ({ Response }: APICallResult): PageOf<StatusCount> =>
+  Array.isArray(Response)
+    ? { rows: Response as StatusCount[], total: Response.length }
+    : { message: 'Something went wrong !!' };
