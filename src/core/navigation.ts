@@ -29,6 +29,6 @@ export function go<Name extends ScreenName>(name: Name, ...[params]: ParamsOf<Na
 /** The same for names that come as data. A name that nobody registered leaves the user where he is. */
 export function openByName(name: string, params?: object) {
   if (name && navigationRef.isReady()) {
-    navigationRef.dispatch(CommonActions.navigate({ name, params, pop: true }));
+    navigationRef.dispatch(CommonActions.navigate(name, params, { pop: true }));
   }
 }

@@ -85,7 +85,7 @@ export function Calendar({ value, onChange, countOn }: CalendarProps) {
 }
 
 /** Points that a finger has to move. */
-const swipe = 60;
+const swipe = 90;
 
 interface DayProps {
   date: Dayjs;
