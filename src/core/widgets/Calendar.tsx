@@ -26,8 +26,8 @@ export function Calendar({ value, onChange, countOn }: CalendarProps) {
     setAround(day);
     onChange(dayKey(day));
   };
-  const endSwipe = ({ nativeEvent }: GestureResponderEvent) => {
-    const way = nativeEvent.pageX - touchedAt.current;
+  const endSwipe = (event: GestureResponderEvent) => {
+    const way = placeOf(event) - touchedAt.current;
     if (Math.abs(way) > swipe) turn(way < 0 ? 1 : -1);
   };
 
@@ -50,8 +50,8 @@ export function Calendar({ value, onChange, countOn }: CalendarProps) {
         ))}
       </View>
       <View
-        onTouchStart={({ nativeEvent }) => {
-          touchedAt.current = nativeEvent.pageX;
+        onTouchStart={(event) => {
+          touchedAt.current = placeOf(event);
         }}
         onTouchEnd={endSwipe}
       >
@@ -86,6 +86,9 @@ export function Calendar({ value, onChange, countOn }: CalendarProps) {
 
 /** Points that a finger has to move. */
 const swipe = 90;
+
+/** The browser tells the place only with the single touch. */
+const placeOf = ({ nativeEvent }: GestureResponderEvent) => nativeEvent.changedTouches[0]?.pageX ?? 0;
 
 interface DayProps {
   date: Dayjs;
