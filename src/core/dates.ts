@@ -1,7 +1,7 @@
 import dayjs, { type Dayjs } from 'dayjs';
 import { DATE_RANGE, DATE_TO_CODE, type PeriodName } from './periods';
 
-const yearMonthDay = /^(\d{4})[-/]?(\d{1,2})[-/]?(\d{1,2})(?!\d)/;
+const yearMonthDay = /^(\d{4})[-/]?(\d{1,2})[-/]?(\d{1,2})?(?!\d)/;
 
 /** Reads a value as a date; a missing one is the present moment. What is no date answers an invalid one. */
 export function readDate(value?: unknown): Dayjs {
@@ -16,11 +16,11 @@ export function readDate(value?: unknown): Dayjs {
 
 /** False for a 30 February, which the date library would take for 1 March. */
 function isOnCalendar(text: string) {
-  const [, year, month, day] = (yearMonthDay.exec(text) ?? []).map(Number);
-  if (year === undefined || month === undefined || day === undefined) {
+  const [, year, month, day = 1] = yearMonthDay.exec(text) ?? [];
+  if (month === undefined) {
     return text.trim() !== '';
   }
-  return month >= 1 && month <= 12 && day >= 1 && day <= new Date(year, month, 0).getDate();
+  return new Date(Number(year), Number(month) - 1, Number(day)).getMonth() === Number(month) - 1;
 }
 
 const patterns = {

@@ -14,7 +14,11 @@ const cases: [kind: Kind, passes: unknown[], fails: unknown[]][] = [
   ['NumberString', ['12', ' 1.5 '], ['12abc', ' ', '', 12]],
   ['Array', [[], 'anything'], [null, undefined]],
   ['Object', [{ a: 1 }], [{}, [], [1], 'a', 5, null, undefined]],
-  ['Date', [undefined, 0, new Date(), '2024-02-29', '2024-05-01T10:00:00'], ['', null, '2024-02-30', 'soon', {}]],
+  [
+    'Date',
+    [undefined, 0, new Date(), '2024-02-29', '2024-10', '2024-05-01T10:00:00'],
+    ['', null, '2024-02-30', '2024-13', 'soon', {}],
+  ],
 ];
 
 test.each(cases)('%s', (kind, passes, fails) => {
