@@ -1,4 +1,4 @@
-import { EnumTypes } from '../../src/core/enums';
+import { EnumTypes, QOVStringConsts } from '../../src/core/enums';
 import type { Data } from '../data';
 import { processes } from '../data/questionnaires';
 import type { Operations } from './ask';
@@ -50,8 +50,8 @@ const tickets = Object.entries(EnumTypes.TICKET_STATUS);
 
 /** By the kind of record; "/1" asks for the stationery requests among the tickets. */
 const statuses: Record<string, Readonly<Record<string, number>>> = {
-  28: EnumTypes.TASK_STATUS,
-  98: Object.fromEntries(tickets.filter((status) => !isStationery(status))),
-  '98/1': Object.fromEntries(tickets.filter(isStationery)),
-  148: EnumTypes.STOCK_AUDIT_STATUS,
+  [QOVStringConsts.task]: EnumTypes.TASK_STATUS,
+  [QOVStringConsts.ticket]: Object.fromEntries(tickets.filter((status) => !isStationery(status))),
+  [`${QOVStringConsts.ticket}/1`]: Object.fromEntries(tickets.filter(isStationery)),
+  [QOVStringConsts.DynamicCycleCount]: EnumTypes.STOCK_AUDIT_STATUS,
 };

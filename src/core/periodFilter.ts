@@ -8,12 +8,12 @@ const names: PeriodName[] = ['Today', 'Yesterday', 'Last 7 days', 'Last 30 days'
 /** The periods of the period filter. Their ids are its own, not those of the other filters. */
 export const filterPeriods: ListEntry[] = names.map((name, place) => ({ id: place + 1, name }));
 
-const last30Days = 4;
+export const last30DaysId = 4;
 
 /** The period filter's record as it opens: at the period, facility and status that it was given. */
 export function openPeriodFilter(given: Partial<PeriodFilterData> = {}): PeriodFilterData {
   const dates = { fromDate: dayText(given.StartDate), toDate: dayText(given.EndDate) };
-  const named = datesOf(given.DateId ?? last30Days);
+  const named = datesOf(given.DateId ?? last30DaysId);
   const isNamed = !dates.fromDate || !dates.toDate || isSame(dates, named);
   const { fromDate, toDate } = isNamed ? named : dates;
   return {
@@ -27,12 +27,12 @@ export function openPeriodFilter(given: Partial<PeriodFilterData> = {}): PeriodF
 }
 
 export const clearedPeriodFilter = (): PeriodFilterData => ({
-  ...openPeriodFilter({ DateId: last30Days }),
+  ...openPeriodFilter({ DateId: last30DaysId }),
   StatusId: 0,
 });
 
 /** The period drawn as chosen; none for dates of one's own. */
-export const periodIdOf = ({ DateId = last30Days }: PeriodFilterData) => DateId;
+export const periodIdOf = ({ DateId = last30DaysId }: PeriodFilterData) => DateId;
 
 export function withPeriodId(filter: PeriodFilterData, id: number): PeriodFilterData {
   const { fromDate, toDate } = datesOf(id);

@@ -1,5 +1,6 @@
 import { StackActions } from '@react-navigation/native';
 import { type PageOf, rowsUnder } from '@/core/answers';
+import { EnumTypes } from '@/core/enums';
 import type { ScreenProps } from '@/core/navigation';
 import { post } from '@/core/requests';
 import { type PageAsk, usePagedList } from '@/core/usePagedList';
@@ -46,5 +47,5 @@ const loadEntries = (type: number, { page, size }: PageAsk) =>
     request_for: type,
     page_number: page,
     page_limit: size,
-    StatusId: 1,
+    StatusId: EnumTypes.TASK_STATUS.Pending,
   }).then(rowsUnder<TaskCategory>('data'));

@@ -14,6 +14,7 @@ export type TaskCategory = {
 };
 
 const { department, store, user, region, workflow } = EnumTypes.MOBILE_CATEGORY_TYPE;
+const { Pending } = EnumTypes.TASK_STATUS;
 
 /** The level that "All Tasks" opens. */
 export const firstLevel: readonly TaskCategory[] = [
@@ -33,5 +34,8 @@ export function behindCategory(row: TaskCategory, type: number): Call<'BPMAllBPM
   const { name } = row;
   if (levels.includes(name)) return ['BPMAllBPM', { flag: name, type: row.type }];
   if (name === 'Launched Products' || name === 'Visits') return ['SKUSearch', { flag: name, type: row.type }];
-  return ['BPMTasksCalendar', { params: { title: name, flag: 'AllCategories', statusId: 1, type, dataRow: row } }];
+  return [
+    'BPMTasksCalendar',
+    { params: { title: name, flag: 'AllCategories', statusId: Pending, type, dataRow: row } },
+  ];
 }

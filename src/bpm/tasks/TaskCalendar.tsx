@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { ActivityIndicator, Pressable, StyleSheet, Text } from 'react-native';
 import type { AgendaItems } from '@/core/agenda';
 import { bareList } from '@/core/answers';
-import { QOVStringConsts } from '@/core/enums';
+import { EnumTypes, QOVStringConsts } from '@/core/enums';
 import type { ScreenProps } from '@/core/navigation';
 import { get, post } from '@/core/requests';
 import { colors, FontSize, radius, shadow, space } from '@/core/theme';
@@ -20,12 +20,12 @@ import { openTask } from './openTask';
 type Status = { status_id: number; status_name: string };
 type Answer = { Data?: AgendaItems<CalendarTask> };
 
-const all = 0;
+const { All, Expired } = EnumTypes.TASK_STATUS;
 
 /** Tasks by the day they are due. */
 export function TaskCalendar({ route }: ScreenProps<'BPMTasksCalendar'>) {
-  const params: CalendarParams = route.params?.params ?? { flag: 'UserTasks', statusId: 2 };
-  const [status, setStatus] = useState(params.statusId ?? all);
+  const params: CalendarParams = route.params?.params ?? { flag: 'UserTasks', statusId: Expired };
+  const [status, setStatus] = useState(params.statusId ?? All);
   const [statuses, setStatuses] = useState<Status[]>([]);
   const [isMenuOpen, setMenuOpen] = useState(false);
   const { answer, message, load } = useAnswer((statusId: number) =>
@@ -45,7 +45,7 @@ export function TaskCalendar({ route }: ScreenProps<'BPMTasksCalendar'>) {
     setStatus(statusId);
     load(statusId);
   };
-  const chosen = statuses.find(({ status_id }) => status_id === status && status !== all);
+  const chosen = statuses.find(({ status_id }) => status_id === status && status !== All);
 
   function instead() {
     if (answer) return undefined;
@@ -79,7 +79,7 @@ export function TaskCalendar({ route }: ScreenProps<'BPMTasksCalendar'>) {
         renderItem={(task) => <TaskCard task={task} />}
         header={
           chosen ? (
-            <FilterChips chips={[{ id: status, label: chosen.status_name, onRemove: () => choose(all) }]} />
+            <FilterChips chips={[{ id: status, label: chosen.status_name, onRemove: () => choose(All) }]} />
           ) : null
         }
         instead={instead()}

@@ -3,6 +3,7 @@ import { type ReactElement, useState } from 'react';
 import { Pressable, StyleSheet, Text } from 'react-native';
 import { type PageOf, rowsUnder } from '@/core/answers';
 import type { ScreenName } from '@/core/navigation';
+import { last30DaysId } from '@/core/periodFilter';
 import { post } from '@/core/requests';
 import type { PeriodFilterData } from '@/core/routeTypes';
 import { colors, FontSize, space, touch } from '@/core/theme';
@@ -109,7 +110,7 @@ export function last30Days(now = dayjs()): RegisterFilter {
     FacilityId: 0,
     SupplierId: 0,
     StatusId: 1,
-    DateId: 4,
+    DateId: last30DaysId,
   };
 }
 

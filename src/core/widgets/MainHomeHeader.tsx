@@ -1,6 +1,7 @@
 import { DrawerActions } from '@react-navigation/native';
 import { Image } from 'expo-image';
 import { Pressable, StyleSheet, View } from 'react-native';
+import { EnumTypes } from '@/core/enums';
 import { openByName } from '@/core/navigation';
 import { colors, touch } from '@/core/theme';
 import { CountBadge } from './CountBadge';
@@ -16,7 +17,7 @@ export interface MainHomeHeaderProps {
   showTasks?: boolean;
 }
 
-const allTasks = { params: { title: 'All Tasks', flag: 'UserTasks', statusId: 0 } };
+const allTasks = { params: { title: 'All Tasks', flag: 'UserTasks', statusId: EnumTypes.TASK_STATUS.All } };
 
 /** The top of the dashboards. It lies over the screen, which leaves `useTopBarHeight()` free for it. */
 export function MainHomeHeader({
