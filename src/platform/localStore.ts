@@ -22,6 +22,10 @@ export const localStore = {
     await Promise.all([AsyncStorage.multiSet(others), ...secrets.map(([key, text]) => setItemAsync(key, text))]);
   },
 
+  async removeItem(key: string): Promise<void> {
+    await (key === secretKey ? deleteItemAsync(key) : AsyncStorage.removeItem(key));
+  },
+
   async getAllKeys(): Promise<string[]> {
     return [...(await AsyncStorage.getAllKeys())];
   },

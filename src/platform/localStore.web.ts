@@ -10,6 +10,7 @@ export const localStore: LocalStore = {
       localStorage.setItem(key, text);
     }
   },
+  removeItem: async (key) => localStorage.removeItem(key),
   getAllKeys: async () => Object.keys(localStorage).filter((key) => key !== secretKey),
   clear: async () => localStorage.clear(),
 };

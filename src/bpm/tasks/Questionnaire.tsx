@@ -4,7 +4,6 @@ import type { ScreenProps } from '@/core/navigation';
 import { get, isSuccess, post } from '@/core/requests';
 import { colors } from '@/core/theme';
 import { useFocus } from '@/core/useFocus';
-import { useLeaveGuard } from '@/core/useLeaveGuard';
 import { useSubmit } from '@/core/useSubmit';
 import { Button } from '@/core/widgets/Button';
 import { LoadingModal } from '@/core/widgets/LoadingModal';
@@ -12,9 +11,11 @@ import { Message } from '@/core/widgets/Message';
 import { Screen } from '@/core/widgets/Screen';
 import { tell, toast } from '@/platform/feedback';
 import { positionNow } from './position';
+import { DraftNote } from './questions/DraftNote';
 import { type Pointer, Sheet } from './questions/Sheet';
-import { collect, openSheet, type SheetSection, useHasInput } from './questions/sheetState';
+import { collect, openSheet, type SheetSection } from './questions/sheetState';
 import type { Answer, Section } from './questions/types';
+import { useSheetDraft } from './questions/useSheetDraft';
 
 /** A pending task's questions, answered and sent together. */
 export function Questionnaire({ navigation, route }: ScreenProps<'BPMQuestionnaire'>) {
@@ -25,34 +26,38 @@ export function Questionnaire({ navigation, route }: ScreenProps<'BPMQuestionnai
   const isSent = useRef(false);
   const sheet = useRef<Pointer>(null);
   const hasQuestions = sections.length > 0;
-
-  const leave = useLeaveGuard(useHasInput(sections), {
-    title: 'Leave without submitting?',
-    message: 'Your answers are not sent yet and will be lost.',
-  });
+  const draft = useSheetDraft(taskId, sections);
+  /** When the answers were kept that the questionnaire opened with. */
+  const [recalledFrom, setRecalledFrom] = useState<number>();
 
   const loadQuestions = async () => {
     setLoad({ isRunning: true, message: '' });
-    const result = await get<{ data?: Section[] }>('get_vantric_questions_by_process_id', taskId);
+    const [result, kept] = await Promise.all([
+      get<{ data?: Section[] }>('get_vantric_questions_by_process_id', taskId),
+      hasQuestions ? undefined : draft.recall(),
+    ]);
     setLoad({ isRunning: false, message: isSuccess(result) ? '' : result.StatusMessage });
     if (!isSuccess(result)) return;
 
     const { data = [] } = result.Response;
-    setSections((before) => openSheet(data, before));
+    setSections((before) => openSheet(data, before, kept?.content));
+    if (kept) setRecalledFrom(kept.savedAt);
     if (!data.length && navigation.isFocused()) {
       tell('No questions to this activity');
-      leave();
+      navigation.goBack();
     }
   };
   // The answers may have gone out while another screen lay on top.
-  useFocus(() => (isSent.current ? leave() : loadQuestions()));
+  useFocus(() => (isSent.current ? navigation.goBack() : loadQuestions()));
 
   const send = async (Data: Answer[]) => {
     const { Latitude, Longitude } = await positionNow();
     const result = await post('InsertAnswersForActivity', { Id: taskId, Latitude, Longitude, Data });
     isSent.current = isSuccess(result);
     toast(isSent.current ? 'Submitted success!' : 'Submission failed!');
-    if (isSent.current && navigation.isFocused()) leave();
+    if (!isSent.current) return;
+    draft.drop();
+    if (navigation.isFocused()) navigation.goBack();
   };
 
   const handleSubmit = () => {
@@ -62,12 +67,26 @@ export function Questionnaire({ navigation, route }: ScreenProps<'BPMQuestionnai
     tell('Fill the mandatory information!');
   };
 
+  const startAgain = () => {
+    draft.drop();
+    setRecalledFrom(undefined);
+    setSections(openSheet(sections.map(({ section }) => section)));
+  };
+
   return (
     <Screen
       title={hasQuestions ? PageTitle : 'Questionnaire'}
       footer={<Button title="SUBMIT" busy={isSending} disabled={!hasQuestions} onPress={handleSubmit} />}
     >
-      {hasQuestions ? <Sheet ref={sheet} sections={sections} /> : null}
+      {hasQuestions ? (
+        <Sheet
+          // Drawn afresh after "Start again", so that no drawing or half-written text stays.
+          key={recalledFrom}
+          ref={sheet}
+          sections={sections}
+          note={recalledFrom ? <DraftNote savedAt={recalledFrom} onStartAgain={startAgain} /> : null}
+        />
+      ) : null}
       {load.message && !hasQuestions ? (
         <Message
           icon="cloud-offline-outline"

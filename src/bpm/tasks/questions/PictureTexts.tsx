@@ -14,30 +14,30 @@ export function PictureTexts({ question, state, change }: InputProps) {
   const { width } = useWindowDimensions();
   const { attachments = [] } = question;
   // Outlives the sheet: a tap beside it would otherwise lose what was typed.
-  const [draft, setDraft] = useState({ place: 0, text: '' });
+  const [draft, setDraft] = useState({ id: 0, text: '' });
   const [isWriting, setIsWriting] = useState(false);
 
-  const write = (place: number, id: number) => {
-    if (place !== draft.place || !draft.text) setDraft({ place, text: state.pictureTexts[place] ?? '' });
+  const write = (id: number) => {
+    if (id !== draft.id || !draft.text) setDraft({ id, text: state.pictureTexts[id] ?? '' });
     setIsWriting(true);
     change(clearing('answer', showsPictures(question) ? { chosen: [id] } : {}));
   };
   const keep = () => {
     setIsWriting(false);
-    change(({ pictureTexts }) => ({ pictureTexts: { ...pictureTexts, [draft.place]: draft.text } }));
+    change(({ pictureTexts }) => ({ pictureTexts: { ...pictureTexts, [draft.id]: draft.text } }));
   };
 
   return (
     <>
       <ScrollView horizontal keyboardShouldPersistTaps="handled" contentContainerStyle={styles.strip}>
         {attachments.map(({ id, attachment_url }, place) => {
-          const text = state.pictureTexts[place];
+          const text = state.pictureTexts[id];
           return (
             <Pressable
               key={id}
               role="button"
               aria-label={`Write for picture ${place + 1}`}
-              onPress={() => write(place, id)}
+              onPress={() => write(id)}
               style={{ width: width / 2.35 }}
             >
               {attachment_url ? (

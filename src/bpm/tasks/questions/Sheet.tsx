@@ -1,4 +1,4 @@
-import { type Ref, useImperativeHandle, useRef, useState } from 'react';
+import { type ReactNode, type Ref, useImperativeHandle, useRef, useState } from 'react';
 import {
   type NativeScrollEvent,
   type NativeSyntheticEvent,
@@ -22,11 +22,13 @@ export interface Pointer {
 
 interface SheetProps {
   sections: readonly SheetSection[];
+  /** Stands above the first section. */
+  note?: ReactNode;
   ref?: Ref<Pointer>;
 }
 
 /** The sections with their questions, all of them drawn from the start, and how far the user has come. */
-export function Sheet({ sections, ref }: SheetProps) {
+export function Sheet({ sections, note, ref }: SheetProps) {
   const [collapsed, setCollapsed] = useState<readonly string[]>([]);
   const [current, setCurrent] = useState(0);
   const page = useRef<ScrollView>(null);
@@ -66,6 +68,7 @@ export function Sheet({ sections, ref }: SheetProps) {
       <Progress sections={sections} name={sections[current]?.section.tag_name} />
       <ScrollView ref={page} keyboardShouldPersistTaps="handled" scrollEventThrottle={100} onScroll={handleScroll}>
         <View ref={content} collapsable={false} style={styles.content}>
+          {note}
           {sections.map(({ section, entries }, place) => {
             const { tag_name: name, questioner_attachment: url = '', questioner_attachment_type: type = '' } = section;
             const isCollapsed = collapsed.includes(name);

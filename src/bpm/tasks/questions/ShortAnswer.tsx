@@ -8,7 +8,7 @@ const dated = { date: 'date', time: 'time', datetime: 'datetime' } as const;
 
 export function ShortAnswer({ question, state, change }: InputProps) {
   const { output_type = '', question: name } = question;
-  const answer = (text: string, pickedAt?: Date) => change(clearing('answer', { text, pickedAt }));
+  const answer = (text: string, pickedAt?: string) => change(clearing('answer', { text, pickedAt }));
 
   if (output_type in typed) {
     return (
@@ -28,9 +28,9 @@ export function ShortAnswer({ question, state, change }: InputProps) {
       <DateRow
         mode={dated[output_type as keyof typeof dated]}
         placeholder="YYYY/MM/DD hh:mm A"
-        value={state.pickedAt}
+        value={state.pickedAt ? new Date(state.pickedAt) : null}
         // Sent with date and time, whichever of them was asked for.
-        onChange={(date) => answer(formatDateTimeF('datetime', date), date)}
+        onChange={(date) => answer(formatDateTimeF('datetime', date), date.toISOString())}
       />
     );
   }

@@ -43,7 +43,7 @@ test('the fields go out in the order that the backend knows', () => {
 
 const midnight = new Date(2026, 4, 9).getTime();
 const pictures = { attachments: [{ id: 11 }, { id: 12, attachment_url: 'https://files/12.jpg' }] };
-const texts = { 0: 'Dusty', 1: 'Fine' };
+const texts = { 11: 'Dusty', 12: 'Fine' };
 
 test.each<[kind: string, asked: Question, steps: Parameters<typeof after>[1][], sent: Partial<Answer>]>([
   ['single choice', question(1), [choosing({ value: 1 }), choosing({ value: 2 })], { AnswersCollection: [2] }],
@@ -106,7 +106,7 @@ test.each<[kind: string, asked: Question, steps: Parameters<typeof after>[1][], 
 test.each<[why: string, asked: Question, patch: Partial<QuestionState>, marks: Mark[]]>([
   ['a chart asks for nothing', question(8), {}, []],
   ['blanks are no answer', question(3), { text: '  ' }, ['answer']],
-  ['nor is a text for one picture of two', question(7, pictures), { pictureTexts: { 0: 'Dusty' } }, ['answer']],
+  ['nor is a text for one picture of two', question(7, pictures), { pictureTexts: { 11: 'Dusty' } }, ['answer']],
   ['an optional question may stay open', question(3, { is_mandatory: false }), {}, []],
   ['its date may not', question(3, { is_mandatory: false, is_modify_submited_date: true }), {}, ['date']],
   ['a drawn signature is not lost silently', question(10, { is_mandatory: false }), { hasDrawing: true }, ['unsaved']],

@@ -24,7 +24,7 @@ export function buildAnswer(question: Question, state: QuestionState): Answer {
     PredefinedTicketId,
     crm_ticket_type_row_id,
     ticket_group_guid,
-    Answers: (question.attachments ?? []).map(({ id }, place) => ({ Id: id, Answer: state.pictureTexts[place] ?? '' })),
+    Answers: (question.attachments ?? []).map(({ id }) => ({ Id: id, Answer: state.pictureTexts[id] ?? '' })),
   };
 }
 

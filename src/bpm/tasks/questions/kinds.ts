@@ -36,7 +36,7 @@ export const questionKinds: Readonly<Record<number, Kind>> = {
   7: {
     Input: PictureTexts,
     caption: 'Select image to write',
-    isAnswered: ({ pictureTexts }, { attachments = [] }) => attachments.every((_, place) => pictureTexts[place]),
+    isAnswered: ({ pictureTexts }, { attachments = [] }) => attachments.every(({ id }) => pictureTexts[id]),
     missing: 'Write a text for every picture',
   },
   8: { Input: SampleChart },

@@ -1,7 +1,8 @@
 import { useSyncExternalStore } from 'react';
 import { createVars, type Vars } from '@/core/createVars';
 import { buildAnswer, canBeAnswered, isDone, marksOf } from './answer';
-import { holdsSomething, type QuestionState, startState } from './state';
+import { type KeptAnswer, keptAnswer, revive } from './keptAnswer';
+import type { QuestionState } from './state';
 import type { Answer, Question, Section } from './types';
 
 /** A question with its own state, so that typing in one draws no other anew. */
@@ -9,18 +10,37 @@ export type Entry = { question: Question; state: Vars<QuestionState> };
 
 export type SheetSection = { section: Section; entries: readonly Entry[] };
 
-/** The questionnaire to fill in. What was answered in the one before stays with the same questions. */
-export function openSheet(sections: readonly Section[], before: readonly SheetSection[] = []): SheetSection[] {
+/** The answers by the name of their section, as a draft holds them. */
+export type KeptSheet = Readonly<Record<string, readonly KeptAnswer[]>>;
+
+/** The questionnaire to fill in. What was answered in the one before, or kept of it, stays with the same questions. */
+export function openSheet(
+  sections: readonly Section[],
+  before: readonly SheetSection[] = [],
+  keptSheet: KeptSheet = {},
+): SheetSection[] {
+  const names = sections.map(({ tag_name }) => tag_name);
+  const homeless = Object.keys(keptSheet).flatMap((name) => (names.includes(name) ? [] : (keptSheet[name] ?? [])));
   return sections.map((section) => {
     const known = before.find((other) => other.section.tag_name === section.tag_name)?.entries ?? [];
+    const kept = [...(keptSheet[section.tag_name] ?? []), ...homeless];
     return {
       section,
       entries: section.data.map((question) => {
         const entry = known.find((other) => other.question.question_id === question.question_id);
-        return { question, state: entry?.state ?? createVars(() => startState(question)) };
+        return { question, state: entry?.state ?? createVars(() => revive(question, kept)) };
       }),
     };
   });
+}
+
+/** What a draft holds of the questionnaire; undefined while nothing is answered. */
+export function keptSheet(sheet: readonly SheetSection[]): KeptSheet | undefined {
+  const kept = sheet.map(({ section, entries }) => [
+    section.tag_name,
+    entries.flatMap(({ question, state }) => keptAnswer(question, state.get()) ?? []),
+  ]);
+  return kept.some(([, answers]) => answers?.length) ? Object.fromEntries(kept) : undefined;
 }
 
 const entriesOf = (sheet: readonly SheetSection[]) => sheet.flatMap(({ entries }) => entries);
@@ -38,28 +58,19 @@ export function collect(sheet: readonly SheetSection[]): { answers: Answer[]; fi
   };
 }
 
-/** Draws a component again when what it counts in the whole sheet changes. */
-function useSheet<Count extends number | boolean>(
-  sheet: readonly SheetSection[],
-  count: (entries: readonly Entry[]) => Count,
-) {
-  const entries = entriesOf(sheet);
-  const subscribe = (listener: () => void) => {
-    const stops = entries.map(({ state }) => state.subscribe(listener));
-    return () => {
-      for (const stop of stops) stop();
-    };
+/** Calls the listener at every change of an answer, until the returned function is called. */
+export function watchSheet(sheet: readonly SheetSection[], listener: () => void) {
+  const stops = entriesOf(sheet).map(({ state }) => state.subscribe(listener));
+  return () => {
+    for (const stop of stops) stop();
   };
-  return useSyncExternalStore(subscribe, () => count(entries));
 }
 
-export const useHasInput = (sheet: readonly SheetSection[]) =>
-  useSheet(sheet, (entries) => entries.some(({ state }) => holdsSomething(state.get())));
-
 export function useProgress(sheet: readonly SheetSection[]) {
-  const done = useSheet(
-    sheet,
-    (entries) => entries.filter(({ question, state }) => isDone(question, state.get())).length,
+  const entries = entriesOf(sheet);
+  const done = useSyncExternalStore(
+    (listener) => watchSheet(sheet, listener),
+    () => entries.filter(({ question, state }) => isDone(question, state.get())).length,
   );
-  return { done, total: entriesOf(sheet).filter(({ question }) => canBeAnswered(question)).length };
+  return { done, total: entries.filter(({ question }) => canBeAnswered(question)).length };
 }

@@ -6,16 +6,17 @@ export type Mark = 'answer' | 'unsaved' | 'photo' | 'document' | 'date';
 
 type Ticket = Pick<Answer, 'PredefinedTicketId' | 'crm_ticket_type_row_id' | 'ticket_group_guid'>;
 
-/** One place for a file; a photo and a document share the places. */
-export type Slot = { uri: string; name: string };
+/** One place for a file; a photo and a document share the places. The device may clear the file itself (`uri`) away. */
+export type Slot = { uri: string; url: string; name: string };
 
 /** All that a user did at one question. */
 export type QuestionState = {
   /** What was typed, the date-time that was chosen, or the signature's address. */
   text: string;
-  pickedAt?: Date;
+  /** The date-time as ISO text. */
+  pickedAt?: string;
   chosen: readonly OptionValue[];
-  /** Texts written for the question's pictures, by the picture's place. */
+  /** Texts written for the question's pictures, by the picture's id. */
   pictureTexts: Readonly<Record<number, string>>;
   /** When the document read last was opened and closed. */
   reading?: { from: number; to: number };
@@ -55,7 +56,7 @@ export function startState(question: Question): QuestionState {
     hasSlots: isUpload(question),
     needsFiles: isUpload(question) && is_mandatory === true,
     // A question that asks for a file without a place for it could never be answered.
-    slots: Array(Math.max(no_of_attachments, canNeedFile ? 1 : 0)).fill({ uri: '', name: '' }),
+    slots: Array(Math.max(no_of_attachments, canNeedFile ? 1 : 0)).fill({ uri: '', url: '', name: '' }),
     files: [],
     raisesTicket: false,
     date: '',
@@ -105,7 +106,7 @@ export function addFile(
 ): Patch {
   return {
     files: [...files, { AttachmentURL: url, AttachmentType: type }],
-    slots: slots.map((slot, index) => (index === place ? { uri, name } : slot)),
+    slots: slots.map((slot, index) => (index === place ? { uri, url, name } : slot)),
     marks: without(marks, isPhoto(type) ? 'photo' : 'document'),
   };
 }
@@ -118,16 +119,3 @@ const without = (marks: readonly Mark[], ...cleared: Mark[]) => marks.filter((ma
 export const clearing =
   (mark: Mark, patch: Patch = {}) =>
   (state: QuestionState): Patch => ({ ...patch, marks: without(state.marks, mark) });
-
-/** Whether leaving would lose anything. */
-export const holdsSomething = (state: QuestionState) =>
-  [
-    state.text,
-    state.comment,
-    state.date,
-    state.hasDrawing,
-    state.reading,
-    state.chosen.length,
-    state.files.length,
-    Object.keys(state.pictureTexts).length,
-  ].some(Boolean);
