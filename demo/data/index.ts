@@ -2,6 +2,7 @@ import { createAlerts } from './alerts';
 import { createDice } from './dice';
 import { createOrganisation } from './organisation';
 import { createRecords } from './records';
+import { createReviews } from './reviews';
 import { createTasks } from './tasks';
 import { createTickets } from './tickets';
 import { createVisits } from './visits';
@@ -15,6 +16,7 @@ export function createData(appType: string) {
     ...organisation,
     ...createRecords(dice, organisation),
     ...createTasks(dice, organisation),
+    ...createReviews(),
     ...createTickets(dice, organisation),
     ...createAlerts(dice, organisation),
     ...createVisits(dice, organisation),

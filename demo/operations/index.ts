@@ -7,6 +7,7 @@ import { filterOperations } from './filters';
 import { insightOperations } from './insights';
 import { pickerOperations } from './pickers';
 import { recordOperations } from './records';
+import { reviewOperations } from './reviews';
 import { shellOpenOperations, shellOperations } from './shell';
 import { taskListOperations } from './taskLists';
 import { questionnaireOperations } from './tasks';
@@ -19,6 +20,7 @@ export const operations: Operations = {
   ...recordOperations,
   ...questionnaireOperations,
   ...taskListOperations,
+  ...reviewOperations,
   ...alertOperations,
   ...countOperations,
   ...insightOperations,

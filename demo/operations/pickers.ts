@@ -1,14 +1,13 @@
-import { EnumTypes } from '../../src/core/enums';
+import { EnumTypes, QOVStringConsts } from '../../src/core/enums';
 import type { Operations } from './ask';
 import { found, paged } from './paging';
+import { nextTaskStatuses } from './reviews';
 
 /** What the forms of tickets let the user choose from. */
 export const pickerOperations: Operations = {
   BringStatusByCurrentStatusId: (ask) => {
-    const statuses = Object.entries(
-      ask.number('voucher_type') === 28 ? EnumTypes.TASK_STATUS : EnumTypes.TICKET_STATUS,
-    );
-    return statuses
+    if (ask.number('voucher_type') === QOVStringConsts.task) return nextTaskStatuses(ask.number('item_row_id'));
+    return Object.entries(EnumTypes.TICKET_STATUS)
       .filter(([name, id]) => id > ask.number('item_row_id') && !name.startsWith('Stationary_'))
       .slice(0, 4)
       .map(([status_name, status_id]) => ({ status_id, status_name }));

@@ -1,9 +1,8 @@
 import type { ScreenTable } from '@/core/navigation';
 import type { FilterRequest, OpeningPeriod, PeriodFilterData, PickerRequest } from '@/core/routeTypes';
-import { comingSoon } from '@/core/screens/placeholder';
 
 /** A submitted task. */
-type SubmittedTask = {
+export type SubmittedTask = {
   id: number;
   taskGuid: string;
   title?: string;
@@ -64,9 +63,9 @@ export const taskScreens: ScreenTable<TaskScreens> = {
   BPMTaskReport: () => require('./TaskReport').TaskReport,
   BPMTaskReportFilter: () => require('./filters').TaskReportFilter,
   BPMQuestionnaire: () => require('./Questionnaire').Questionnaire,
-  ProcessReadOnlyMode: comingSoon,
-  BPMVMImagesList: comingSoon,
-  BPMVMDeckSwipe: comingSoon,
+  ProcessReadOnlyMode: () => require('./TaskReview').TaskReview,
+  BPMVMImagesList: () => require('./PhotoGallery').PhotoGallery,
+  BPMVMDeckSwipe: () => require('./PhotoDeck').PhotoDeck,
 };
 
 declare global {

@@ -11,7 +11,10 @@ export interface PictureProps {
   style?: StyleProp<ImageStyle>;
   /** Shown when there is no picture, or it doesn't load. */
   fallback?: string;
-  fit?: 'cover' | 'contain';
+  /** 'scale-down' shows the whole picture, and never larger than it is. */
+  fit?: 'cover' | 'contain' | 'scale-down';
+  /** Told once it has loaded: its width for a height of 1. */
+  onShape?: (ratio: number) => void;
   /** What the picture shows, where that isn't told beside it. */
   label?: string;
 }
@@ -22,6 +25,7 @@ export function Picture({
   style,
   fallback = ImageConsts.imgNotAvail,
   fit = 'cover',
+  onShape,
   label,
 }: PictureProps) {
   const [failed, setFailed] = useState<string>();
@@ -32,6 +36,7 @@ export function Picture({
       recyclingKey={shown}
       contentFit={fit}
       transition={120}
+      onLoad={onShape && (({ source: { width, height } }) => onShape(width / height || 1))}
       onError={() => setFailed(uri ?? undefined)}
       accessible={Boolean(label)}
       accessibilityLabel={label}

@@ -1,0 +1,150 @@
+import { randomUUID } from 'node:crypto';
+import { EnumTypes } from '../../src/core/enums';
+import type { Comment } from '../data/reviews';
+import { type Task, type TaskStatus, timeStamp } from '../data/tasks';
+import { answersPage } from './answersPage';
+import { type Ask, type Operations, Refusal } from './ask';
+import { moveTask, taskOf } from './tasks';
+
+/** Reading and judging what was submitted. */
+export const reviewOperations: Operations = {
+  get_transaction_details_by_taskId_for_app(ask) {
+    const task = taskOf(ask, Number(ask.parameter));
+    return { guid_id: answersPage(task), row_id: next[task.status] ? task.Id : 0 };
+  },
+  get_task_history_by_task_id: (ask) => ({ history: taskOf(ask, Number(ask.parameter)).history }),
+  bring_process_status_approval(ask) {
+    const task = ask.data.tasks.find(({ guid_id }) => guid_id === ask.text('guid_id'));
+    const status = nameOf(ask.number('voucher_type'));
+    if (!task || !status) throw new Refusal('There is no such task');
+    if (status !== task.status) {
+      if (!ask.user.is_manager) throw new Refusal('Only managers change the status of a task');
+      if (!next[task.status]?.includes(status)) throw new Refusal(`A task can't go from ${task.status} to ${status}`);
+    }
+    moveTask(ask, task, status, ask.text('status_message'));
+    return {};
+  },
+
+  get_transaction_details_by_processtaskid(ask) {
+    const task = taskOf(ask, Number(ask.parameter));
+    return { data: answered(task) };
+  },
+  InsertReviewForActivity(ask) {
+    ask.data.votes.set(ask.number('Id'), ask.number('is_liked'));
+    return {};
+  },
+  bring_reviews_for_activity_by_attachs: ({ body, data: { votes } }) => ({
+    Data: (body.data as { Id: number }[]).flatMap(({ Id }) => {
+      const is_liked = votes.get(Id);
+      return is_liked ? [{ ReviewForId: Id, is_liked, Comments: '' }] : [];
+    }),
+  }),
+
+  bring_transaction_feedbacks(ask) {
+    const guid_id = subjectOf(ask);
+    return { guid_id, level_one: threadOf(ask, guid_id).map((comment) => asEntry(ask, comment)) };
+  },
+  insert_transaction_feedback(ask) {
+    const thread = threadOf(ask, subjectOf(ask));
+    const parent = thread.find(({ id }) => id === ask.number('feedback_row_id'));
+    if (ask.body.feedback_row_id && !parent) throw new Refusal('There is no such comment');
+    const own = parent ? undefined : thread.find(({ user_id }) => user_id === ask.user.row_id);
+    const said = { date: timeStamp(), text: ask.text('comments'), rating: ask.number('rating_value') };
+    if (own) {
+      Object.assign(own, said, { isEdited: true });
+      return { row_id: own.id };
+    }
+    const comment = newComment(ask, said);
+    (parent?.replies ?? thread).push(comment);
+    return { row_id: comment.id };
+  },
+  Update_like_dislike_transaction_feedback(ask) {
+    const comment = threadOf(ask, subjectOf(ask))
+      .flatMap((one) => [one, ...one.replies])
+      .find(({ guid }) => guid === ask.text('comment_guid'));
+    if (!comment) throw new Refusal('There is no such comment');
+    comment.likes = ask.number('like_count') || ask.number('c_like_count') || comment.likes;
+    comment.dislikes = ask.number('dislike_count') || ask.number('c_dislike_count') || comment.dislikes;
+    return {};
+  },
+};
+
+/** Where a task can go from each status that is still open for review. */
+const next: Partial<Record<TaskStatus, TaskStatus[]>> = {
+  Submitted: ['Reviewed_Commented', 'Approved', 'Rejected', 'Onhold'],
+  Reviewed_Commented: ['Approved', 'Rejected', 'Onhold'],
+  Onhold: ['Approved', 'Rejected'],
+};
+
+const nameOf = (id: number) =>
+  Object.entries(EnumTypes.TASK_STATUS).find(([, value]) => value === id)?.[0] as TaskStatus | undefined;
+
+export const nextTaskStatuses = (statusId: number) =>
+  (next[nameOf(statusId) ?? 'All'] ?? []).map((status_name) => ({
+    status_id: EnumTypes.TASK_STATUS[status_name],
+    status_name,
+  }));
+
+/** The questions with the files that were added to their answers. */
+function answered({ Id, process, answers }: Task) {
+  let attachment_id = Id * 100;
+  return process.sections.map(({ tag_name, data }) => ({
+    tag_name,
+    data: data.map(({ question_id, question }) => ({
+      question_id,
+      question,
+      attachments: (answers.find(({ QuestionId }) => QuestionId === question_id)?.Attachments ?? []).map((file) => ({
+        attachment_id: ++attachment_id,
+        guid_id: `5e0f3a52-6d0b-4f57-8c11-${String(attachment_id).padStart(12, '0')}`,
+        attachment_type: file.AttachmentType,
+        attachment_url: file.AttachmentURL,
+      })),
+    })),
+  }));
+}
+
+/** Tasks and photos are known by their guid, products by their number. */
+const subjectOf = (ask: Ask) => ask.text('transaction_guid_id') || `product-${ask.number('transaction_row_id')}`;
+
+function threadOf({ data: { threads } }: Ask, subject: string): Comment[] {
+  const thread = threads.get(subject) ?? [];
+  threads.set(subject, thread);
+  return thread;
+}
+
+function newComment({ data, user }: Ask, said: Pick<Comment, 'date' | 'text' | 'rating'>): Comment {
+  data.lastCommentId += 1;
+  return {
+    id: data.lastCommentId,
+    guid: randomUUID(),
+    user_id: user.row_id,
+    isEdited: false,
+    likes: 0,
+    dislikes: 0,
+    replies: [],
+    ...said,
+  };
+}
+
+function asEntry({ data }: Ask, comment: Comment) {
+  const common = ({ guid, user_id, date, text }: Comment) => {
+    const author = data.users.find(({ row_id }) => row_id === user_id);
+    return { user_name: author?.name, user_url: author?.image, date, comments: text, comment_guid: guid };
+  };
+  return {
+    ...common(comment),
+    parent_level_id: comment.id,
+    user_parent_id: comment.user_id,
+    rating_value: comment.rating,
+    is_edited_parent: comment.isEdited,
+    like_count: comment.likes,
+    dislike_count: comment.dislikes,
+    level_two: comment.replies.map((reply) => ({
+      ...common(reply),
+      parent_level_id: comment.id,
+      is_edited: reply.isEdited,
+      c_like_count: reply.likes,
+      c_dislike_count: reply.dislikes,
+    })),
+  };
+}

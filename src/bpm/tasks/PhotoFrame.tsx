@@ -1,0 +1,38 @@
+import type { ReactNode } from 'react';
+import { ActivityIndicator, StyleSheet } from 'react-native';
+import { colors } from '@/core/theme';
+import { Message } from '@/core/widgets/Message';
+import { Screen } from '@/core/widgets/Screen';
+import type { TaskPhoto } from './photos';
+
+interface PhotoFrameProps {
+  title: string;
+  photos?: readonly TaskPhoto[];
+  /** Why they could not be loaded. */
+  message: string;
+  onRetry: () => void;
+  footer?: ReactNode;
+  /** Drawn once there are photos. */
+  children: ReactNode;
+}
+
+/** What both ways through a task's photos do while there is none to show. */
+export function PhotoFrame({ title, photos, message, onRetry, footer, children }: PhotoFrameProps) {
+  const hasPhotos = Boolean(photos?.length);
+  const instead = photos ? (
+    <Message icon="images-outline" text="No data found !!" />
+  ) : message ? (
+    <Message icon="cloud-offline-outline" text={message} action={{ label: 'Try again', onPress: onRetry }} />
+  ) : (
+    <ActivityIndicator style={styles.waiting} size="large" color={colors.brand} aria-label="Loading" />
+  );
+  return (
+    <Screen title={title} footer={hasPhotos ? footer : null}>
+      {hasPhotos ? children : instead}
+    </Screen>
+  );
+}
+
+const styles = StyleSheet.create({
+  waiting: { flex: 1 },
+});

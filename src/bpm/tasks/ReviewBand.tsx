@@ -1,0 +1,80 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { EnumTypes } from '@/core/enums';
+import { pick } from '@/core/pick';
+import { useSession } from '@/core/session';
+import { space } from '@/core/theme';
+import { useSubmit } from '@/core/useSubmit';
+import { Button } from '@/core/widgets/Button';
+import { InputRow, PickRow } from '@/core/widgets/FormRows';
+import { Stars } from '@/core/widgets/Stars';
+import { reviewerOf } from './review';
+import type { SubmittedTask } from './screens';
+
+type Status = { status_id: number; status_name: string };
+
+interface ReviewBandProps {
+  task: Required<SubmittedTask>;
+  navigation: Parameters<typeof pick>[0];
+  onReviewed: () => void;
+}
+
+/** Under a submitted task: managers move it on with a rating, everybody may comment. */
+export function ReviewBand({ task, navigation, onReviewed }: ReviewBandProps) {
+  const isManager = useSession(({ UserData }) => UserData?.IsManager ?? false);
+  const [isOpen, setOpen] = useState(false);
+  const [status, setStatus] = useState<Status>({ status_id: task.status_id, status_name: task.Status });
+  const [rating, setRating] = useState(0);
+  const [comment, setComment] = useState('');
+  const [send] = useState(() => reviewerOf(task));
+  const { busy, submit } = useSubmit();
+
+  const isMove = status.status_id !== task.status_id;
+
+  const chooseStatus = async () => {
+    setOpen(false);
+    const chosen = await pick<Status>(navigation, 'BPMTasksCommonList', {
+      pageTitle: 'Task Status',
+      flag: 'Task Status',
+      currentStatusId: task.amount,
+      voucherId: task.id,
+    });
+    if (!chosen) return;
+    setStatus(chosen);
+    setOpen(true);
+  };
+
+  const handleSubmit = () => {
+    setOpen(false);
+    submit(async () => {
+      if (await send({ statusId: status.status_id, rating, comment })) onReviewed();
+    });
+  };
+
+  if (!isOpen) return <Button title="Review" busy={busy} onPress={() => setOpen(true)} />;
+  return (
+    <View style={styles.panel}>
+      {isManager && task.status_id !== EnumTypes.TASK_STATUS.Pending ? (
+        <PickRow label="Update Status" value={status.status_name} icon="chevron-forward" onPress={chooseStatus} />
+      ) : null}
+      {isMove ? <Stars value={rating} onChange={setRating} /> : null}
+      <InputRow placeholder="Comments.." value={comment} onChange={setComment} multiline numberOfLines={3} />
+      <View style={styles.buttons}>
+        <View style={styles.button}>
+          <Button kind="outline" title="Close" onPress={() => setOpen(false)} />
+        </View>
+        {isMove || comment.trim() ? (
+          <View style={styles.button}>
+            <Button title="Submit" onPress={handleSubmit} />
+          </View>
+        ) : null}
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  panel: { gap: space(2) },
+  buttons: { flexDirection: 'row', gap: space(3) },
+  button: { flex: 1 },
+});

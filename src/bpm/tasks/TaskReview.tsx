@@ -1,0 +1,108 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { ActivityIndicator, StyleSheet } from 'react-native';
+import { bareList } from '@/core/answers';
+import { QOVStringConsts } from '@/core/enums';
+import { DataConstants } from '@/core/lists';
+import { GetCorrespondingName } from '@/core/lookups';
+import { go, type ScreenProps } from '@/core/navigation';
+import { get, isSuccess, post } from '@/core/requests';
+import { colors } from '@/core/theme';
+import { useAnswer } from '@/core/useAnswer';
+import { IconButton } from '@/core/widgets/IconButton';
+import { Message } from '@/core/widgets/Message';
+import { Screen } from '@/core/widgets/Screen';
+import { type StatusChange, StatusHistory } from '@/core/widgets/StatusHistory';
+import { toast } from '@/platform/feedback';
+import { WebPage } from '@/platform/webPage';
+import { ReviewBand } from './ReviewBand';
+import type { SubmittedTask } from './screens';
+
+/** The answers as a page in `guid_id`; `row_id` is set while the task may be reviewed. */
+type SubmittedPage = { guid_id?: string; row_id?: number | string };
+
+type HistoryRow = { status: string; changed_by: string; updated_on: string; remarks: string };
+
+/** A submitted task: what was answered, what happened to it since, and its review. */
+export function TaskReview({ navigation, route }: ScreenProps<'ProcessReadOnlyMode'>) {
+  const reference = route.params?.reference;
+  const task = completed(reference?.SelectedItem);
+  const page = useAnswer((taskId: number) => get<SubmittedPage>('get_transaction_details_by_taskId_for_app', taskId));
+  const [hasNextStatus, setHasNextStatus] = useState(false);
+  const [history, setHistory] = useState<StatusChange[]>();
+
+  const load = async () => {
+    await page.load(task.id);
+    const statuses = await post('BringStatusByCurrentStatusId', {
+      voucher_type: QOVStringConsts.task,
+      item_row_id: task.status_id,
+      voucher_row_id: task.id,
+    });
+    setHasNextStatus(bareList(statuses).length > 0);
+  };
+  const open = useEffectEvent(load);
+  useEffect(() => {
+    open();
+  }, []);
+
+  const showHistory = async () => {
+    const result = await get<{ history?: HistoryRow[] }>('get_task_history_by_task_id', task.id);
+    if (isSuccess(result)) setHistory((result.Response.history ?? []).map(asChange));
+    else toast('The history could not be loaded');
+  };
+
+  const leave = () => {
+    if (navigation.isFocused()) navigation.goBack();
+  };
+
+  return (
+    <Screen
+      title={task.title}
+      right={
+        <>
+          <HeaderIcon icon="document-text-outline" label="Task history" onPress={showHistory} />
+          <HeaderIcon
+            icon="chatbubble-outline"
+            label="Discussion"
+            onPress={() => go('FeedbackReview', { reference })}
+          />
+        </>
+      }
+      footer={
+        page.answer?.row_id && hasNextStatus ? (
+          <ReviewBand task={task} navigation={navigation} onReviewed={leave} />
+        ) : null
+      }
+    >
+      {page.answer ? (
+        <WebPage html={page.answer.guid_id ?? ''} sandboxed style={styles.page} />
+      ) : page.message ? (
+        <Message icon="cloud-offline-outline" text={page.message} action={{ label: 'Try again', onPress: load }} />
+      ) : (
+        <ActivityIndicator style={styles.page} size="large" color={colors.brand} aria-label="Loading" />
+      )}
+      <StatusHistory title="Task History" changes={history} onClose={() => setHistory(undefined)} />
+    </Screen>
+  );
+}
+
+/** Some openers know a task's status only by its id. */
+function completed({ id = 0, taskGuid = '', title = 'Preview', ...task }: Partial<SubmittedTask> = {}) {
+  const { status_id = task.amount ?? 0, amount = status_id } = task;
+  const Status = task.Status ?? GetCorrespondingName(DataConstants.TaskStatusData, status_id);
+  return { id, taskGuid, title, status_id, amount, Status };
+}
+
+const asChange = ({ status, changed_by, updated_on, remarks }: HistoryRow): StatusChange => ({
+  status,
+  changedBy: changed_by,
+  changedOn: updated_on,
+  comment: remarks,
+});
+
+function HeaderIcon(button: { icon: string; label: string; onPress: () => void }) {
+  return <IconButton {...button} size={26} color={colors.onBrand} />;
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+});
