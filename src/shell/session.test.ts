@@ -1,4 +1,4 @@
-import { GetGlobalConstants } from '@/core/session';
+import { emptyUser, GetGlobalConstants, SetGlobalConstants } from '@/core/session';
 import { localStore } from '@/platform/localStore';
 import { modulesOf, openSession, requestSignIn, type SignInAnswer } from './session';
 
@@ -54,6 +54,20 @@ test('a session opens with the store and the permissions of the user', async () 
   expect(GetGlobalConstants().UserData).toMatchObject({ UserName: 'Ann', StoreId: 7, Permissions: [{ app_type: 1 }] });
   expect(await localStore.getItem('SessionToken')).toBe('token');
   expect(await localStore.getItem('ThemeColor')).toBe('#123');
+});
+
+test.each([
+  ['the same user', 'wms', 1],
+  ['another user', 'bpm', 2],
+])('after a switch to the warehouse %s restarts in %s', async (_, appType, row_id) => {
+  answers({});
+  SetGlobalConstants({ UserData: { ...emptyUser(), UserId: 1 } });
+  await localStore.multiSet([
+    ['ConfigData', '{"appKey":"BPM"}'],
+    ['AppType', 'wms'],
+  ]);
+  await openSession('ann', { ...ann, row_id }, jest.fn());
+  expect(await localStore.getItem('AppType')).toBe(appType);
 });
 
 test('a session that could not be stored whole leaves no token behind', async () => {

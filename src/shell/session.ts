@@ -2,10 +2,12 @@ import { StatusStringConsts } from '@/core/enums';
 import { modulesData } from '@/core/modules';
 import { type Failure, get, isSuccess, post } from '@/core/requests';
 import {
+  currentUser,
   emptyUser,
   type GreetingItem,
   type Permission,
   SetGlobalConstants,
+  SetGlobalConstantsAppType,
   SetGlobalConstantsDBName,
   SetGlobalConstantsGlobalUrl,
   SetGlobalConstantsSubDomain,
@@ -15,6 +17,7 @@ import {
 } from '@/core/session';
 import { PredefinedColors } from '@/core/theme';
 import { localStore } from '@/platform/localStore';
+import { readBinding } from './binding';
 
 /** The signed-in user as the backend tells of him. */
 export type SignInAnswer = {
@@ -87,6 +90,8 @@ export async function openSession(email: string, answer: SignInAnswer, signOut: 
       loadBrandPermissions(),
     ]);
     const user = userOf(answer, storeId, permissions);
+    const { UserId: lastUser } = currentUser();
+    if (lastUser && lastUser !== user.UserId) await forgetModule();
     await localStore.setItem('ASYUserData', JSON.stringify(user));
     SetGlobalConstants({ UserData: user });
     return user.Modules[0]?.name ?? (await localStore.getItem('AppType')) ?? '';
@@ -95,6 +100,14 @@ export async function openSession(email: string, answer: SignInAnswer, signOut: 
     await localStore.setItem('SessionToken', '');
     throw error;
   }
+}
+
+/** The module that the last user switched to isn't the next one's: he starts with the company's own. */
+async function forgetModule() {
+  const { appKey } = await readBinding();
+  if (!appKey) return;
+  await localStore.setItem('AppType', appKey.toLowerCase());
+  await SetGlobalConstantsAppType();
 }
 
 async function lookupStoreId(storeCode: string, storeGuid: string): Promise<number> {
