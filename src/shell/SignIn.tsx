@@ -30,6 +30,7 @@ export function SignIn({ navigation }: AuthScreenProps<'SignIn'>) {
     submit(async () => {
       if (!email || !password) return void tell('Enter Valid Username & Password!');
       const answer = await requestSignIn(email, password);
+      if (!navigation.isFocused()) return;
       if (answer.outcome === 'refused') return void tell('InValid Credentials!', answer.reason);
       if (answer.outcome === 'unreachable') return toast(StatusStringConsts.networkErrorMessage);
       if (answer.outcome === 'late') return;
