@@ -1,8 +1,10 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
+import { logError } from '@/core/log';
 import { modulesData } from '@/core/modules';
 import {
+  GetGlobalConstants,
   SetGlobalConstants,
   SetGlobalConstantsApiTokenValue,
   SetGlobalConstantsAppType,
@@ -45,19 +47,22 @@ export function LaunchRouter({ navigation, isUnbound }: AuthScreenProps<'WebAuth
 async function launch(auth: Auth, isUnbound: boolean) {
   SetGlobalConstants({ SignOutF: auth.signOut });
   SetGlobalVariables({ selectedModuleObject: modulesData.data.find((row) => row.module === 'BPM') });
-  const [stored, appType] = await Promise.all([readBinding(), localStore.getItem('AppType'), loadSession()]);
+  const [stored] = await Promise.all([readStored(), loadSession()]);
 
   if (isUnbound) return 'Configuration';
   const next = launchOf(stored);
-  if (next === 'restore') auth.retrieve_token({ appType: appType ?? '' });
-  else if (next === 'webHome') auth.signIn({ appType: appType ?? '' });
+  const { AppType: appType } = GetGlobalConstants();
+  if (next === 'restore') auth.retrieve_token({ appType });
+  else if (next === 'webHome') auth.signIn({ appType });
   else return next;
 }
 
 const bindingKeys = ['ConfigData', 'BrandUrlEncode', 'LogInUrlEncode', 'SessionToken', 'InterfaceType'] as const;
 
-async function readBinding() {
-  const pairs = await Promise.all(bindingKeys.map(async (key) => [key, await localStore.getItem(key)]));
+/** What can't be read counts as missing: a phone that was restored from a backup can't open its secure store. */
+async function readStored() {
+  const read = (key: string) => localStore.getItem(key).catch((error) => logError(error, key));
+  const pairs = await Promise.all(bindingKeys.map(async (key) => [key, (await read(key)) ?? null]));
   return Object.fromEntries(pairs) as StoredBinding;
 }
 
