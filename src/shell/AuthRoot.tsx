@@ -1,9 +1,8 @@
-import { createDrawerNavigator, type DrawerNavigationProp } from '@react-navigation/drawer';
-import { DefaultTheme, NavigationContainer, type ParamListBase } from '@react-navigation/native';
+import { createDrawerNavigator, type DrawerScreenProps } from '@react-navigation/drawer';
+import { DefaultTheme, NavigationContainer } from '@react-navigation/native';
 import { useReducer, useState } from 'react';
 import { LogBox, useWindowDimensions } from 'react-native';
 import { navigationRef } from '@/core/navigation';
-import { useSession } from '@/core/session';
 import { colors } from '@/core/theme';
 import { Button } from '@/core/widgets/Button';
 import { IconButton } from '@/core/widgets/IconButton';
@@ -43,7 +42,9 @@ export function AuthRoot() {
   );
 }
 
-const Drawer = createDrawerNavigator<{ HomeStack: { homeStackInitialRoute: string } }>();
+type DrawerScreens = { HomeStack: { homeStackInitialRoute: string; appType: string } };
+
+const Drawer = createDrawerNavigator<DrawerScreens>();
 
 function RootDrawer({ appType, homeStackInitialRoute }: { appType: string; homeStackInitialRoute: string }) {
   const { width } = useWindowDimensions();
@@ -61,16 +62,16 @@ function RootDrawer({ appType, homeStackInitialRoute }: { appType: string; homeS
       <Drawer.Screen
         name="HomeStack"
         component={homeStackInitialRoute ? HomeStack : NoHome}
-        initialParams={{ homeStackInitialRoute }}
+        initialParams={{ homeStackInitialRoute, appType }}
       />
     </Drawer.Navigator>
   );
 }
 
 /** The account names an app type that this app doesn't know. The drawer leads to its other modules. */
-function NoHome({ navigation }: { navigation: DrawerNavigationProp<ParamListBase> }) {
+function NoHome({ navigation, route }: DrawerScreenProps<DrawerScreens, 'HomeStack'>) {
   const { signOut } = useAuth();
-  const appType = useSession((session) => session.AppType);
+  const { appType } = route.params;
   const menu = <IconButton icon="menu" label="Open menu" color={colors.onBrand} onPress={navigation.openDrawer} />;
   return (
     <Screen title="KORVANTIS" left={menu} footer={<Button title="Log out" onPress={signOut} />}>
