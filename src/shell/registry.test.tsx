@@ -114,7 +114,7 @@ test('a screen belongs to one module', () => {
 
 test('each app type has its home', () => {
   const names = new Set(homeScreens.map(([name]) => name));
-  const appTypes = ['single', 'multi', ' multiBottom ', 'bpm', 'b2b', 'fieldsales', 'wms', 'pos', 'production'];
+  const appTypes = ['single', 'multi', ' MultiBottom ', 'bpm', 'b2b', 'fieldsales', 'wms', 'pos', 'production'];
   expect(appTypes.filter((appType) => !names.has(homeRouteOf(appType)))).toEqual([]);
   expect(['', 'bpm1', 'constructor'].map(homeRouteOf)).toEqual(['', '', '']);
 });

@@ -45,7 +45,7 @@ export const homeScreens = modules.flatMap((screens) => Object.entries(screens))
 const homeRoutes = new Map<string, ScreenName>([
   ['single', 'HomeForWebSingle'],
   ['multi', 'HomeForWebMulti'],
-  ['multiBottom', 'HomeForWebMulti'],
+  ['multibottom', 'HomeForWebMulti'],
   ['bpm', 'DashboardTabNavigator'],
   ['b2b', 'B2BTabNavigation'],
   ['fieldsales', 'FieldSalesTabNavigation'],
@@ -56,5 +56,5 @@ const homeRoutes = new Map<string, ScreenName>([
 
 /** The first screen for an app type, '' when the app has no home for it. */
 export function homeRouteOf(appType: string): ScreenName | '' {
-  return homeRoutes.get(appType.trim()) ?? '';
+  return homeRoutes.get(appType.trim().toLowerCase()) ?? '';
 }
