@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { get, isSuccess, post } from '@/core/requests';
-import { currentUser, SetGlobalConstants, useSession } from '@/core/session';
+import { currentUser, GetGlobalConstants, SetGlobalConstants, useSession } from '@/core/session';
 import { uploadImageF } from '@/core/uploads';
 import { useReturn } from '@/core/useReturn';
 import { toast } from '@/platform/feedback';
@@ -32,8 +32,9 @@ export function useProfile() {
 
   /** Uploads a photo and makes it the user's picture, here and in the drawer. */
   async function changePicture(photo: { uri: string }) {
+    const { ApiTokenValue: session } = GetGlobalConstants();
     const address = await uploadImageF(photo.uri);
-    if (!address) return;
+    if (!address || session !== GetGlobalConstants().ApiTokenValue) return;
     const result = await post('user_image_insert', {
       user_guid: await guid(),
       image_url: address,
