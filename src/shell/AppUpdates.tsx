@@ -3,9 +3,8 @@ import { getAppVersion } from '@/core/appVersion';
 import { navigationRef } from '@/core/navigation';
 import { installGlobalUI } from '@/core/session';
 import { tell, toast } from '@/platform/feedback';
-import { localStore } from '@/platform/localStore';
 import { settings } from '@/settings';
-import { recordOf } from './launch';
+import { readBinding } from './binding';
 import { ProgressBox } from './ProgressBox';
 import { type SyncStatus, synchronise, syncMessages } from './updateCheck';
 
@@ -70,6 +69,6 @@ function firstScreen() {
 }
 
 async function isCheckedAtStart() {
-  const { secretCode } = recordOf(await localStore.getItem('ConfigData'));
+  const { secretCode } = await readBinding();
   return !secretCode || secretCode !== settings.appKeyWithoutUpdateCheck;
 }
