@@ -1,18 +1,21 @@
-import { useNavigation, useRoute } from '@react-navigation/native';
+import { DrawerActions, useNavigation, useRoute } from '@react-navigation/native';
 import { Message } from '@/core/widgets/Message';
 import { Screen } from '@/core/widgets/Screen';
 
 export function ComingSoon() {
   const { name } = useRoute();
   const navigation = useNavigation();
-  const back = navigation.canGoBack() ? { label: 'Go back', onPress: navigation.goBack } : undefined;
+  // As a home it has nothing to go back to, but the menu leads to the other modules.
+  const way = navigation.canGoBack()
+    ? { label: 'Go back', onPress: navigation.goBack }
+    : { label: 'Open menu', onPress: () => navigation.dispatch(DrawerActions.openDrawer()) };
   return (
     <Screen title={plainName(name)}>
       <Message
         icon="construct-outline"
         text="This part of the app is still being built."
         hint="It will open here once it is ready."
-        action={back}
+        action={way}
       />
     </Screen>
   );
