@@ -1,0 +1,79 @@
+import type { Page } from '@playwright/test';
+import { expect, type Phone, test } from './walk';
+
+const home = (page: Page) => page.getByText(/^Dashboard/).first();
+
+async function signOut(page: Page) {
+  await page.getByRole('button', { name: 'Open menu' }).click();
+  await page.getByRole('button', { name: 'Log out' }).click();
+}
+
+/** Gives the user other modules than the demo tenant does. */
+async function grantModules({ page }: Phone, modules: string) {
+  await page.route('**/UserdedicatedLogin', async (route) => {
+    const response = await route.fetch();
+    await route.fulfill({ response, json: { ...(await response.json()), user_default_module: modules } });
+  });
+}
+
+test.beforeEach(async ({ phone }) => {
+  await phone.bind();
+});
+
+test('a session that ended is told once, however many requests were under way', async ({ phone }) => {
+  const { page } = phone;
+  await phone.signIn();
+  await expect(page.getByRole('button', { name: /^Tasks, \d+$/ })).toBeVisible();
+  await phone.fault({ kind: 'delay', ms: 500 });
+  await phone.fault({ kind: 'revoke' });
+
+  let refusals = 0;
+  page.on('response', (response) => {
+    if (response.url().includes(`/t/${phone.appKey}/`)) refusals++;
+  });
+  await page.getByRole('button', { name: /^Period/ }).click();
+  await page.getByRole('button', { name: 'This Month' }).click();
+  await expect.poll(() => refusals).toBeGreaterThan(2);
+  await expect(page.getByRole('button', { name: 'SignIn' })).toBeVisible();
+  await expect(page.getByText('Session has been expired')).toHaveCount(1);
+
+  await phone.fault({ kind: 'none' });
+  await phone.signIn();
+  await expect(home(page)).toBeVisible();
+});
+
+test('a module that the app doesn’t know is named, and the user can leave', async ({ phone }) => {
+  const { page } = phone;
+  await grantModules(phone, 'Cinema');
+  await phone.signIn();
+  await expect(page.getByText('check its modules ("cinema")')).toBeVisible();
+  await page.getByRole('button', { name: 'Log out' }).last().click();
+  await expect(page.getByRole('button', { name: 'SignIn' })).toBeVisible();
+});
+
+test('the next user of a phone finds nothing of the last one', async ({ phone }) => {
+  const { page } = phone;
+  await phone.signIn('manager');
+  await page.getByRole('button', { name: 'Open menu' }).click();
+  await page.getByRole('button', { name: 'WMS', exact: true }).click();
+  await expect(page.getByText('Warehouse Management')).toBeVisible();
+  await signOut(page);
+
+  await phone.signIn('staff');
+  await expect(home(page)).toBeVisible();
+  await page.reload();
+  await expect(home(page)).toBeVisible();
+  await expect(page.getByText('Priya Raman')).toHaveCount(0);
+});
+
+test('an answer to a sign-in that the user left doesn’t pull him back', async ({ phone }) => {
+  const { page } = phone;
+  await phone.fault({ kind: 'delay', operation: 'UserdedicatedLogin', ms: 1000 });
+  const answered = page.waitForResponse(/UserdedicatedLogin/);
+  await phone.signIn();
+  await page.getByRole('link', { name: 'Configuration' }).click();
+  await answered;
+  await page.waitForTimeout(500);
+  await expect(page.getByRole('button', { name: 'APPLY' })).toBeVisible();
+  await expect(page.getByRole('button', { name: 'Open menu' })).toHaveCount(0);
+});
