@@ -56,7 +56,7 @@ function RootDrawer({ appType, homeStackInitialRoute }: { appType: string; homeS
       screenOptions={{
         headerShown: false,
         drawerType: isFront ? 'front' : 'slide',
-        drawerStyle: { width: Math.max(0.6 * width, 264) },
+        drawerStyle: { width: 0.6 * width },
       }}
     >
       <Drawer.Screen
