@@ -51,7 +51,7 @@ export const modulesData: {
   default_module: 'BPM',
 };
 
-const drawerRow = (id: number, iconName: string, label: string, module: string, navigateTo: string) => ({
+export const moduleRow = (id: number, iconName: string, label: string, module: string, navigateTo: string) => ({
   id,
   iconFamily: 'FontAwesome',
   iconName,
@@ -65,10 +65,10 @@ const drawerRow = (id: number, iconName: string, label: string, module: string, 
 /** The modules of the distributors' drawer. */
 export const modulesDataSource: { readonly data: readonly ModuleRow[] } = {
   data: [
-    drawerRow(1, 'calendar-check-o', 'Astrello', 'BPM', 'DashboardTabNavigator'),
-    drawerRow(2, 'globe', 'Distributor', 'B2B', 'DashboardTabNavigator'),
-    drawerRow(3, 'globe', 'Field Sales', 'FieldSales', 'DashboardTabNavigator'),
-    drawerRow(4, 'globe', 'WMS', 'WMS', 'DashboardTabNavigator'),
-    drawerRow(5, 'globe', 'Tallex', 'POS', 'POSHome'),
+    moduleRow(1, 'calendar-check-o', 'Astrello', 'BPM', 'DashboardTabNavigator'),
+    moduleRow(2, 'globe', 'Distributor', 'B2B', 'DashboardTabNavigator'),
+    moduleRow(3, 'globe', 'Field Sales', 'FieldSales', 'DashboardTabNavigator'),
+    moduleRow(4, 'globe', 'WMS', 'WMS', 'DashboardTabNavigator'),
+    moduleRow(5, 'globe', 'Tallex', 'POS', 'POSHome'),
   ],
 };

@@ -1,18 +1,9 @@
-import { type ModuleRow, modulesDataSource } from '@/core/modules';
+import { type ModuleRow, moduleRow, modulesDataSource } from '@/core/modules';
 import type { UserModule } from '@/core/session';
 
 export const drawerModuleRows: readonly ModuleRow[] = [
   ...modulesDataSource.data,
-  {
-    id: 6,
-    iconFamily: 'FontAwesome',
-    iconName: 'globe',
-    label: 'Production',
-    module: 'Production',
-    isNew: false,
-    navigateTo: 'PROTabNavigatorInit',
-    link: '',
-  },
+  moduleRow(6, 'globe', 'Production', 'Production', 'PROTabNavigatorInit'),
 ];
 
 const row = (id: number, icon: [family: string, name: string], label: string, navigateTo = ''): ModuleRow => ({
