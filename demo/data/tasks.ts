@@ -31,6 +31,7 @@ const later = ['Submitted', 'Submitted', 'Submitted', 'Expired', 'Reviewed_Comme
 /** Two tasks a day for everybody, over the last thirty days. Half of them wait; of the rest, most were submitted. */
 export function createTasks(dice: Dice, { stores, users }: { stores: Store[]; users: User[] }) {
   let Id = 5000;
+  const manager = users.find(({ is_manager }) => is_manager) as User;
   const tasks = users.flatMap((user) => {
     const store = stores.find(({ row_id }) => row_id === user.store_id) as Store;
     return Array.from({ length: 60 }, (_, age): Task => {
@@ -53,7 +54,10 @@ export function createTasks(dice: Dice, { stores, users }: { stores: Store[]; us
         created: timeStamp(created),
         completed,
         history: wasSubmitted
-          ? [{ status: 'Submitted', changed_by: user.name, updated_on: completed, remarks: '' }]
+          ? [
+              ...reviewOf(status, completed, manager),
+              { status: 'Submitted', changed_by: user.name, updated_on: completed, remarks: '' },
+            ]
           : [],
         answers: wasSubmitted ? usualAnswers(process) : [],
       };
@@ -61,6 +65,18 @@ export function createTasks(dice: Dice, { stores, users }: { stores: Store[]; us
   });
   return { processes, tasks };
 }
+
+const remarks: Partial<Record<TaskStatus, string>> = {
+  Reviewed_Commented: 'Please say who was told about it',
+  Approved: 'Well done',
+  Rejected: 'Two answers don’t match what I saw this morning',
+};
+
+/** The manager comes to it two hours later. */
+const reviewOf = (status: TaskStatus, completed: string, { name }: User): Task['history'] =>
+  remarks[status]
+    ? [{ status, changed_by: name, updated_on: timeStamp(dayjs(completed).add(2, 'hour')), remarks: remarks[status] }]
+    : [];
 
 /** What a user answers who finds everything in order. */
 function usualAnswers({ sections }: Process): Answer[] {

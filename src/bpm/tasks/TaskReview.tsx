@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { ActivityIndicator, StyleSheet } from 'react-native';
 import { bareList } from '@/core/answers';
 import { QOVStringConsts } from '@/core/enums';
@@ -8,6 +8,7 @@ import { go, type ScreenProps } from '@/core/navigation';
 import { get, isSuccess, post } from '@/core/requests';
 import { colors } from '@/core/theme';
 import { useAnswer } from '@/core/useAnswer';
+import { useReturn } from '@/core/useReturn';
 import { IconButton } from '@/core/widgets/IconButton';
 import { Message } from '@/core/widgets/Message';
 import { Screen } from '@/core/widgets/Screen';
@@ -50,9 +51,16 @@ export function TaskReview({ navigation, route }: ScreenProps<'ProcessReadOnlyMo
     else toast('The history could not be loaded');
   };
 
+  const isReviewed = useRef(false);
   const leave = () => {
-    if (navigation.isFocused()) navigation.goBack();
+    if (isReviewed.current && navigation.isFocused()) navigation.goBack();
   };
+  const handleReviewed = () => {
+    isReviewed.current = true;
+    leave();
+  };
+  // The review may have gone through while another screen lay on top.
+  useReturn(leave);
 
   return (
     <Screen
@@ -69,7 +77,7 @@ export function TaskReview({ navigation, route }: ScreenProps<'ProcessReadOnlyMo
       }
       footer={
         page.answer?.row_id && hasNextStatus ? (
-          <ReviewBand task={task} navigation={navigation} onReviewed={leave} />
+          <ReviewBand task={task} navigation={navigation} onReviewed={handleReviewed} />
         ) : null
       }
     >
