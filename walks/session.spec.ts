@@ -66,6 +66,18 @@ test('the next user of a phone finds nothing of the last one', async ({ phone })
   await expect(page.getByText('Priya Raman')).toHaveCount(0);
 });
 
+test('a phone bound to another company forgets its last user', async ({ phone }) => {
+  const { page } = phone;
+  await phone.signIn('manager');
+  await signOut(page);
+  await page.getByRole('link', { name: 'Configuration' }).click();
+  await page.getByLabel('APP KEY').fill(phone.appKey.replace('bpm', 'single'));
+  await page.getByRole('button', { name: 'APPLY' }).click();
+  await expect(page.getByRole('button', { name: 'Privacy policy' })).toBeAttached();
+  await expect(page.getByRole('button', { name: 'Astrello' })).toHaveCount(0);
+  await expect(page.getByText('Priya Raman')).toHaveCount(0);
+});
+
 test('an answer to a sign-in that the user left doesn’t pull him back', async ({ phone }) => {
   const { page } = phone;
   await phone.fault({ kind: 'delay', operation: 'UserdedicatedLogin', ms: 1000 });

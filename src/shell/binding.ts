@@ -1,5 +1,5 @@
 import { GetDecodeString } from '@/core/encoding';
-import { GetGlobalConstants } from '@/core/session';
+import { emptyUser, GetGlobalConstants, SetGlobalConstants } from '@/core/session';
 import { type Device, device } from '@/platform/device';
 import { localStore } from '@/platform/localStore';
 import { settings } from '@/settings';
@@ -129,13 +129,14 @@ export function bindingOf(secretCode: string, tenant: CompleteAnswer, facts: Dev
 
 const decoded = (text?: string) => GetDecodeString(text) || '';
 
-/** Binds the device, in one write. */
+/** Binds the device, in one write. The last user goes with the last tenant: a web home has none of its own. */
 export async function storeBinding(secretCode: string, tenant: CompleteAnswer) {
   const [batteryLevel, deviceId] = await Promise.all([
     device.batteryLevel().catch(() => -1),
     localStore.getItem('FirebaseDID'),
   ]);
   const binding = bindingOf(secretCode, tenant, { ...device, batteryLevel, deviceId });
-  await localStore.multiSet(Object.entries(binding));
+  await localStore.multiSet([...Object.entries(binding), ['ASYUserData', '']]);
+  SetGlobalConstants({ UserData: emptyUser() });
   return binding;
 }
