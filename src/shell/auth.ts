@@ -1,8 +1,8 @@
 import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 import { createContext, use } from 'react';
-import { log, logError } from '@/core/log';
+import { log } from '@/core/log';
 import { ResetAllGlobalVariables } from '@/core/session';
-import { ResetAsyncField } from '@/core/stored';
+import { MultiResetAsyncField } from '@/core/stored';
 import { homeRouteOf } from './registry';
 
 /** Which world the user sees: the sign-in screens while `isLoading`, else the home of `appType`. */
@@ -74,7 +74,7 @@ export function createAuth(dispatch: (action: AuthAction) => void): Auth {
     async clearConfig() {
       log('***AUTH:clearConfig***');
       await clearSession();
-      await resetFields(['BrandUrlEncode', 'LogInUrlEncode', 'InterfaceType']);
+      await MultiResetAsyncField(['BrandUrlEncode', 'LogInUrlEncode', 'InterfaceType']);
       dispatch({ type: 'LOGOUT', isUnbound: true });
     },
     update({ appType }) {
@@ -85,14 +85,8 @@ export function createAuth(dispatch: (action: AuthAction) => void): Auth {
 }
 
 async function clearSession() {
-  await resetFields(['SessionToken', 'POSStoreSettings', 'POSStoreData', 'POSTerminalData', 'PROOrderData']);
+  await MultiResetAsyncField(['SessionToken', 'POSStoreSettings', 'POSStoreData', 'POSTerminalData', 'PROOrderData']);
   ResetAllGlobalVariables();
-}
-
-async function resetFields(keys: string[]) {
-  for (const key of keys) {
-    if (!(await ResetAsyncField(key))) return logError(`${key} could not be reset`);
-  }
 }
 
 export const AuthContext = createContext<Auth | undefined>(undefined);
