@@ -1,5 +1,7 @@
 import { act, renderHook } from '@testing-library/react-native';
+import { recallAnswer } from './keptAnswers';
 import type { APICallResult } from './requests';
+import { SetGlobalConstants } from './session';
 import { useAnswer } from './useAnswer';
 
 type Answering = (result: APICallResult<string>) => void;
@@ -10,7 +12,9 @@ const bad = { StatusId: 400, StatusMessage: 'Closed', Response: null } as APICal
 function open() {
   const waiting: Answering[] = [];
   const { result } = renderHook(() =>
-    useAnswer((_: string) => new Promise<APICallResult<string>>((resolve) => waiting.push(resolve))),
+    useAnswer((_: string) => new Promise<APICallResult<string>>((resolve) => waiting.push(resolve)), {
+      keptAs: 'count',
+    }),
   );
   return {
     now: () => result.current,
@@ -38,4 +42,16 @@ test('the old answer stays while the same question is asked again, but not for a
   expect(now()).toMatchObject({ answer: '1', isLoading: false, message: 'Closed' });
   ask('month');
   expect(now().answer).toBeUndefined();
+});
+
+test('an answer is kept for the user who asked, not for the next one', async () => {
+  const { ask, answer } = open();
+  SetGlobalConstants({ ApiTokenValue: 'first' });
+  ask('today');
+  await answer(0, good('1'));
+  expect(await recallAnswer('count', 'today')).toBe('1');
+  ask('month');
+  SetGlobalConstants({ ApiTokenValue: 'second' });
+  await answer(1, good('31'));
+  expect(await recallAnswer('count', 'month')).toBeUndefined();
 });

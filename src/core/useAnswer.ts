@@ -1,6 +1,7 @@
 import { useRef, useState } from 'react';
 import { keepAnswer, recallAnswer } from './keptAnswers';
 import { type APICallResult, isSuccess } from './requests';
+import { GetGlobalConstants } from './session';
 
 type State<Asked, Answer> = {
   asked?: Asked;
@@ -33,11 +34,13 @@ export function useAnswer<Asked, Answer>(
       isLoading: true,
       message: '',
     }));
+    const { ApiTokenValue: session } = GetGlobalConstants();
     const result = await request(asked);
     if (place !== newest.current) return;
     if (isSuccess(result)) {
       setState({ asked, answer: result.Response, isRecalled: false, isLoading: false, message: '' });
-      if (keptAs) keepAnswer(keptAs, asked, result.Response);
+      // An answer that comes after the sign-out would be kept as the next user's.
+      if (keptAs && session === GetGlobalConstants().ApiTokenValue) keepAnswer(keptAs, asked, result.Response);
     } else {
       setState(({ answer, isRecalled }) => ({
         asked,
