@@ -55,9 +55,9 @@ export function AppTypeTabNavigator({ tabs, tint = colors.brand }: { tabs: reado
   );
 }
 
-const barHeight = 56;
+const barHeight = 60;
 
 const styles = StyleSheet.create({
   bar: { paddingTop: space(1), backgroundColor: colors.card, borderTopColor: colors.line },
-  label: { fontSize: FontSize.s },
+  label: { fontSize: FontSize.s, lineHeight: 16 },
 });
