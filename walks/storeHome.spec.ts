@@ -53,6 +53,21 @@ test('each count of the Tasks tab is that of the list behind it, for the team an
   ]);
 });
 
+test('a late answer to an earlier view never takes the place of the newer one', async ({ phone }) => {
+  const { page } = phone;
+  await phone.bind();
+  await phone.signIn();
+  await phone.fault({ kind: 'delay', ms: 1000, operation: 'BringStatusWithCountByVoucherType', times: 1 });
+  const ofTeam = page.waitForRequest(/BringStatusWithCountByVoucherType/);
+  await tab(page, 'Tasks').click();
+  await page.getByRole('button', { name: 'Mine', exact: true }).click();
+  const own = await countOf(page, 'Pending');
+  await (await (await ofTeam).response())?.finished();
+  // There is nothing to wait for: the late answer changes nothing.
+  await page.waitForTimeout(200);
+  await expect(status(page, 'Pending')).toHaveAccessibleName(own);
+});
+
 test('the period of the counts comes from the filter, and goes with its chip', async ({ phone }) => {
   const { page } = phone;
   await phone.bind();

@@ -82,7 +82,6 @@ test('the manager gives a task to himself and to the team', async ({ phone }) =>
   await expect(heading(page, 'Stock room walk')).toBeVisible();
   await button(page, 'Back').click();
   await tab(page, 'Tasks').click();
-  await button(page, 'My team').click();
   // The manager and the five others of the store.
   await expect(page.getByRole('button', { name: `Pending, ${before + 6}` })).toBeVisible();
 });

@@ -3,6 +3,7 @@ import {
   completeFilter,
   type FilterChip,
   openingFilter,
+  upToDate,
   withChoice,
   withDates,
   withoutChip,
@@ -96,4 +97,14 @@ describe('chips', () => {
     const chip = chipsOf(filter).find(({ name }) => name === closed) as FilterChip;
     expect(names(withoutChip(filter, chip, opening))).toEqual(left);
   });
+});
+
+test('a period moves on with the days, picked dates stay', () => {
+  const opened = openingFilter({ status: pending });
+  const picked = openingFilter({ fromDate: '2026-12-03', toDate: '2026-12-05' });
+  expect(upToDate(opened)).toBe(opened);
+  jest.setSystemTime(new Date(2026, 11, 27, 6));
+  expect(periodOf(upToDate(opened))).toEqual(['12 Last 30 days', '2026-11-28', '2026-12-27']);
+  expect(upToDate(picked)).toBe(picked);
+  jest.setSystemTime(new Date(2026, 11, 26, 23, 30));
 });

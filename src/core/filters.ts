@@ -87,6 +87,13 @@ export function withPeriod(filter: FilterData, { id, name }: Choice): FilterData
   return dates.fromDate ? { ...withChosen(filter, 'Date Range', [{ id, name }]), ...dates } : filter;
 }
 
+/** The same period seen from today: "Last 30 days" moves on with the days. Answers the filter itself while it holds. */
+export function upToDate(filter: FilterData): FilterData {
+  const [period] = chosenIn(filter, 'Date Range');
+  const moved = period ? withPeriod(filter, period) : filter;
+  return moved.fromDate === filter.fromDate && moved.toDate === filter.toDate ? filter : moved;
+}
+
 /** Dates picked by hand choose the period that they stand for. */
 export function withDates(filter: FilterData, picked: Partial<PeriodDates>): FilterData {
   const dated = { ...filter, ...picked };

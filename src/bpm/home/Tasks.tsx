@@ -1,12 +1,14 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { ActivityIndicator, Pressable, RefreshControl, ScrollView, StyleSheet, Text, View } from 'react-native';
 import type { PageOf } from '@/core/answers';
-import { openingFilter } from '@/core/filters';
+import { useChanges } from '@/core/changes';
+import { openingFilter, upToDate } from '@/core/filters';
 import { go, openByName, type ScreenProps } from '@/core/navigation';
 import { post } from '@/core/requests';
 import type { FilterData } from '@/core/routeTypes';
 import { useSession } from '@/core/session';
 import { colors, FontSize, radius, shadow, space, touch } from '@/core/theme';
+import { useFocus } from '@/core/useFocus';
 import { FilterDataChips } from '@/core/widgets/FilterDataChips';
 import { Icon } from '@/core/widgets/Icon';
 import { IconButton } from '@/core/widgets/IconButton';
@@ -37,7 +39,9 @@ export function Tasks({ route }: ScreenProps<'BPMStore'>) {
   const counts = useStatusCounts(kinds, view);
 
   const change = (part: Partial<CountView>) => setView({ ...view, ...part });
-  const applyFilter = (filter: FilterData) => setView((current) => ({ ...current, filter }));
+  const applyFilter = (filter: FilterData) => setView((current) => ({ ...current, filter: upToDate(filter) }));
+  // The tab lives for days, and its period ends today.
+  useFocus(() => setView(viewOfToday), { wakes: true });
   const kind = kinds.find(({ name }) => name === chosen);
 
   return (
@@ -70,28 +74,39 @@ export function Tasks({ route }: ScreenProps<'BPMStore'>) {
   );
 }
 
-/** Counts one kind after the other; a new view drops what an earlier one still waits for. */
+const viewOfToday = (view: CountView): CountView => {
+  const filter = upToDate(view.filter);
+  return filter === view.filter ? view : { ...view, filter };
+};
+
+/**
+ * Counts one kind after the other; a new view drops what an earlier one still waits for. What the user changes is
+ * counted again, while the old counts stay in sight.
+ */
 function useStatusCounts(kinds: readonly CountedKind[], view: CountView) {
   const [known, setKnown] = useState<{ view?: CountView; counts: Record<string, PageOf<StatusCount>> }>({
     counts: {},
   });
 
+  const newest = useRef(0);
+
+  async function count(asked: CountView) {
+    newest.current += 1;
+    const place = newest.current;
+    for (const kind of kinds) {
+      const answer = await post('BringStatusWithCountByVoucherType', countRequest(kind, asked));
+      if (place !== newest.current) return;
+      setKnown((before) => ({
+        view: asked,
+        counts: { ...(before.view === asked && before.counts), [kind.name]: countsOf(answer) },
+      }));
+    }
+  }
+  const countNew = useEffectEvent(count);
   useEffect(() => {
-    let isCurrent = true;
-    const load = async () => {
-      let counts = {};
-      for (const kind of kinds) {
-        const answer = await post('BringStatusWithCountByVoucherType', countRequest(kind, view));
-        if (!isCurrent) return;
-        counts = { ...counts, [kind.name]: countsOf(answer) };
-        setKnown({ view, counts });
-      }
-    };
-    load();
-    return () => {
-      isCurrent = false;
-    };
-  }, [kinds, view]);
+    countNew(view);
+  }, [view]);
+  useChanges(() => count(view));
 
   return known.view === view ? known.counts : {};
 }
@@ -166,6 +181,9 @@ function FilterLink({ onPress }: { onPress: () => void }) {
   );
 }
 
+/** Fainter than the accent, so that the chosen one stands out. */
+const unchosen = 'rgba(0,0,0,0.35)';
+
 /** The user's own figures, or those of the team. */
 function WhoseSwitch({ isTeam, onChange }: { isTeam: boolean; onChange: (isTeam: boolean) => void }) {
   return (
@@ -174,14 +192,14 @@ function WhoseSwitch({ isTeam, onChange }: { isTeam: boolean; onChange: (isTeam:
         icon="person-circle-outline"
         label="Mine"
         size={28}
-        color={isTeam ? colors.textSoft : colors.accent}
+        color={isTeam ? unchosen : colors.accent}
         onPress={() => onChange(false)}
       />
       <IconButton
         icon="people-circle-outline"
         label="My team"
         size={28}
-        color={isTeam ? colors.accent : colors.textSoft}
+        color={isTeam ? colors.accent : unchosen}
         onPress={() => onChange(true)}
       />
     </View>
@@ -197,7 +215,7 @@ function ApprovalToggle({ isOn, onPress }: { isOn: boolean; onPress: () => void 
       onPress={onPress}
       style={({ pressed }) => [styles.toggle, pressed && styles.pressed]}
     >
-      <Icon family="Feather" name="check-circle" size={25} color={isOn ? colors.accent : colors.textSoft} />
+      <Icon family="Feather" name="check-circle" size={25} color={isOn ? colors.accent : unchosen} />
     </Pressable>
   );
 }

@@ -1,5 +1,6 @@
 import { useRef, useState } from 'react';
 import { ActivityIndicator, StyleSheet } from 'react-native';
+import { noteChange } from '@/core/changes';
 import type { ScreenProps } from '@/core/navigation';
 import { get, isSuccess, post } from '@/core/requests';
 import { colors } from '@/core/theme';
@@ -56,6 +57,7 @@ export function Questionnaire({ navigation, route }: ScreenProps<'BPMQuestionnai
     isSent.current = isSuccess(result);
     toast(isSent.current ? 'Submitted success!' : 'Submission failed!');
     if (!isSent.current) return;
+    noteChange();
     draft.drop();
     if (navigation.isFocused()) navigation.goBack();
   };

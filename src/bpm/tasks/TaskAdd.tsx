@@ -1,5 +1,6 @@
 import dayjs from 'dayjs';
 import { useState } from 'react';
+import { noteChange } from '@/core/changes';
 import { EnumTypes } from '@/core/enums';
 import type { ScreenProps } from '@/core/navigation';
 import { pick } from '@/core/pick';
@@ -32,7 +33,9 @@ export function TaskAdd({ navigation }: ScreenProps<'BPMTaskAdd'>) {
     }
     const result = await post<{ guid_id: string }>(operation, { guid_id: process.guid });
     toast(isSuccess(result) ? 'Create Success!!' : 'Failed!!');
-    return isSuccess(result) ? { guid: result.Response.guid_id, processName: process.name } : undefined;
+    if (!isSuccess(result)) return undefined;
+    noteChange();
+    return { guid: result.Response.guid_id, processName: process.name };
   };
 
   const createForMe = async () => {

@@ -1,3 +1,4 @@
+import { noteChange } from '@/core/changes';
 import { isSuccess, post } from '@/core/requests';
 import { toast } from '@/platform/feedback';
 import type { SubmittedTask } from './screens';
@@ -32,6 +33,7 @@ export function reviewerOf({ taskGuid, status_id }: SubmittedTask) {
       ? ['Status Changed successfully!', 'Status change failed!']
       : ['Commented successfully!', 'Comment failed!'];
     toast(isSuccess(result) ? done : failed);
+    if (isSuccess(result)) noteChange();
     return isSuccess(result);
   };
 }
