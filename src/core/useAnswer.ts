@@ -61,8 +61,7 @@ export function useAnswer<Asked, Answer>(
     });
   }
 
-  const { answer, isRecalled, isLoading, message } = state;
-  return { answer, isRecalled, isLoading, message, load, recall };
+  return { ...state, load, recall };
 }
 
 const isSame = (one: unknown, other: unknown) => JSON.stringify(one) === JSON.stringify(other);

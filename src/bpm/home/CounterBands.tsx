@@ -50,7 +50,7 @@ export function CounterBands({ names, counts, view, period }: CounterBandsProps)
 
   const columns = (band: 'mine' | 'toBeResolved') =>
     names.map((name) => {
-      const { answer, message } = counts[name];
+      const { asked, answer, message } = counts[name];
       const { label, pending, toApprove } = counters[name];
       const read = band === 'mine' ? pending[view] : toApprove;
       return (
@@ -60,7 +60,8 @@ export function CounterBands({ names, counts, view, period }: CounterBandsProps)
           count={answer ? read(answer) : undefined}
           failed={!answer && message !== ''}
           onPress={() => {
-            const { screen, params } = listBehind(name, band, view, periodDates(period.name));
+            // The days that were counted: past midnight "Today" means others.
+            const { screen, params } = listBehind(name, band, view, asked ?? periodDates(period.name));
             openByName(screen, params);
           }}
         />
@@ -117,7 +118,7 @@ function Counter({ label, count, failed, onPress }: CounterProps) {
         {label}
       </Text>
       <Text style={styles.count} numberOfLines={1} adjustsFontSizeToFit maxFontSizeMultiplier={1.3}>
-        {count ?? (failed ? '–' : ' ')}
+        {count ?? (failed ? '–' : '\u00a0')}
       </Text>
     </Pressable>
   );

@@ -31,7 +31,7 @@ export function Dashboard({ navigation }: ScreenProps<'BPMHome'>) {
   const sales = useSales();
 
   const look = () => brand.load(currentUser().UserId);
-  useFocus(look);
+  useFocus(look, { wakes: true });
 
   const [isPulled, setPulled] = useState(false);
   const pull = async () => {
