@@ -121,7 +121,7 @@ function Chart({ answer, message }: Loaded<ColumnChartPayload>) {
 
 const Nothing = ({ message }: { message: string }) =>
   message ? (
-    <Message icon="cloud-offline-outline" text="The sales can't be loaded right now." />
+    <Message icon="cloud-offline-outline" text="The sales can't be loaded right now." hint="Pull down to look again" />
   ) : (
     <ActivityIndicator size="large" color={colors.brand} style={styles.waiting} />
   );
