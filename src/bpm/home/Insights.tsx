@@ -39,7 +39,7 @@ export function Insights() {
     alerts.load(undefined);
     insights.load(period);
   };
-  useFocus(load);
+  useFocus(load, { wakes: true });
 
   const placed = alerts.answer && placeAlerts(alerts.answer.Data ?? [], company);
   return (
@@ -252,6 +252,6 @@ const styles = StyleSheet.create({
   name: { color: colors.text, fontSize: FontSize.l, fontWeight: '500' },
   figures: { flexDirection: 'row', alignItems: 'flex-end', gap: space(4) },
   figure: { flex: 1, gap: space(1) },
-  value: { color: colors.text, fontSize: FontSize.l },
-  present: { fontSize: 22, fontWeight: '600' },
+  value: { color: colors.text, fontSize: FontSize.l, lineHeight: 26 },
+  present: { fontSize: FontSize.xxl, fontWeight: '600' },
 });
