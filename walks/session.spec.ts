@@ -1,19 +1,11 @@
 import type { Page } from '@playwright/test';
-import { expect, type Phone, test } from './walk';
+import { expect, test } from './walk';
 
 const home = (page: Page) => page.getByText(/^Dashboard/).first();
 
 async function signOut(page: Page) {
   await page.getByRole('button', { name: 'Open menu' }).click();
   await page.getByRole('button', { name: 'Log out' }).click();
-}
-
-/** Gives the user other modules than the demo tenant does. */
-async function grantModules({ page }: Phone, modules: string) {
-  await page.route('**/UserdedicatedLogin', async (route) => {
-    const response = await route.fetch();
-    await route.fulfill({ response, json: { ...(await response.json()), user_default_module: modules } });
-  });
 }
 
 test.beforeEach(async ({ phone }) => {
@@ -44,7 +36,10 @@ test('a session that ended is told once, however many requests were under way', 
 
 test('a module that the app doesn’t know is named, and the user can leave', async ({ phone }) => {
   const { page } = phone;
-  await grantModules(phone, 'Cinema');
+  await page.route('**/UserdedicatedLogin', async (route) => {
+    const response = await route.fetch();
+    await route.fulfill({ response, json: { ...(await response.json()), user_default_module: 'Cinema' } });
+  });
   await phone.signIn();
   await expect(page.getByText('check its modules ("cinema")')).toBeVisible();
   await page.getByRole('button', { name: 'Log out' }).last().click();
