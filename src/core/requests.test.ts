@@ -45,12 +45,14 @@ test.each(outcomes)('%s', async (_what, call, body, StatusId, StatusMessage) => 
   expect(await call()).toMatchObject({ StatusId, StatusMessage });
 });
 
-test('what fails on the way is told by its message', async () => {
+test('what fails on the way is told in words for people', async () => {
+  const poorNetwork = 'Poor network... please try again!!';
+  const failure = { StatusId: 400, StatusMessage: poorNetwork, Response: { messages: [poorNetwork] } };
   backend.mockRejectedValue(new TypeError('Network request failed'));
-  const messages = ['Network request failed'];
-  expect(await get('x')).toEqual({ StatusId: 400, StatusMessage: messages[0], Response: { messages } });
+  expect(await get('x')).toEqual(failure);
   answers('<html>');
-  expect(await get('x')).toMatchObject({ StatusId: 400, StatusMessage: expect.stringContaining('JSON') });
+  expect(await get('x')).toEqual(failure);
+});
 });
 
 test('an answer that stalls half-way times out', async () => {

@@ -117,7 +117,9 @@ async function send<Answer>(operation: string, argument: string, way: Way): Prom
       toast(networkErrorMessage, { long: true });
       return { StatusId: networkErrorStatusId, StatusMessage: networkErrorMessage, Response: { messages: [''] } };
     }
-    return failure(messageOf(error));
+    logError(error, operation);
+    // What the platform says of a lost connection or a broken answer helps nobody at a cash desk.
+    return failure(messageOf(error) === errorMessage ? errorMessage : networkErrorMessage);
   }
 }
 
