@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { ActivityIndicator, Pressable, RefreshControl, ScrollView, StyleSheet, Text, View } from 'react-native';
 import { formatDateTimeF } from '@/core/dates';
 import { go, openByName } from '@/core/navigation';
-import { periodDates } from '@/core/periods';
+import { type PeriodDates, periodDates } from '@/core/periods';
 import { useSession } from '@/core/session';
 import { colors, FontSize, radius, shadow, space } from '@/core/theme';
 import { useAnswer } from '@/core/useAnswer';
@@ -29,15 +29,23 @@ import { type ComparedPeriod, comparedPeriods } from './periods';
 
 const [, thisWeek] = comparedPeriods;
 
+/** With its days, which tell last night's "Today" from this morning's. */
+const dated = (period: ComparedPeriod) => ({ ...period, ...periodDates(period.name) });
+
 /** What the company watches, and how the period compares with the one before. */
 export function Insights() {
-  const [period, setPeriod] = useState<ComparedPeriod>(thisWeek);
+  const [period, setPeriod] = useState(() => dated(thisWeek));
   const company = useSession((session) => session.UserData?.CompanyCode ?? '');
   const alerts = useAnswer(askAlerts);
   const insights = useAnswer(askInsights);
+  const show = (chosen: ComparedPeriod) => {
+    const now = dated(chosen);
+    setPeriod(now);
+    insights.load(now);
+  };
   const load = () => {
     alerts.load(undefined);
-    insights.load(period);
+    show(period);
   };
   useFocus(load, { wakes: true });
 
@@ -55,14 +63,7 @@ export function Insights() {
             </Text>
             <Text style={styles.caption}>{daysOf(period)}</Text>
           </View>
-          <PeriodSheet
-            periods={comparedPeriods}
-            value={period}
-            onChange={(chosen) => {
-              setPeriod(chosen);
-              insights.load(chosen);
-            }}
-          />
+          <PeriodSheet<ComparedPeriod> periods={comparedPeriods} value={period} onChange={show} />
         </View>
         {alerts.isLoading && !placed ? <View style={styles.boxesToCome} /> : null}
         {placed?.boxes.length ? <AlertBoxes alerts={placed.boxes} /> : null}
@@ -78,10 +79,8 @@ export function Insights() {
   );
 }
 
-const daysOf = ({ name }: ComparedPeriod) => {
-  const { fromDate, toDate } = periodDates(name);
-  return [fromDate, toDate].map((day) => formatDateTimeF('date', day, 'DD MMM')).join(' - ');
-};
+const daysOf = ({ fromDate, toDate }: PeriodDates) =>
+  [fromDate, toDate].map((day) => formatDateTimeF('date', day, 'DD MMM')).join(' - ');
 
 const openAlert = ({ report, guid_id = '' }: Alert) =>
   report ? go('BPMTopSellingStylesAndSales', { flag: report }) : go('BPMAlertList', { guid_id });
