@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { RefreshControl, ScrollView, StyleSheet, Text, View } from 'react-native';
 import { EnumTypes } from '@/core/enums';
 import type { ScreenProps } from '@/core/navigation';
-import { currentUser, useSession } from '@/core/session';
+import { currentUser, type UserData, useSession } from '@/core/session';
 import { colors, FontSize, space } from '@/core/theme';
 import { useAnswer } from '@/core/useAnswer';
 import { useFocus } from '@/core/useFocus';
@@ -105,6 +105,10 @@ export function Dashboard({ navigation }: ScreenProps<'BPMHome'>) {
   );
 }
 
+/** Who works at head office has no store. */
+const placeOf = ({ Designation, StoreName, StoreCode }: UserData) =>
+  [Designation, StoreName && `${StoreName}(${StoreCode})`].filter(Boolean).join(' @ ');
+
 function Greeting() {
   const user = useSession(({ UserData }) => UserData);
   return (
@@ -113,7 +117,7 @@ function Greeting() {
         {user?.UserName}
       </Text>
       <Text style={styles.place} numberOfLines={2}>
-        {`${user?.Designation} @ ${user?.StoreName}(${user?.StoreCode})`}
+        {user && placeOf(user)}
       </Text>
     </View>
   );

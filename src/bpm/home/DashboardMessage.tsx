@@ -44,5 +44,5 @@ function Content({ as, source, onError }: MessageContent & { onError: () => void
 }
 
 const styles = StyleSheet.create({
-  picture: { flex: 1, width: '100%', height: 'auto', borderRadius: 0 },
+  picture: { flex: 1, width: '100%', height: 'auto', borderRadius: 0, backgroundColor: 'transparent' },
 });

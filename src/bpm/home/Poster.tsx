@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { colors, radius } from '@/core/theme';
 import { Picture } from '@/core/widgets/Picture';
@@ -5,8 +6,13 @@ import { WebPage } from '@/platform/webPage';
 
 /** The company's poster: a picture (1) or a web page (2). */
 export function Poster({ type, url }: { type?: number; url?: string }) {
+  const [ratio, setRatio] = useState<number>();
   if (!url) return null;
-  if (type === 1) return <Picture uri={url} style={styles.picture} fit="contain" label="Poster" />;
+  if (type === 1) {
+    // On a narrow phone a wide picture is lower than its room.
+    const shape = ratio ? { height: undefined, aspectRatio: ratio } : undefined;
+    return <Picture uri={url} onShape={setRatio} style={[styles.picture, shape]} fit="contain" label="Poster" />;
+  }
   if (type !== 2) return null;
   return (
     <View style={styles.page}>
@@ -16,6 +22,6 @@ export function Poster({ type, url }: { type?: number; url?: string }) {
 }
 
 const styles = StyleSheet.create({
-  picture: { width: '100%', height: 150, borderRadius: radius.card, backgroundColor: 'transparent' },
+  picture: { width: '100%', height: 150, maxHeight: 150, borderRadius: radius.card, backgroundColor: 'transparent' },
   page: { height: 200, overflow: 'hidden', borderRadius: radius.card, backgroundColor: colors.card },
 });
