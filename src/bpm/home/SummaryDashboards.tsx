@@ -17,6 +17,7 @@ import { useTopBarHeight } from '@/core/widgets/TopBar';
 import { demoScreens } from '@/demos/screens';
 import { tell } from '@/platform/feedback';
 import { type BpmHomeSummary, listOfBox, performanceText, type StatusBoxRow } from './homeSummary';
+import { amountText } from './sales';
 
 type DashboardProps = Pick<MainHomeHeaderProps, 'navigation'>;
 
@@ -179,13 +180,13 @@ function Pages({ cards }: { cards: readonly KpiCard[] }) {
 const Kpi = ({ card }: { card: KpiCard }) => (
   <View style={styles.kpi}>
     <Text style={styles.kpiValue} numberOfLines={1} adjustsFontSizeToFit>
-      {`₹ ${card.measurement_value}`}
+      {amountText(card.measurement_value, '₹')}
     </Text>
     <Text style={styles.kpiTitle} numberOfLines={1}>
       {card.Measurement_title}
     </Text>
     <Text style={styles.kpiSubvalue} numberOfLines={1}>
-      {`₹ ${card.measurement_subvalue}`}
+      {amountText(card.measurement_subvalue, '₹')}
     </Text>
     <Text style={styles.kpiTitle} numberOfLines={1}>
       {card.measurement_subtitle}
