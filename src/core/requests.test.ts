@@ -53,7 +53,6 @@ test('what fails on the way is told in words for people', async () => {
   answers('<html>');
   expect(await get('x')).toEqual(failure);
 });
-});
 
 test('an answer that stalls half-way times out', async () => {
   backend.mockResolvedValue({ text: () => new Promise(() => {}) });
