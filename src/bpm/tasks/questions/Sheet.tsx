@@ -11,6 +11,7 @@ import {
 import { colors, FontSize, space, touch } from '@/core/theme';
 import { Icon } from '@/core/widgets/Icon';
 import { ProgressBar } from '@/core/widgets/ProgressBar';
+import { longContent } from '@/platform/longContent';
 import { QuestionItem } from './QuestionItem';
 import { SectionVideo } from './SectionVideo';
 import { type Entry, type SheetSection, useProgress } from './sheetState';
@@ -66,7 +67,13 @@ export function Sheet({ sections, note, ref }: SheetProps) {
   return (
     <>
       <Progress sections={sections} name={sections[current]?.section.tag_name} />
-      <ScrollView ref={page} keyboardShouldPersistTaps="handled" scrollEventThrottle={100} onScroll={handleScroll}>
+      <ScrollView
+        ref={page}
+        contentContainerStyle={longContent}
+        keyboardShouldPersistTaps="handled"
+        scrollEventThrottle={100}
+        onScroll={handleScroll}
+      >
         <View ref={content} collapsable={false} style={styles.content}>
           {note}
           {sections.map(({ section, entries }, place) => {

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { ActivityIndicator, Modal, ScrollView, StyleSheet, View } from 'react-native';
 import { pickPdf, pickPhoto } from '@/core/attachments';
 import { colors, space } from '@/core/theme';
+import { useSubmit } from '@/core/useSubmit';
 import { FileTile } from './FileTile';
 import type { InputProps } from './kinds';
 import { addFile, clearing } from './state';
@@ -13,15 +14,17 @@ interface UploadsProps extends InputProps {
 /** The question's places for files. Photos and documents share them, so a place taken by one shows in both strips. */
 export function Uploads({ kind, question, state, change }: UploadsProps) {
   const [isUploading, setIsUploading] = useState(false);
+  const { submit } = useSubmit();
   const isPhoto = kind === 'photo';
 
-  const add = async (place: number) => {
-    change(clearing(kind));
-    const file = isPhoto
-      ? await pickPhoto({ libraryOnly: question.is_admin_only, onUpload: setIsUploading })
-      : await pickPdf({ onUpload: setIsUploading });
-    if (file) change((before) => addFile(before, place, file));
-  };
+  const add = (place: number) =>
+    submit(async () => {
+      change(clearing(kind));
+      const file = isPhoto
+        ? await pickPhoto({ libraryOnly: question.is_admin_only, onUpload: setIsUploading })
+        : await pickPdf({ onUpload: setIsUploading });
+      if (file) change((before) => addFile(before, place, file));
+    });
 
   return (
     <>
@@ -43,7 +46,11 @@ export function Uploads({ kind, question, state, change }: UploadsProps) {
         })}
       </ScrollView>
       <Modal transparent visible={isUploading} onRequestClose={() => {}}>
-        <View style={styles.waiting} role="progressbar" aria-label="Uploading">
+        <View
+          style={[styles.waiting, isPhoto ? styles.belowProgress : styles.dim]}
+          role="progressbar"
+          aria-label="Uploading"
+        >
           <ActivityIndicator size="large" color={colors.good} />
         </View>
       </Modal>
@@ -53,5 +60,8 @@ export function Uploads({ kind, question, state, change }: UploadsProps) {
 
 const styles = StyleSheet.create({
   strip: { gap: space(3) },
-  waiting: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: colors.dim },
+  waiting: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  dim: { backgroundColor: colors.dim },
+  /** Photos show how far they are, in the middle of the screen. */
+  belowProgress: { paddingTop: space(48) },
 });
