@@ -71,12 +71,17 @@ test('every kind of question is answered and sent', async ({ phone: { page } }) 
   await submit(page);
   await page.getByRole('button', { name: 'OK' }).click();
   await expect(page.getByText('Save the signature, or reset it')).toBeInViewport();
+  await page.route(/\/guid\//, (route) => route.abort(), { times: 1 });
+  await page.getByRole('button', { name: 'Save' }).click();
+  await expect(page.getByText('Please, try again!')).toBeVisible();
   await page.getByRole('button', { name: 'Save' }).click();
   await expect(page.getByText('Signature saved')).toBeVisible();
 
   const sent = page.waitForRequest(/InsertAnswersForActivity/);
   await submit(page);
-  const { Data } = (await sent).postDataJSON();
+  const { Id, Data, ...position } = (await sent).postDataJSON();
+  // The browser refuses its position.
+  expect(position).toEqual({ Latitude: '', Longitude: '' });
   expect(Data).toHaveLength(13);
   expect(Data[2]).toMatchObject({
     Comment: 'Boxes in front of the back door',
@@ -85,6 +90,8 @@ test('every kind of question is answered and sent', async ({ phone: { page } }) 
     PredefinedTicketId: 3,
   });
   expect(Data[3].AnswersCollection).toEqual([2, 3]);
+  expect(Data[6].ShortAnswer).toMatch(/^2026\/03\/09 \d\d:\d\d [AP]M$/);
+  expect(Data[11].Date).toMatch(/^\d{4}-\d\d-\d\dT[\d:.]+Z$/);
   expect(Data[12].ShortAnswer).toMatch(/^http/);
 
   await expect(page.getByText('Submitted success!')).toBeVisible();
