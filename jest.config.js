@@ -2,6 +2,8 @@ const moduleNameMapper = { '^@/(.*)$': '<rootDir>/src/$1' };
 
 /** @type {import('jest').Config} */
 module.exports = {
+  // The first run in a fresh clone compiles what each test loads.
+  testTimeout: 60_000,
   projects: [
     {
       preset: 'jest-expo/android',
