@@ -3,6 +3,9 @@ import { logError } from '@/core/log';
 
 const opened = /^(https?|market|tel|mailto|sms|geo):/i;
 
+/** Whether an address from outside may be shown: no file of the device, no script. */
+export const isWebAddress = (address = '') => /^https?:\/\//i.test(address);
+
 /** Opens a web page, the store, a mail or a map in the app made for it. False when the device has none. */
 export async function openAddress(address: string): Promise<boolean> {
   if (!opened.test(address)) {

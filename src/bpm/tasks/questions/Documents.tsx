@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { space } from '@/core/theme';
 import { FilePreview } from '@/core/widgets/FilePreview';
+import { isWebAddress } from '@/platform/links';
 import { FileTile } from './FileTile';
 import type { InputProps } from './kinds';
 import { clearing } from './state';
@@ -19,18 +20,21 @@ export function Documents({ question, change }: InputProps) {
   return (
     <>
       <ScrollView horizontal keyboardShouldPersistTaps="handled" contentContainerStyle={styles.strip}>
-        {attachments.map(({ id, attachment_url: uri }, place) => (
-          <FileTile
-            key={id}
-            label={`Read document ${place + 1}`}
-            caption={name}
-            {...(uri ? { icon: 'document-text' } : { text: 'No Image' })}
-            onPress={() => {
-              setOpen({ uri, from: Date.now() });
-              change(clearing('answer'));
-            }}
-          />
-        ))}
+        {attachments.map(({ id, attachment_url }, place) => {
+          const uri = isWebAddress(attachment_url) ? attachment_url : undefined;
+          return (
+            <FileTile
+              key={id}
+              label={`Read document ${place + 1}`}
+              caption={name}
+              {...(uri ? { icon: 'document-text' } : { text: 'No Image' })}
+              onPress={() => {
+                setOpen({ uri, from: Date.now() });
+                change(clearing('answer'));
+              }}
+            />
+          );
+        })}
       </ScrollView>
       <FilePreview file={open && { uri: open.uri, name, type: 'application/pdf' }} onClose={close} />
     </>

@@ -1,11 +1,12 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { colors, FontSize, radius } from '@/core/theme';
+import { isWebAddress } from '@/platform/links';
 import { escapeMarkup } from '@/platform/pageText';
 import { WebPage } from '@/platform/webPage';
 
 /** The video of a section: a page of its own for YouTube, a player for files. */
 export function SectionVideo({ url }: { url: string }) {
-  if (!/^https?:\/\//i.test(url)) return <Text style={styles.message}>This video can't be shown.</Text>;
+  if (!isWebAddress(url)) return <Text style={styles.message}>This video can't be shown.</Text>;
   const source = url.includes('youtube') ? { uri: url } : { html: playerPage(url) };
   return (
     <View style={styles.box}>
