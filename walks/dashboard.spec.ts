@@ -5,7 +5,7 @@ const counter = (page: Page, name: string) => page.getByRole('button', { name: n
 
 async function choosePeriod(page: Page, name: string) {
   await page.getByRole('button', { name: /^Period/ }).click();
-  await page.getByRole('button', { name, exact: true }).click();
+  await page.getByRole('radio', { name, exact: true }).click();
 }
 
 test.beforeEach(async ({ phone }) => {

@@ -107,7 +107,7 @@ test('insights compare the period that is chosen', async ({ phone }) => {
 
   await phone.fault({ kind: 'garbage', operation: 'bring_mobile_brand_insights', times: 1 });
   await page.getByRole('button', { name: 'Period, This Week' }).click();
-  await page.getByRole('button', { name: 'This Month' }).click();
+  await page.getByRole('radio', { name: 'This Month' }).click();
   await expect(page.getByText('Something went wrong !!')).toBeVisible();
   await page.getByRole('button', { name: 'Try again' }).click();
   await expect(sales).toContainText('Last month');

@@ -107,7 +107,7 @@ test('the calendar shows the tasks of a day and status, and opens them', async (
   await page.getByRole('button', { name: new RegExp(`^${dayjs().format('D MMMM')}`) }).click();
 
   await button(page, 'Status').click();
-  await button(page, 'Pending').click();
+  await page.getByRole('radio', { name: 'Pending' }).click();
   await expect(button(page, 'Remove filter Pending')).toBeVisible();
   await page
     .getByRole('button', { name: /Activated on/ })

@@ -33,8 +33,8 @@ const menu: { label: string; icon: string; flag: Action }[] = [
 ];
 
 const photoSources = [
-  { id: 'camera', label: 'Take pic with Cam', icon: 'camera-outline', choose: takePhoto },
-  { id: 'library', label: 'From Library', icon: 'images-outline', choose: pickPhoto },
+  { id: 'camera', name: 'Take pic with Cam', icon: 'camera-outline', choose: takePhoto },
+  { id: 'library', name: 'From Library', icon: 'images-outline', choose: pickPhoto },
 ] as const;
 
 /** Taps on the brush that open the panels of the support staff. */
@@ -87,7 +87,7 @@ export function ProfileDashboard({ navigation }: ScreenProps<'ProfileDashboard'>
         visible={sheet === 'photo'}
         onClose={() => setSheet(undefined)}
         title="Profile picture"
-        choices={photoSources}
+        options={photoSources}
         onPick={changePicture}
       />
     </View>

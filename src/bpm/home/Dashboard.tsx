@@ -125,7 +125,7 @@ function Greeting() {
 
 function Views({ value, onChange }: { value: DashboardView; onChange: (view: DashboardView) => void }) {
   const isManager = useSession(({ UserData }) => UserData?.IsManager ?? false);
-  const options = viewsOf(isManager).map((view) => ({ id: view, label: view }));
+  const options = viewsOf(isManager).map((view) => ({ id: view, name: view }));
   return <Segments onBrand options={options} value={value} onChange={onChange} />;
 }
 

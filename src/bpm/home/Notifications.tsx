@@ -13,8 +13,8 @@ import { toast } from '@/platform/feedback';
 import { alertTime, orderOf, type UserAlert } from './alerts';
 
 const views = [
-  { id: 'unread', label: 'Unread' },
-  { id: 'read', label: 'Read' },
+  { id: 'unread', name: 'Unread' },
+  { id: 'read', name: 'Read' },
 ] as const;
 type ViewId = (typeof views)[number]['id'];
 

@@ -38,8 +38,8 @@ export function PeriodSheet<Period extends { name: string }>({
         visible={isOpen}
         onClose={() => setIsOpen(false)}
         title="Period"
-        choices={periods.map(({ name }) => ({ id: name, label: name }))}
-        selected={value.name}
+        options={periods.map(({ name }) => ({ id: name, name }))}
+        value={value.name}
         onPick={(name) => {
           const period = periods.find((one) => one.name === name);
           if (period) onChange(period);

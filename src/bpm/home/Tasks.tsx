@@ -60,11 +60,7 @@ export function Tasks({ route }: ScreenProps<'BPMStore'>) {
         </View>
         <View style={[styles.line, styles.inset]}>
           <View style={styles.wide}>
-            <Segments
-              options={kinds.map(({ name }) => ({ id: name, label: name }))}
-              value={chosen}
-              onChange={setChosen}
-            />
+            <Segments options={kinds.map(({ name }) => ({ id: name, name }))} value={chosen} onChange={setChosen} />
           </View>
           <ApprovalToggle isOn={view.isToBeApproved} onPress={() => change({ isToBeApproved: !view.isToBeApproved })} />
         </View>

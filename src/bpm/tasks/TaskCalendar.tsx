@@ -88,8 +88,8 @@ export function TaskCalendar({ route }: ScreenProps<'BPMTasksCalendar'>) {
         visible={isMenuOpen}
         onClose={() => setMenuOpen(false)}
         title="Status"
-        choices={statuses.map(({ status_id, status_name }) => ({ id: status_id, label: status_name }))}
-        selected={status}
+        options={statuses.map(({ status_id, status_name }) => ({ id: status_id, name: status_name }))}
+        value={status}
         onPick={choose}
       />
     </Screen>

@@ -29,7 +29,7 @@ export function TaskReport({ route }: ScreenProps<'BPMTaskReport'>) {
         besideSearch={<FilterButton screen="BPMTaskReportFilter" filter={filter} onApply={applyFilter} />}
         header={
           <TabStrip
-            tabs={reportStatuses}
+            options={reportStatuses}
             value={filter.StatusId ?? 0}
             onChange={(StatusId) => applyFilter({ ...filter, StatusId })}
           />

@@ -3,19 +3,13 @@ import { colors, FontSize, space, touch } from '@/core/theme';
 import { BottomSheet } from './BottomSheet';
 import { Icon } from './Icon';
 
-export interface Choice<Id> {
-  id: Id;
-  label: string;
-  icon?: string;
-}
-
 export interface ChoiceSheetProps<Id> {
   visible: boolean;
   onClose: () => void;
   title?: string;
-  choices: readonly Choice<Id>[];
-  /** The choice that holds now; leave it out for a menu of actions. */
-  selected?: Id;
+  options: readonly { id: Id; name: string; icon?: string }[];
+  /** What holds now; leave it out for a menu of actions. */
+  value?: Id;
   /** Called after the sheet was told to close. */
   onPick: (id: Id) => void;
 }
@@ -25,20 +19,20 @@ export function ChoiceSheet<Id extends string | number>({
   visible,
   onClose,
   title,
-  choices,
-  selected,
+  options,
+  value,
   onPick,
 }: ChoiceSheetProps<Id>) {
   return (
     <BottomSheet visible={visible} onClose={onClose} title={title}>
-      {choices.map(({ id, label, icon }) => {
-        const chosen = id === selected;
+      {options.map(({ id, name, icon }) => {
+        const chosen = id === value;
         return (
           <Pressable
             key={id}
-            role="button"
-            aria-label={label}
-            aria-selected={chosen}
+            role={value === undefined ? 'button' : 'radio'}
+            aria-label={name}
+            aria-checked={value === undefined ? undefined : chosen}
             onPress={() => {
               onClose();
               onPick(id);
@@ -46,7 +40,7 @@ export function ChoiceSheet<Id extends string | number>({
             style={({ pressed }) => [styles.choice, pressed && styles.pressed]}
           >
             {icon ? <Icon name={icon} size={22} color={chosen ? colors.brand : colors.textSoft} /> : null}
-            <Text style={[styles.label, chosen && styles.chosen]}>{label}</Text>
+            <Text style={[styles.label, chosen && styles.chosen]}>{name}</Text>
             {chosen ? <Icon name="checkmark" size={22} color={colors.brand} /> : null}
           </Pressable>
         );

@@ -2,7 +2,7 @@ import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { colors, FontSize, radius, space, touch } from '@/core/theme';
 
 export interface SegmentsProps<Id> {
-  options: readonly { id: Id; label: string }[];
+  options: readonly { id: Id; name: string }[];
   value: Id;
   onChange: (id: Id) => void;
   /** For bands in the brand's colour. */
@@ -13,7 +13,7 @@ export interface SegmentsProps<Id> {
 export function Segments<Id extends string | number>({ options, value, onChange, onBrand = false }: SegmentsProps<Id>) {
   return (
     <View role="tablist" style={onBrand ? styles.pills : styles.track}>
-      {options.map(({ id, label }) => {
+      {options.map(({ id, name }) => {
         const chosen = id === value;
         return (
           <Pressable
@@ -33,7 +33,7 @@ export function Segments<Id extends string | number>({ options, value, onChange,
               numberOfLines={1}
               maxFontSizeMultiplier={1.4}
             >
-              {label}
+              {name}
             </Text>
           </Pressable>
         );

@@ -3,13 +3,13 @@ import { Pressable, ScrollView, StyleSheet, Text } from 'react-native';
 import { colors, FontSize, space, touch } from '@/core/theme';
 
 export interface TabStripProps<Id> {
-  tabs: readonly { id: Id; name: string }[];
+  options: readonly { id: Id; name: string }[];
   value: Id;
   onChange: (id: Id) => void;
 }
 
 /** More tabs than fit beside each other, such as the statuses of a list. */
-export function TabStrip<Id extends string | number>({ tabs, value, onChange }: TabStripProps<Id>) {
+export function TabStrip<Id extends string | number>({ options, value, onChange }: TabStripProps<Id>) {
   const strip = useRef<ScrollView>(null);
   const places = useRef(new Map<Id, number>());
   useEffect(() => showTab(strip.current, places.current.get(value)), [value]);
@@ -24,7 +24,7 @@ export function TabStrip<Id extends string | number>({ tabs, value, onChange }: 
       style={styles.strip}
       contentContainerStyle={styles.tabs}
     >
-      {tabs.map(({ id, name }) => {
+      {options.map(({ id, name }) => {
         const isChosen = id === value;
         return (
           <Pressable
