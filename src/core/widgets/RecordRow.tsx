@@ -35,11 +35,13 @@ export function RecordRow({
   children,
   footer,
 }: RecordRowProps) {
+  const state = badge?.text ? <Badge {...badge} /> : null;
+  const isStateBelow = (badge?.text.length ?? 0) > shortState;
   const shown = lines?.filter((line) => typeof line === 'string' && line !== '') as string[] | undefined;
   const row = (
     <Pressable
-      role={onPress ? 'button' : undefined}
-      aria-selected={selected}
+      role={onPress && (selected === undefined ? 'button' : 'checkbox')}
+      aria-checked={selected}
       disabled={!onPress}
       onPress={onPress}
       android_ripple={{ color: colors.line }}
@@ -61,13 +63,10 @@ export function RecordRow({
             {line}
           </Text>
         ))}
+        {isStateBelow ? <View style={styles.below}>{state}</View> : null}
         {children}
       </View>
-      {badge?.text ? (
-        <View style={styles.badge}>
-          <Badge {...badge} />
-        </View>
-      ) : null}
+      {isStateBelow ? null : state}
       {right ?? <Ending selected={selected} opens={Boolean(onPress)} />}
     </Pressable>
   );
@@ -80,6 +79,9 @@ export function RecordRow({
     row
   );
 }
+
+/** Letters that fit beside the texts; a longer state stands below them. */
+const shortState = 12;
 
 function Ending({ selected, opens }: { selected?: boolean; opens: boolean }) {
   if (selected !== undefined) {
@@ -96,6 +98,7 @@ const styles = StyleSheet.create({
     gap: space(3),
     paddingHorizontal: space(4),
     paddingVertical: space(3),
+    borderRadius: radius.card,
   },
   card: {
     marginHorizontal: space(4),
@@ -109,5 +112,5 @@ const styles = StyleSheet.create({
   texts: { flex: 1, gap: 2 },
   title: { color: colors.text, fontSize: FontSize.l, fontWeight: '500' },
   line: { color: colors.textSoft, fontSize: FontSize.m },
-  badge: { maxWidth: '35%' },
+  below: { alignItems: 'flex-start', marginTop: 2 },
 });
