@@ -99,13 +99,14 @@ function Choice({ label, selected, disabled, color, size, layout, isPicture, onP
 }
 
 const styles = StyleSheet.create({
-  group: { alignSelf: 'center' },
+  group: { alignSelf: 'center', maxWidth: '100%' },
   wrapping: { flexWrap: 'wrap', justifyContent: 'center' },
   choice: {
+    maxWidth: '100%',
     minHeight: touch.min,
     alignItems: 'center',
     gap: 10,
-    marginHorizontal: 10,
+    paddingHorizontal: 10,
     paddingVertical: space(1),
   },
   disabled: { opacity: 0.2 },
