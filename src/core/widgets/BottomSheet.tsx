@@ -61,5 +61,5 @@ const styles = StyleSheet.create({
     paddingLeft: space(4),
     paddingRight: space(2),
   },
-  title: { flex: 1, color: colors.text, fontSize: FontSize.xl, fontWeight: '500' },
+  title: { flex: 1, marginVertical: space(2), color: colors.text, fontSize: FontSize.xl, fontWeight: '500' },
 });

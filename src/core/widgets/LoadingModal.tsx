@@ -38,7 +38,7 @@ export function LoadingModal({ modalVisible, goBackHandlerBack }: LoadingModalPr
 
 const styles = StyleSheet.create({
   layer: { flex: 1, backgroundColor: 'rgba(0,0,0,0.8)' },
-  outside: { flex: 1, outlineWidth: 0 },
+  outside: { flex: 1, outlineStyle: 'none' as never },
   middle: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 12, padding: 16 },
   text: { color: '#ffffff', fontSize: 20 },
 });
