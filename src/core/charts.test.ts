@@ -6,7 +6,7 @@ const answers = {
     Subtitle: 'By hour',
     X_Categories: ['9', '10'],
     Y_Axis_Title: 'Amount',
-    ToolTipvalueSuffix: 'k',
+    ToolTipvalueSuffix: '{k}',
     Series: [{ name: 'Target', data: [1, 2] }],
   },
   dual: {
@@ -33,7 +33,7 @@ test('columns', () => {
     title: { text: 'Sales', style: { fontSize: '18px' } },
     xAxis: { categories: ['9', '10'], title: { text: null } },
     yAxis: { title: { text: 'Amount', align: 'high' } },
-    tooltip: { valueSuffix: ' k' },
+    tooltip: { valueSuffix: ' &#123;k&#125;' },
     series: answers.column.Series,
   });
 });

@@ -140,7 +140,7 @@ export function columnChart(answer: ColumnChartPayload, look: ChartTree = {}): C
     subtitle: { text: answer.Subtitle },
     xAxis: { categories: answer.X_Categories },
     yAxis: { title: { text: answer.Y_Axis_Title } },
-    tooltip: { valueSuffix: ` ${answer.ToolTipvalueSuffix ?? ''}` },
+    tooltip: { valueSuffix: ` ${tooltipText(answer.ToolTipvalueSuffix ?? '')}` },
     series: answer.Series,
   });
   return { options, config: withChartOptions(filled, look) };
