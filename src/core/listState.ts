@@ -68,11 +68,15 @@ export function listReducer<Row>(state: ListState<Row>, action: ListAction<Row>)
     case 'change': {
       const rows = action.update(state.rows);
       const added = rows.length - state.rows.length;
-      const changed = { ...state, rows, total: state.total + added, isShifted: state.isShifted || added !== 0 };
+      if (added === 0) return { ...state, rows };
+      const changed = { ...state, rows, total: state.total + added, isShifted: true };
+      if (state.ask) {
+        // The answer on its way may not know of the change.
+        const page = Math.min(state.ask.page, Math.max(state.page, 1));
+        return { ...changed, ask: { page, search: state.search, wait: 0 } };
+      }
       // Without its last row the list asks again: there may be more, or nothing left to say so.
-      return rows.length === 0 && added < 0 && !state.ask
-        ? { ...changed, ask: { page: 1, search: state.search, wait: 0 } }
-        : changed;
+      return rows.length === 0 ? { ...changed, ask: { page: 1, search: state.search, wait: 0 } } : changed;
     }
   }
 }

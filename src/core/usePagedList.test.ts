@@ -69,6 +69,20 @@ test('after a row was removed the last page is asked again, and no row is double
   expect(answered(asked, { rows: left.slice(20, 40), total: 44 }).rows).toEqual(left.slice(0, 40));
 });
 
+test('an answer on its way when a row was removed brings it back no more, nor loses another', () => {
+  const without5 = (rows: number[]) => rows.filter((row) => row !== 5);
+  const left = without5(numbers(1, 45));
+  const removing: ListAction<number> = { type: 'change', update: without5 };
+
+  const asked = after(more(firstPage()), removing);
+  const first = answered(asked, { rows: left.slice(0, 20), total: 44 });
+  expect(answered(more(first), { rows: left.slice(20, 40), total: 44 }).rows).toEqual(left.slice(0, 40));
+
+  const renewing = after(firstPage(), { type: 'renew' });
+  const late: ListAction<number> = { type: 'answer', ask: renewing.ask ?? fail(), answer: pageOf45(1) };
+  expect(after(renewing, removing, late).rows).toEqual(without5(numbers(1, 20)));
+});
+
 test('a list that loses its last row asks again', () => {
   const emptied = after(firstPage(), { type: 'change', update: () => [] });
   expect(answered(emptied, { rows: [], total: 0 })).toMatchObject({ total: 0, message: 'No data found !!' });
