@@ -143,7 +143,8 @@ export function RegisterSearch({ register, whileTyping }: { register: RegisterSt
         // The field's own clear button is no typing.
         else if (!typed) register.search(typed);
       }}
-      onEnd={() => register.search(text)}
+      onSubmit={() => register.search(text)}
+      submitsOnLeave
     />
   );
 }

@@ -1,38 +1,33 @@
 import { StyleSheet, TextInput, View } from 'react-native';
 import { colors, FontSize, radius, space, touch } from '@/core/theme';
-import { Icon } from './Icon';
 import { IconButton } from './IconButton';
 
 export interface SearchBoxProps {
   placeholder: string;
   value: string;
   onChange: (text: string) => void;
-  onSubmit?: () => void;
-  /** For lists that are searched once the text is complete: the field was left, or the magnifier tapped. */
-  onEnd?: () => void;
+  /** Called for the magnifier and the search key. */
+  onSubmit: () => void;
+  /** Leaving the field searches too. */
+  submitsOnLeave?: boolean;
 }
 
 /** The search field above a list. */
-export function SearchBox({ placeholder, value, onChange, onSubmit, onEnd }: SearchBoxProps) {
+export function SearchBox({ placeholder, value, onChange, onSubmit, submitsOnLeave = false }: SearchBoxProps) {
   return (
     <View style={styles.box}>
-      {onEnd ? (
-        <View style={styles.magnifier}>
-          <IconButton icon="search" label="Search" size={20} color={colors.brand} onPress={onEnd} />
-        </View>
-      ) : (
-        <View style={styles.icon}>
-          <Icon name="search" size={20} color={colors.textSoft} />
-        </View>
-      )}
+      <View style={styles.magnifier}>
+        <IconButton icon="search" label="Search" size={20} color={colors.textSoft} onPress={onSubmit} />
+      </View>
       <TextInput
         role="searchbox"
         aria-label={placeholder}
         style={styles.input}
         value={value}
         onChangeText={onChange}
-        onSubmitEditing={onSubmit}
-        onBlur={onEnd}
+        // The search key leaves the field.
+        onSubmitEditing={submitsOnLeave ? undefined : onSubmit}
+        onBlur={submitsOnLeave ? onSubmit : undefined}
         placeholder={placeholder}
         placeholderTextColor={colors.textSoft}
         returnKeyType="search"
@@ -62,7 +57,6 @@ const styles = StyleSheet.create({
     borderRadius: radius.control,
     backgroundColor: colors.field,
   },
-  icon: { paddingLeft: space(3) },
   magnifier: { marginRight: -space(3) },
   input: {
     flex: 1,
