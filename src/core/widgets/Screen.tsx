@@ -1,9 +1,8 @@
 import { NavigationContext } from '@react-navigation/native';
-import { type ReactNode, use } from 'react';
+import { Children, Fragment, isValidElement, type ReactNode, use } from 'react';
 import { KeyboardAvoidingView, ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { colors, space } from '@/core/theme';
-import { ButtonBar } from './ButtonBar';
 import { ScreenHeader } from './ScreenHeader';
 import type { Slot } from './TopBar';
 
@@ -69,8 +68,22 @@ export function ScreenBody({ header, footer, scroll = false, children }: ScreenB
       ) : (
         <View style={[styles.content, { paddingBottom: room }]}>{children}</View>
       )}
-      {footer ? <ButtonBar>{footer}</ButtonBar> : null}
+      {footer ? <Footer>{footer}</Footer> : null}
     </KeyboardAvoidingView>
+  );
+}
+
+/** The main buttons side by side, in equal parts. */
+function Footer({ children }: { children: ReactNode }) {
+  const { bottom } = useSafeAreaInsets();
+  const buttons =
+    isValidElement<{ children?: ReactNode }>(children) && children.type === Fragment
+      ? children.props.children
+      : children;
+  return (
+    <View style={[styles.footer, { paddingBottom: space(3) + bottom }]}>
+      {Children.map(buttons, (button) => (button ? <View style={styles.part}>{button}</View> : null))}
+    </View>
   );
 }
 
@@ -78,4 +91,14 @@ const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: colors.page },
   content: { flex: 1 },
   scrolled: { flexGrow: 1, padding: space(4), gap: space(3) },
+  footer: {
+    flexDirection: 'row',
+    gap: space(3),
+    paddingTop: space(3),
+    paddingHorizontal: space(4),
+    backgroundColor: colors.card,
+    borderTopWidth: StyleSheet.hairlineWidth,
+    borderTopColor: colors.line,
+  },
+  part: { flex: 1 },
 });
