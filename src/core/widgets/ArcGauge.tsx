@@ -10,6 +10,8 @@ export interface ArcGaugeProps {
   target: number;
   size?: number;
   color?: string;
+  /** What moves forward, for people who listen to their screen. */
+  label?: string;
   /** The figures in the middle. */
   children?: ReactNode;
 }
@@ -19,7 +21,14 @@ const sweep = 250;
 
 const AnimatedCircle = Animated.createAnimatedComponent(Circle);
 
-export function ArcGauge({ value, target, size = 220, color = colors.good, children }: ArcGaugeProps) {
+export function ArcGauge({
+  value,
+  target,
+  size = 220,
+  color = colors.good,
+  label = 'Progress',
+  children,
+}: ArcGaugeProps) {
   const percent = percentOf(value, target);
   const middle = size / 2;
   const round = Math.PI * (size - stroke);
@@ -43,18 +52,21 @@ export function ArcGauge({ value, target, size = 220, color = colors.good, child
   const filled = useAnimatedProps(() => ({ strokeDashoffset: length * (1 - shown.get()) }));
 
   return (
-    <View
-      role="progressbar"
-      aria-valuemin={0}
-      aria-valuemax={100}
-      aria-valuenow={Math.round(Math.min(percent, 100))}
-      // The arc is open below, so its box ends where its feet do.
-      style={{ width: size, height: size * 0.82 }}
-    >
-      <Svg width={size} height={size} style={styles.arc}>
-        <Circle {...arc} stroke={colors.line} />
-        {percent > 0 ? <AnimatedCircle {...arc} stroke={color} animatedProps={filled} /> : null}
-      </Svg>
+    // The arc is open below, so its box ends where its feet do.
+    <View style={{ width: size, height: size * 0.82 }}>
+      <View
+        role="progressbar"
+        aria-label={label}
+        aria-valuemin={0}
+        aria-valuemax={100}
+        aria-valuenow={Math.round(Math.min(percent, 100))}
+        style={styles.arc}
+      >
+        <Svg width={size} height={size}>
+          <Circle {...arc} stroke={colors.line} />
+          {percent > 0 ? <AnimatedCircle {...arc} stroke={color} animatedProps={filled} /> : null}
+        </Svg>
+      </View>
       <View style={[styles.middle, { paddingHorizontal: stroke + space(3) }]}>{children}</View>
     </View>
   );
