@@ -1,8 +1,9 @@
 import { useEffect, useState } from 'react';
-import { Modal, StyleSheet, Text, Vibration, View } from 'react-native';
+import { Modal, StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { FontSize, PredefinedColors, space, touch } from '@/core/theme';
 import { toast } from '@/platform/feedback';
+import { vibrate } from '@/platform/vibrate';
 import { BarcodeCamera } from './BarcodeCamera';
 import { IconButton } from './IconButton';
 
@@ -60,7 +61,7 @@ export function CountScanner({
     setOn(false);
     const answer = await scanCallBackF(code);
     toast(answer.isCounted ? 'Counted!' : `Not counted! ${answer.message}`);
-    Vibration.vibrate(answer.isCounted ? 500 : 2000);
+    vibrate(answer.isCounted ? 500 : 2000);
     setOn(true);
     return answer.isCounted;
   };

@@ -61,14 +61,14 @@ export function SelectPicker<Row extends object, IdField extends keyof Row = 'id
     itemSelectCallBackF?.(row[selectionIdField], at, row);
   };
 
-  const ownTrigger = mode === 'popup' && triggerBtnUIF;
+  const ownTrigger = mode === 'popup' ? triggerBtnUIF?.() : undefined;
   return (
     <>
       {ownTrigger ? (
         <Pressable role="button" onPress={open}>
-          {ownTrigger()}
+          {ownTrigger}
         </Pressable>
-      ) : (
+      ) : ownTrigger === undefined ? (
         <Pressable
           role="combobox"
           aria-label={nameOf(data[index]) || 'Choose'}
@@ -82,7 +82,7 @@ export function SelectPicker<Row extends object, IdField extends keyof Row = 'id
           </Text>
           <Icon name="caret-down-sharp" size={12} color={colors.textSoft} />
         </Pressable>
-      )}
+      ) : null}
       <BottomSheet visible={isOpen} onClose={close}>
         <View role="radiogroup">
           {data.map((row, at) => (
