@@ -31,6 +31,7 @@ main(async () => {
     compare('Memory of the page, MB', await memory(app), await memory(blank));
     compare('First script in the browser, KB', largestScript(folders.app), largestScript(folders.blank));
     compare('Android bytecode, KB', android.app, android.blank);
+    await answer(await (await browser.newContext(phone)).newPage(), sites.app.url);
     await scroll(await (await browser.newContext(phone)).newPage(), sites.rows.url);
   } finally {
     await browser.close();
@@ -77,11 +78,11 @@ function largestScript(folder) {
   return Math.max(...sizes);
 }
 
-async function signIn(page, url) {
+async function signIn(page, url, member = 'manager') {
   await page.goto(url);
   await page.getByPlaceholder('Please enter app key here').fill('demo-bpm-bench');
   await page.getByRole('button', { name: 'APPLY' }).click();
-  await page.getByLabel('Email / User Id').fill('manager@demo.test');
+  await page.getByLabel('Email / User Id').fill(`${member}@demo.test`);
   await page.getByLabel('Password', { exact: true }).fill('demo');
   await page.getByRole('button', { name: 'SignIn' }).click();
   await page.getByText('My Activities').first().waitFor();
@@ -106,11 +107,69 @@ async function memory(page) {
   return page.evaluate(() => performance.memory.usedJSHeapSize / 1024 / 1024);
 }
 
+/** Answers some of sixty questions, with taps and by typing. */
+async function answer(page, url) {
+  await signIn(page, url, 'staff');
+  await page.getByRole('tab', { name: 'Tasks' }).click();
+  await page.getByRole('button', { name: /^Pending, \d+/ }).click();
+  await page.getByRole('button', { name: 'Monthly store audit' }).first().click();
+  const field = page.getByRole('group', { name: 'What did you see?' }).first().getByRole('textbox');
+  await field.waitFor();
+  const places = await page.evaluate(() =>
+    [...document.querySelectorAll('[role=radio][aria-label=Yes]')]
+      .map((choice) => choice.getBoundingClientRect())
+      .filter(({ top, bottom }) => top > 150 && bottom < 800)
+      .map(({ x, y }) => [x + 20, y + 20]),
+  );
+  await slowDown(page);
+  const taps = await framesDuring(page, async () => {
+    for (const [x, y] of places) {
+      await page.touchscreen.tap(x, y);
+      await page.waitForTimeout(300);
+    }
+  });
+  await field.focus();
+  const keys = await framesDuring(page, () => field.pressSequentially('The floor was wet at the door', { delay: 80 }));
+  tellFrames('Tapping answers of 60 questions', taps);
+  tellFrames('Typing one of them', keys);
+}
+
+async function slowDown(page) {
+  const session = await page.context().newCDPSession(page);
+  await session.send('Emulation.setCPUThrottlingRate', { rate: 4 });
+}
+
+async function framesDuring(page, work) {
+  await page.evaluate(() => {
+    const lengths = [];
+    globalThis.frameLengths = lengths;
+    let last = performance.now();
+    const next = (now) => {
+      lengths.push(now - last);
+      last = now;
+      if (globalThis.frameLengths === lengths) requestAnimationFrame(next);
+    };
+    requestAnimationFrame(next);
+  });
+  await work();
+  return page.evaluate(() => {
+    const lengths = globalThis.frameLengths;
+    globalThis.frameLengths = undefined;
+    return lengths;
+  });
+}
+
+function tellFrames(what, frames) {
+  const long = frames.filter((length) => length > 50).length;
+  console.log(
+    `${what}, CPU at a quarter: longest frame ${Math.max(...frames).toFixed(0)} ms, over 50 ms ${long} of ${frames.length}, median ${median(frames).toFixed(0)} ms`,
+  );
+}
+
 async function scroll(page, url) {
   await page.goto(url);
   await page.getByText('Opening checklist 1', { exact: true }).waitFor();
-  const session = await page.context().newCDPSession(page);
-  await session.send('Emulation.setCPUThrottlingRate', { rate: 4 });
+  await slowDown(page);
   const frames = await page.evaluate(async () => {
     const list = [...document.querySelectorAll('div')].find(
       (element) => element.scrollHeight > 50_000 && getComputedStyle(element).overflowY !== 'visible',
@@ -126,10 +185,7 @@ async function scroll(page, url) {
     }
     return lengths;
   });
-  const long = frames.filter((length) => length > 50).length;
-  console.log(
-    `Scrolling 5,000 rows, CPU at a quarter: longest frame ${Math.max(...frames).toFixed(0)} ms, over 50 ms ${long} of ${frames.length}, median ${median(frames).toFixed(0)} ms`,
-  );
+  tellFrames('Scrolling 5,000 rows', frames);
 }
 
 const median = (numbers) => [...numbers].sort((a, b) => a - b)[Math.floor(numbers.length / 2)];
