@@ -14,12 +14,14 @@ test('a register is paged to its last customer, searched, and asked again after 
     await expect(page.getByText('Leela Saxena')).toBeInViewport({ timeout: 200 });
   }).toPass();
 
-  await phone.fault({ kind: 'refuse', operation: 'voucher_list_data', messages: ['The server rests'], times: 1 });
   await page.getByPlaceholder('Search...').fill('farhan');
   await page.getByPlaceholder('Search...').press('Enter');
+  await expect(page.getByRole('heading', { name: 'Customer(10)' })).toBeVisible();
+
+  await phone.fault({ kind: 'refuse', operation: 'voucher_list_data', messages: ['The server rests'], times: 1 });
+  await page.getByRole('button', { name: 'Search', exact: true }).click();
   await expect(page.getByText('The server rests')).toBeVisible();
   await page.getByRole('button', { name: 'Try again' }).click();
-  await expect(page.getByRole('heading', { name: 'Customer(10)' })).toBeVisible();
   await expect(page.getByText('Farhan Saxena')).toBeVisible();
 });
 
