@@ -32,7 +32,7 @@ export function BottomSheet({ visible, onClose, title, children }: BottomSheetPr
             <IconButton icon="close" label="Close" color={colors.textSoft} onPress={onClose} />
           </View>
           <ScrollView
-            contentContainerStyle={{ paddingHorizontal: space(4), paddingBottom: space(4) + bottom }}
+            contentContainerStyle={[styles.content, { paddingBottom: space(4) + bottom }]}
             keyboardShouldPersistTaps="handled"
           >
             {children}
@@ -61,5 +61,6 @@ const styles = StyleSheet.create({
     paddingLeft: space(4),
     paddingRight: space(2),
   },
+  content: { gap: space(3), paddingHorizontal: space(4) },
   title: { flex: 1, marginVertical: space(2), color: colors.text, fontSize: FontSize.xl, fontWeight: '500' },
 });

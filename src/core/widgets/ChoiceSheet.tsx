@@ -1,4 +1,4 @@
-import { Pressable, StyleSheet, Text } from 'react-native';
+import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { colors, FontSize, space, touch } from '@/core/theme';
 import { BottomSheet } from './BottomSheet';
 import { Icon } from './Icon';
@@ -25,26 +25,28 @@ export function ChoiceSheet<Id extends string | number>({
 }: ChoiceSheetProps<Id>) {
   return (
     <BottomSheet visible={visible} onClose={onClose} title={title}>
-      {options.map(({ id, name, icon }) => {
-        const chosen = id === value;
-        return (
-          <Pressable
-            key={id}
-            role={value === undefined ? 'button' : 'radio'}
-            aria-label={name}
-            aria-checked={value === undefined ? undefined : chosen}
-            onPress={() => {
-              onClose();
-              onPick(id);
-            }}
-            style={({ pressed }) => [styles.choice, pressed && styles.pressed]}
-          >
-            {icon ? <Icon name={icon} size={22} color={chosen ? colors.brand : colors.textSoft} /> : null}
-            <Text style={[styles.label, chosen && styles.chosen]}>{name}</Text>
-            {chosen ? <Icon name="checkmark" size={22} color={colors.brand} /> : null}
-          </Pressable>
-        );
-      })}
+      <View role={value === undefined ? undefined : 'radiogroup'}>
+        {options.map(({ id, name, icon }) => {
+          const chosen = id === value;
+          return (
+            <Pressable
+              key={id}
+              role={value === undefined ? 'button' : 'radio'}
+              aria-label={name}
+              aria-checked={value === undefined ? undefined : chosen}
+              onPress={() => {
+                onClose();
+                onPick(id);
+              }}
+              style={({ pressed }) => [styles.choice, pressed && styles.pressed]}
+            >
+              {icon ? <Icon name={icon} size={22} color={chosen ? colors.brand : colors.textSoft} /> : null}
+              <Text style={[styles.label, chosen && styles.chosen]}>{name}</Text>
+              {chosen ? <Icon name="checkmark" size={22} color={colors.brand} /> : null}
+            </Pressable>
+          );
+        })}
+      </View>
     </BottomSheet>
   );
 }

@@ -71,4 +71,4 @@ async function changePassword(userGuid: string | undefined, password: string) {
   return isSuccess(result);
 }
 
-const styles = StyleSheet.create({ form: { gap: space(2), paddingBottom: space(5) } });
+const styles = StyleSheet.create({ form: { gap: space(2), paddingBottom: space(2) } });

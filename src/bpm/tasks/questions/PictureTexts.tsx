@@ -55,16 +55,14 @@ export function PictureTexts({ question, state, change }: InputProps) {
         })}
       </ScrollView>
       <BottomSheet visible={isWriting} onClose={() => setIsWriting(false)} title={question.question}>
-        <View style={styles.sheet}>
-          <InputRow
-            multiline
-            autoFocus
-            placeholder="Enter Answer"
-            value={draft.text}
-            onChange={(text) => setDraft({ ...draft, text })}
-          />
-          <Button title="Submit" onPress={keep} />
-        </View>
+        <InputRow
+          multiline
+          autoFocus
+          placeholder="Enter Answer"
+          value={draft.text}
+          onChange={(text) => setDraft({ ...draft, text })}
+        />
+        <Button title="Submit" onPress={keep} />
       </BottomSheet>
     </>
   );
@@ -77,5 +75,4 @@ const styles = StyleSheet.create({
   empty: { alignItems: 'center', justifyContent: 'center', backgroundColor: colors.field },
   text: { marginTop: space(1), color: colors.text, fontSize: FontSize.m },
   hint: { marginTop: space(1), color: colors.textSoft, fontSize: FontSize.m },
-  sheet: { gap: space(4) },
 });
