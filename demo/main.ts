@@ -4,7 +4,7 @@ import { appKeys } from './tenants';
 startDemo({ port: Number(process.env.PORT || 4300), webRoot: process.env.WEB_ROOT }).then(
   ({ url }) => {
     console.log(`
-  ${url}
+  ${process.env.APP_URL || url}
 
   App keys   ${appKeys.join(', ')}
              any ending, such as ${appKeys[0]}-mine, opens a fresh copy

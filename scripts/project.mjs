@@ -126,10 +126,13 @@ function sourcesHash() {
   return hash.digest('hex').slice(0, 12);
 }
 
-/** Starts the demo tenant and answers its address once it listens, with the way to stop it. */
-export async function startDemo({ port, webRoot, quiet: silent = false }) {
+/**
+ * Starts the demo tenant and answers its address once it listens, with the way to stop it. `appUrl` is where the
+ * app is found when another server has it.
+ */
+export async function startDemo({ port, webRoot = '', appUrl = '', quiet: silent = false }) {
   const child = start('tsx', ['demo/main.ts'], {
-    env: { PORT: String(port), WEB_ROOT: webRoot ?? '' },
+    env: { PORT: String(port), WEB_ROOT: webRoot, APP_URL: appUrl },
     stdio: ['ignore', 'pipe', 'inherit'],
   });
   const stop = () => child.kill();
@@ -138,7 +141,7 @@ export async function startDemo({ port, webRoot, quiet: silent = false }) {
     child.stdout.on('data', (text) => {
       if (!silent) process.stdout.write(text);
       const address = /http:\/\/127\.0\.0\.1:\d+/.exec(String(text));
-      if (address) resolve(address[0]);
+      if (address) resolve(port ? `http://127.0.0.1:${port}` : address[0]);
     });
   });
   return { url, stop, ended: new Promise((resolve) => child.on('exit', resolve)) };

@@ -6,13 +6,15 @@ const port = Number(process.env.PORT) || 4300;
 
 main(async () => {
   await ensurePackages();
-  const demo = await startDemo({ port, webRoot: live ? undefined : await webBuild() });
-  if (live) {
-    const expo = start('expo', ['start', '--web', '--port', String(port + 1)], {
-      env: { EXPO_PUBLIC_DEMO_URL: demo.url },
-    });
-    expo.on('exit', demo.stop);
-  }
+  const demo = await (live ? startLive() : startDemo({ port, webRoot: await webBuild() }));
   for (const signal of ['SIGINT', 'SIGTERM']) process.on(signal, demo.stop);
   await demo.ended;
 });
+
+/** Expo's development server has the app's port, the demo tenant the next. */
+async function startLive() {
+  const demo = await startDemo({ port: port + 1, appUrl: `http://127.0.0.1:${port}` });
+  const expo = start('expo', ['start', '--web', '--port', String(port)], { env: { EXPO_PUBLIC_DEMO_URL: demo.url } });
+  expo.on('exit', demo.stop);
+  return demo;
+}
