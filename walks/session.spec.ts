@@ -24,7 +24,7 @@ test('a session that ended is told once, however many requests were under way', 
     if (response.url().includes(`/t/${phone.appKey}/`)) refusals++;
   });
   await page.getByRole('button', { name: /^Period/ }).click();
-  await page.getByRole('button', { name: 'This Month' }).click();
+  await page.getByRole('radio', { name: 'This Month' }).click();
   await expect.poll(() => refusals).toBeGreaterThan(2);
   await expect(page.getByRole('button', { name: 'SignIn' })).toBeVisible();
   await expect(page.getByText('Session has been expired')).toHaveCount(1);
