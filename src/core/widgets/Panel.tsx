@@ -30,13 +30,16 @@ export function Panel({ visible, onClose, title, right, footer, scroll, header, 
       navigationBarTranslucent
     >
       <View style={[styles.window, { paddingTop: top }]}>
-        <ScreenBody
-          header={header ?? <ScreenHeader title={title} right={right} backBtnHandle={onClose} />}
-          footer={footer}
-          scroll={scroll}
-        >
-          {children}
-        </ScreenBody>
+        {/* What gives way to the keyboard measures from the top of its parent, as in a screen. */}
+        <View style={styles.inside}>
+          <ScreenBody
+            header={header ?? <ScreenHeader title={title} right={right} backBtnHandle={onClose} />}
+            footer={footer}
+            scroll={scroll}
+          >
+            {children}
+          </ScreenBody>
+        </View>
       </View>
     </Modal>
   );
@@ -44,4 +47,5 @@ export function Panel({ visible, onClose, title, right, footer, scroll, header, 
 
 const styles = StyleSheet.create({
   window: { flex: 1, backgroundColor: colors.brand },
+  inside: { flex: 1 },
 });
