@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { EnumTypes } from '@/core/enums';
 import { pick } from '@/core/pick';
@@ -8,8 +8,10 @@ import { useSubmit } from '@/core/useSubmit';
 import { Button } from '@/core/widgets/Button';
 import { InputRow, PickRow } from '@/core/widgets/FormRows';
 import { Stars } from '@/core/widgets/Stars';
+import { toast } from '@/platform/feedback';
 import { reviewerOf } from './review';
 import type { SubmittedTask } from './screens';
+import { reviewDraft } from './taskDraft';
 
 type Status = { status_id: number; status_name: string };
 
@@ -27,7 +29,20 @@ export function ReviewBand({ task, navigation, onReviewed }: ReviewBandProps) {
   const [rating, setRating] = useState(0);
   const [comment, setComment] = useState('');
   const [send] = useState(() => reviewerOf(task));
+  const [draft] = useState(() => reviewDraft(task.id));
   const { busy, submit } = useSubmit();
+
+  useEffect(() => {
+    draft.recall().then((kept) => kept && setComment((typed) => typed || kept.content));
+    return () => {
+      if (draft.flush()) toast('Not sent yet. Your comment is kept.');
+    };
+  }, [draft]);
+
+  const write = (text: string) => {
+    setComment(text);
+    draft.change(() => (text.trim() ? text : undefined));
+  };
 
   const isMove = status.status_id !== task.status_id;
 
@@ -47,7 +62,9 @@ export function ReviewBand({ task, navigation, onReviewed }: ReviewBandProps) {
   const handleSubmit = () => {
     setOpen(false);
     submit(async () => {
-      if (await send({ statusId: status.status_id, rating, comment })) onReviewed();
+      if (!(await send({ statusId: status.status_id, rating, comment }))) return;
+      draft.drop();
+      onReviewed();
     });
   };
 
@@ -58,7 +75,7 @@ export function ReviewBand({ task, navigation, onReviewed }: ReviewBandProps) {
         <PickRow label="Update Status" value={status.status_name} icon="chevron-forward" onPress={chooseStatus} />
       ) : null}
       {isMove ? <Stars value={rating} onChange={setRating} /> : null}
-      <InputRow placeholder="Comments.." value={comment} onChange={setComment} multiline numberOfLines={3} />
+      <InputRow placeholder="Comments.." value={comment} onChange={write} multiline numberOfLines={3} />
       <View style={styles.buttons}>
         <View style={styles.button}>
           <Button kind="outline" title="Close" onPress={() => setOpen(false)} />
