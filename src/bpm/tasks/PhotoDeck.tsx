@@ -57,17 +57,17 @@ function Deck({ photos }: { photos: readonly TaskPhoto[] }) {
   const [given, setGiven] = useState<Verdict[]>([]);
   /** How many cards are out of sight. */
   const [gone, setGone] = useState(0);
-  /** The place of the card whose vote is under way. */
-  const [sending, setSending] = useState<number>();
+  /** The places of the cards whose votes are under way. */
+  const [sending, setSending] = useState<number[]>([]);
 
   const cards = [...photos, ...again];
   const top = given.length;
   const photo = cards[top];
-  const stamp = sending === undefined ? undefined : given[sending];
+  const stamp = given[sending.at(-1) ?? -1];
 
   /** A tap while a card leaves would judge a photo that nobody has seen. */
   const isMoving = gone < top;
-  const isEmpty = gone === cards.length;
+  const isEmpty = gone === cards.length && sending.length === 0;
   useEffect(() => {
     if (isEmpty) tell(nothingLeft);
   }, [isEmpty]);
@@ -75,12 +75,12 @@ function Deck({ photos }: { photos: readonly TaskPhoto[] }) {
   const judge = async (verdict: Verdict) => {
     if (!photo) return;
     setGiven([...given, verdict]);
-    setSending(top);
+    setSending((places) => [...places, top]);
     if (!(await sendVote(photo, verdict.vote))) {
       toast('Vote failed! The photo comes again.');
       setAgain((before) => [...before, photo]);
     }
-    setSending((newest) => (newest === top ? undefined : newest));
+    setSending((places) => places.filter((place) => place !== top));
   };
 
   const drawCard = (place: number) => {
