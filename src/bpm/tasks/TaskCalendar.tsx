@@ -107,12 +107,16 @@ function TaskCard({ task }: { task: CalendarTask }) {
       <Text style={styles.title} numberOfLines={2}>
         {task.title}
       </Text>
-      <Text style={styles.line}>{`Activated on : ${task.ActivatedOn} | Expires on : ${task.expiresOn}`}</Text>
+      <Text style={styles.line}>
+        {`Activated on : ${task.ActivatedOn} | ${unbroken(`Expires on : ${task.expiresOn}`)}`}
+      </Text>
       <Text style={styles.line}>{`Assigned to : ${task.type}`}</Text>
       <Text style={styles.line}>{`Status : ${task.category}`}</Text>
     </Pressable>
   );
 }
+
+const unbroken = (text: string) => text.replaceAll(' ', '\u00a0');
 
 const styles = StyleSheet.create({
   waiting: { flex: 1 },

@@ -14,10 +14,8 @@ export function TaskRow({ task, view }: { task: TaskRecord; view: TaskView }) {
       onPress={wayInto(task.status_id, view) && (() => openTask(forReview(task), view))}
       footer={hasPhotos(task) ? <PhotoReview task={task} gallery=" Gallery review" deck="Tinder review" /> : null}
     >
-      <View style={styles.state}>
-        <Status task={task} />
-        <Text style={styles.line}>{timeLine(task)}</Text>
-      </View>
+      <Status task={task} />
+      <Text style={styles.line}>{timeLine(task)}</Text>
     </RecordRow>
   );
 }
@@ -79,7 +77,6 @@ function Link({ title, onPress }: { title: string; onPress: () => void }) {
 }
 
 const styles = StyleSheet.create({
-  state: { flexDirection: 'row', flexWrap: 'wrap', columnGap: space(3) },
   line: { color: colors.textSoft, fontSize: FontSize.m },
   status: { fontWeight: '500' },
   links: { flexDirection: 'row', borderTopWidth: StyleSheet.hairlineWidth, borderTopColor: colors.line },
