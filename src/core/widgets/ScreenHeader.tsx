@@ -16,7 +16,8 @@ export function ScreenHeader({ title, caption, left, right, ...back }: ScreenHea
     <TopBar>
       <View style={styles.left}>{left ? drawSlot(left) : <BackButton {...back} />}</View>
       <View style={styles.middle}>
-        <Text role="heading" style={styles.title} numberOfLines={1} maxFontSizeMultiplier={1.3}>
+        {/* A long one is cut in its middle: many end in a count. */}
+        <Text role="heading" style={styles.title} numberOfLines={1} ellipsizeMode="middle" maxFontSizeMultiplier={1.3}>
           {title}
         </Text>
         {caption ? (
