@@ -9,9 +9,13 @@ const pageKeys = [
 ] as const;
 
 /** The rows whose texts hold what was searched for; all of them when nothing was. */
-export function found<Row extends object>(ask: Ask, rows: Row[]): Row[] {
+export function found<Row extends object>(
+  ask: Ask,
+  rows: Row[],
+  textsOf: (row: Row) => unknown[] = Object.values,
+): Row[] {
   const wanted = ask.text('search_text').toLowerCase();
-  return wanted ? rows.filter((row) => Object.values(row).join('\n').toLowerCase().includes(wanted)) : rows;
+  return wanted ? rows.filter((row) => textsOf(row).join('\n').toLowerCase().includes(wanted)) : rows;
 }
 
 /** The page that was asked for, or everything where the request knows no pages. */

@@ -58,9 +58,18 @@ const teamTasks = ({ data, user: { store_id } }: Ask) => data.tasks.filter(({ us
 
 function page(ask: Ask, tasks: Task[]) {
   const newestFirst = [...tasks].sort((one, other) => other.created.localeCompare(one.created));
-  const { Data, total_count } = paged(ask, found(ask, newestFirst.map(asRow)));
-  return { Data, Total: total_count };
+  const { Data, total_count } = paged(ask, found(ask, newestFirst, searchedTexts));
+  return { Data: Data.map(asRow), Total: total_count };
 }
+
+/** Whose task it is isn't in the rows, so managers search for it. */
+const searchedTexts = ({ process, store, status, user }: Task) => [
+  process.name,
+  store.name,
+  store.code,
+  status,
+  user.name,
+];
 
 const asRow = ({ Id, guid_id, process, store, status, created, completed, answers }: Task) => ({
   Id,
