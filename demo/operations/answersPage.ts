@@ -36,7 +36,7 @@ const parts = (question: Question, answer: Answer) => [
     : line(answer.ShortAnswer),
   ...answer.Answers.filter(({ Answer: text }) => text).map(({ Id, Answer: text }) => {
     const shown = question.attachments?.find(({ id }) => id === Id)?.attachment_url;
-    return (shown ? picture(shown, 'Picture asked about') : '') + line(text);
+    return (shown && !shown.endsWith('.pdf') ? picture(shown, 'Picture asked about') : '') + line(text);
   }),
   answer.Duration > 0 && line(`Read for ${answer.Duration} seconds`),
   answer.Date && line(`Date: ${answer.Date.slice(0, 10)}`),
