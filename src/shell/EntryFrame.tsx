@@ -1,8 +1,9 @@
 import { Image, type ImageSource } from 'expo-image';
 import { type ReactNode, useState } from 'react';
-import { KeyboardAvoidingView, Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { colors, FontSize, radius, shadow, space, touch } from '@/core/theme';
+import { AboveKeyboard } from '@/core/widgets/AboveKeyboard';
 
 export type Brand = { logo?: string; companyName?: string; caption?: string };
 
@@ -22,7 +23,7 @@ export function EntryFrame({ brand, light = false, links = [], children }: Entry
   const room = height >= roomyHeight ? 'roomy' : height >= 480 ? 'small' : 'tight';
 
   return (
-    <KeyboardAvoidingView behavior="padding" keyboardVerticalOffset={insets.top} style={styles.page}>
+    <AboveKeyboard top={insets.top} foot={insets.bottom} style={styles.page}>
       <ScrollView
         onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}
         contentContainerStyle={{ paddingBottom: insets.bottom }}
@@ -50,7 +51,7 @@ export function EntryFrame({ brand, light = false, links = [], children }: Entry
           </View>
         </View>
       </ScrollView>
-    </KeyboardAvoidingView>
+    </AboveKeyboard>
   );
 }
 

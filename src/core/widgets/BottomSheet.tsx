@@ -1,7 +1,8 @@
 import type { ReactNode } from 'react';
-import { KeyboardAvoidingView, Modal, Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { Modal, Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { colors, FontSize, space } from '@/core/theme';
+import { AboveKeyboard } from './AboveKeyboard';
 import { IconButton } from './IconButton';
 
 export interface BottomSheetProps {
@@ -23,7 +24,7 @@ export function BottomSheet({ visible, onClose, title, children }: BottomSheetPr
       statusBarTranslucent
       navigationBarTranslucent
     >
-      <KeyboardAvoidingView behavior="padding" style={styles.layer}>
+      <AboveKeyboard foot={bottom} style={styles.layer}>
         <View style={styles.sheet} aria-modal>
           <View style={styles.top}>
             <Text role="heading" style={styles.title} numberOfLines={2}>
@@ -39,7 +40,7 @@ export function BottomSheet({ visible, onClose, title, children }: BottomSheetPr
           </ScrollView>
         </View>
         <Pressable style={styles.outside} aria-hidden focusable={false} onPress={onClose} />
-      </KeyboardAvoidingView>
+      </AboveKeyboard>
     </Modal>
   );
 }

@@ -1,3 +1,4 @@
+import { BottomTabBarHeightContext } from '@react-navigation/bottom-tabs';
 import type { ReactNode } from 'react';
 import { Modal, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -32,13 +33,16 @@ export function Panel({ visible, onClose, title, right, footer, scroll, header, 
       <View style={[styles.window, { paddingTop: top }]}>
         {/* What gives way to the keyboard measures from the top of its parent, as in a screen. */}
         <View style={styles.inside}>
-          <ScreenBody
-            header={header ?? <ScreenHeader title={title} right={right} backBtnHandle={onClose} />}
-            footer={footer}
-            scroll={scroll}
-          >
-            {children}
-          </ScreenBody>
+          {/* It covers the tab bar of the screen that opens it. */}
+          <BottomTabBarHeightContext value={undefined}>
+            <ScreenBody
+              header={header ?? <ScreenHeader title={title} right={right} backBtnHandle={onClose} />}
+              footer={footer}
+              scroll={scroll}
+            >
+              {children}
+            </ScreenBody>
+          </BottomTabBarHeightContext>
         </View>
       </View>
     </Modal>

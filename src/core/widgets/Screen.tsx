@@ -1,8 +1,10 @@
+import { BottomTabBarHeightContext } from '@react-navigation/bottom-tabs';
 import { NavigationContext } from '@react-navigation/native';
 import { Children, Fragment, isValidElement, type ReactNode, use } from 'react';
-import { KeyboardAvoidingView, ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { colors, space } from '@/core/theme';
+import { AboveKeyboard } from './AboveKeyboard';
 import { ScreenHeader } from './ScreenHeader';
 import type { Slot } from './TopBar';
 
@@ -52,10 +54,11 @@ interface ScreenBodyProps {
 
 /** The same frame under a header of another kind, such as the search header. */
 export function ScreenBody({ header, footer, scroll = false, children }: ScreenBodyProps) {
-  const insets = useSafeAreaInsets();
-  const room = footer ? 0 : insets.bottom;
+  const { top } = useSafeAreaInsets();
+  const foot = useFoot();
+  const room = footer ? 0 : foot;
   return (
-    <KeyboardAvoidingView behavior="padding" keyboardVerticalOffset={insets.top} style={styles.page}>
+    <AboveKeyboard top={top} foot={foot} style={styles.page}>
       {header}
       {scroll ? (
         <ScrollView
@@ -69,19 +72,25 @@ export function ScreenBody({ header, footer, scroll = false, children }: ScreenB
         <View style={[styles.content, { paddingBottom: room }]}>{children}</View>
       )}
       {footer ? <Footer>{footer}</Footer> : null}
-    </KeyboardAvoidingView>
+    </AboveKeyboard>
   );
+}
+
+/** What the system's bar covers at the foot of a screen: nothing where a tab bar stands between the two. */
+function useFoot() {
+  const { bottom } = useSafeAreaInsets();
+  return use(BottomTabBarHeightContext) === undefined ? bottom : 0;
 }
 
 /** The main buttons side by side, in equal parts. */
 function Footer({ children }: { children: ReactNode }) {
-  const { bottom } = useSafeAreaInsets();
+  const foot = useFoot();
   const buttons =
     isValidElement<{ children?: ReactNode }>(children) && children.type === Fragment
       ? children.props.children
       : children;
   return (
-    <View style={[styles.footer, { paddingBottom: space(3) + bottom }]}>
+    <View style={[styles.footer, { paddingBottom: space(3) + foot }]}>
       {Children.map(buttons, (button) => (button ? <View style={styles.part}>{button}</View> : null))}
     </View>
   );
