@@ -47,6 +47,8 @@ export function TaskReview({ navigation, route }: ScreenProps<'ProcessReadOnlyMo
 
   const showHistory = async () => {
     const result = await get<{ history?: HistoryRow[] }>('get_task_history_by_task_id', task.id);
+    // Over another screen it would only be in the way.
+    if (!navigation.isFocused()) return;
     if (isSuccess(result)) setHistory((result.Response.history ?? []).map(asChange));
     else toast('The history could not be loaded');
   };
