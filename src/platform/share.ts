@@ -1,3 +1,4 @@
+import { File, Paths } from 'expo-file-system';
 import RNShare, { Social } from 'react-native-share';
 import { addressOf } from './files';
 
@@ -17,12 +18,24 @@ export type Shared = {
 
 /** Opens the system's share sheet. False when the user closed it. */
 export async function share({ files = [], phone, app, ...texts }: Shared): Promise<boolean> {
-  const options = { ...texts, recipient: phone, urls: files.map(addressOf), useInternalStorage: true };
+  // An empty list of files, or a missing receiver, makes the package fail.
+  const urls = files.length ? await Promise.all(files.map(shareable)) : undefined;
+  const options = { ...texts, recipient: phone ?? '', urls, useInternalStorage: true };
   const social = directApps.find((known) => known === app);
   const answer = social
     ? await RNShare.shareSingle({ ...options, social })
     : await RNShare.open({ ...options, failOnCancel: false });
   return answer.success;
+}
+
+/** Other apps are let at the app's cache and the device's Download folder. Android 10 downloads to neither. */
+async function shareable(file: string): Promise<string> {
+  const address = addressOf(file);
+  if (!address.includes('/Android/data/')) return address;
+  const source = new File(address);
+  const copy = new File(Paths.cache, source.name);
+  await source.copy(copy, { overwrite: true });
+  return copy.uri;
 }
 
 const directApps = [
