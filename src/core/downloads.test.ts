@@ -22,8 +22,8 @@ test.each([
 ])('the extension of "%s"', (address, extension) => expect(getExtention(address)).toBe(extension));
 
 test("a document's number can't lead out of the folder", async () => {
-  const saved = await RNFetchBlobGETCALL('pdf', 'g-1/1', { fileName: '../INV/24\\7\n' });
-  expect(saved).toEqual({ path: '/dcim/..INV247.pdf' });
+  const saved = await RNFetchBlobGETCALL('pdf', 'g-1/1', { fileName: '../INV/24\\7 #8:a\n' });
+  expect(saved).toEqual({ path: '/dcim/..INV247 8a.pdf' });
 });
 
 test.each([

@@ -43,9 +43,25 @@ export async function RNFetchBlobPOSTCALL(
   { isNonGlobalURL }: Source = {},
 ): Promise<{ data: string }> {
   const address = addressOf(operation, isNonGlobalURL);
-  const response = await fetch(address, { method: 'POST', headers: fileHeaders(address), body });
-  if (!response.ok) throw new Error(`The server answered ${response.status}`);
-  return { data: await base64Of(await response.blob()) };
+  return { data: await base64Of(await postForFile(address, body)) };
+}
+
+/** By XMLHttpRequest, since Android's `fetch` takes an answer that breaks off for a whole one. */
+function postForFile(address: string, body: string): Promise<Blob> {
+  return new Promise((resolve, reject) => {
+    const request = new XMLHttpRequest();
+    request.open('POST', address);
+    for (const [name, value] of Object.entries(fileHeaders(address))) request.setRequestHeader(name, value);
+    request.responseType = 'blob';
+    request.timeout = 60_000;
+    request.onload = () => {
+      if (request.status < 300) resolve(request.response);
+      else reject(new Error(`The server answered ${request.status}`));
+    };
+    request.onerror = () => reject(new Error('The file did not arrive'));
+    request.ontimeout = request.onerror;
+    request.send(body);
+  });
 }
 
 export async function RNFetchBlobPOSTCALLForBarcode(operation: string, body: string, options: Source = {}) {
@@ -111,9 +127,9 @@ export function getExtention(address: string) {
   return path.slice(path.lastIndexOf('.') + 1).trim();
 }
 
-/** A text of the backend as a file name: it stays in its folder. */
+/** A text of the backend as a file name: it stays in its folder, and Android takes it for a name. */
 export function safeFileName(text: string) {
-  return text.replace(/[/\\\p{Cc}]/gu, '') || 'file';
+  return text.replace(/["*/:<>?|\\#%\p{Cc}]/gu, '') || 'file';
 }
 
 const addressOf = (operation: string, isWhole = false) =>

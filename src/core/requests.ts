@@ -126,7 +126,7 @@ async function send<Answer>(operation: string, argument: string, way: Way): Prom
 class TimeOut extends Error {}
 
 /** Waits for the whole answer, body included. What comes later is dropped. */
-function inTime<Value>(work: Promise<Value>, milliseconds: number): Promise<Value> {
+export function inTime<Value>(work: Promise<Value>, milliseconds: number): Promise<Value> {
   return new Promise((resolve, reject) => {
     const timer = setTimeout(() => reject(new TimeOut()), milliseconds);
     work.then(resolve, reject).finally(() => clearTimeout(timer));

@@ -6,6 +6,7 @@ import { settings } from '@/settings';
 import type { UploadProgress } from './cloud';
 import { EnumTypes } from './enums';
 import { logError } from './log';
+import { inTime } from './requests';
 import { GetGlobalConstants } from './session';
 
 const { uploadProgress, toast: overlayToast } = EnumTypes.GLOBAL_UI_TYPES;
@@ -81,10 +82,13 @@ async function tenantKey(): Promise<string> {
 export async function getNewGuidF(count = 1): Promise<string> {
   try {
     const many = count > 1 ? `/count/${count}` : '';
-    const answer = await fetch(`${settings.guidService}/api/generate/v1${many}`, {
+    const answer = fetch(`${settings.guidService}/api/generate/v1${many}`, {
       headers: { contentType: 'text/plain; charset=utf-8' },
     });
-    return await answer.text();
+    return await inTime(
+      answer.then((response) => response.text()),
+      GetGlobalConstants().APICallWaitFor,
+    );
   } catch (error) {
     logError(error, 'GUID');
     return '';

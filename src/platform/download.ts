@@ -25,20 +25,32 @@ export const folders = {
 
 /** Downloads through the system's download manager, with its notification, and answers where the file lies. */
 export async function downloadFile({ address, headers, path, ...shown }: FileDownload): Promise<string> {
-  // The download manager would save beside a file of that name, and the answer would still name the old one.
-  if (await fileExists(path)) {
-    await BlobUtil.fs.unlink(path);
-  }
+  const download = { useDownloadManager: true, notification: true, mediaScannable: true, ...shown };
   const response = await BlobUtil.config({
-    addAndroidDownloads: { useDownloadManager: true, notification: true, mediaScannable: true, path, ...shown },
+    addAndroidDownloads: { ...download, path: await freePath(path) },
   }).fetch('GET', address, headers);
   return response.path();
+}
+
+/**
+ * Makes room for a file: the download manager would save beside one of that name, and still answer the old one's path.
+ * What an earlier installation of the app has left can't be removed; the new file then gets a name of its own.
+ */
+async function freePath(path: string): Promise<string> {
+  if (!(await fileExists(path))) return path;
+  try {
+    await BlobUtil.fs.unlink(path);
+    return path;
+  } catch {
+    return path.replace(/(\.\w+)?$/, `-${Date.now()}$1`);
+  }
 }
 
 export const fileExists = (path: string) => BlobUtil.fs.exists(path);
 
 /** Writes a file over any of that name and shows it in the system's viewer. */
 export async function writeAndOpen(path: string, base64: string, mime: string) {
-  await BlobUtil.fs.writeFile(path, base64, 'base64');
-  await BlobUtil.android.actionViewIntent(path, mime);
+  const place = await freePath(path);
+  await BlobUtil.fs.writeFile(place, base64, 'base64');
+  await BlobUtil.android.actionViewIntent(place, mime);
 }
