@@ -22,5 +22,5 @@ export async function openAddress(address: string): Promise<boolean> {
 
 /** Opens the dialler with the number entered. */
 export function phoneCall(number: string): Promise<boolean> {
-  return openAddress(`tel:${number.replace(/[^\d+*#,;]/g, '')}`);
+  return openAddress(`tel:${number.replace(/[^\d+*#,;]/g, '').replaceAll('#', '%23')}`);
 }
