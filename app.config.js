@@ -31,12 +31,20 @@ const config = {
       'android.permission.POST_NOTIFICATIONS',
       'android.permission.VIBRATE',
     ],
-    blockedPermissions: ['android.permission.RECORD_AUDIO'],
+    blockedPermissions: ['android.permission.RECORD_AUDIO', 'android.permission.SYSTEM_ALERT_WINDOW'],
   },
   web: { bundler: 'metro', output: 'single', favicon: './assets/icon.png' },
   plugins: [
     ['expo-splash-screen', { image: './assets/icon-foreground.png', backgroundColor: '#333893', imageWidth: 160 }],
-    ['expo-notifications', { color: '#333893', sounds: ['./assets/sounds/back_store_sr.wav'] }],
+    [
+      'expo-notifications',
+      {
+        icon: './assets/notification.png',
+        color: '#333893',
+        sounds: ['./assets/sounds/back_store_sr.wav'],
+        defaultChannel: 'default',
+      },
+    ],
     [
       'expo-camera',
       { cameraPermission: 'Scan bar codes and take photos for tasks and tickets.', recordAudioAndroid: false },

@@ -57,8 +57,9 @@ test('a message without a channel, or to a user who wants none, isn’t shown', 
   expect(scheduleLocal).not.toHaveBeenCalled();
 });
 
-test('later homes don’t register again', async () => {
+test('the first home registers, and prepares the channels for what comes while the app is closed', async () => {
   await Setup.initiateF();
   await Setup.initiateF();
   expect(handleMessages).toHaveBeenCalledTimes(1);
+  expect(createChannel.mock.calls.map(([{ id }]) => id)).toContain('BackStoreSRSound');
 });

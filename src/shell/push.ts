@@ -13,7 +13,7 @@ import {
   scheduleLocal,
 } from '@/platform/notifications';
 import { vibrate } from '@/platform/vibrate';
-import { type ChannelInfo, channelInfoOf, channelOf, displayOf, tapRouteOf } from './pushRoutes';
+import { type ChannelInfo, channelInfoOf, channelOf, displayOf, notificationChannels, tapRouteOf } from './pushRoutes';
 
 let isSetUp = false;
 
@@ -23,6 +23,8 @@ async function initiateF() {
   isSetUp = true;
   try {
     await handleMessages({ received: onMessageReceived, tapped: setInitialRoute });
+    // While the app is in the background the system shows messages by itself, on the channels that exist.
+    await Promise.all(notificationChannels.map(createChannel));
     await requestNotifications();
   } catch (error) {
     logError(error, 'Push messages');
