@@ -51,8 +51,27 @@ const config = {
     ],
     ['expo-location', { locationWhenInUsePermission: 'Add your place to visits and submitted tasks.' }],
     ['expo-secure-store', { configureAndroidBackup: true }],
-    // A tenant's backend can stand in the shop's own network, without a certificate.
-    ['expo-build-properties', { android: { usesCleartextTraffic: true } }],
+    [
+      'expo-build-properties',
+      {
+        android: {
+          // A tenant's backend can stand in the shop's own network, without a certificate.
+          usesCleartextTraffic: true,
+          // Sharing straight to an app needs to see whether it is there.
+          manifestQueries: {
+            package: [
+              'com.whatsapp',
+              'com.facebook.katana',
+              'com.twitter.android',
+              'com.google.android.gm',
+              'com.instagram.android',
+              'org.telegram.messenger',
+            ],
+            intent: [{ action: 'SENDTO', data: { scheme: 'smsto' } }],
+          },
+        },
+      },
+    ],
     'expo-image-picker',
     'expo-document-picker',
     'expo-sqlite',
