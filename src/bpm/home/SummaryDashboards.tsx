@@ -159,7 +159,13 @@ function Pages({ cards }: { cards: readonly KpiCard[] }) {
       <View style={{ width, padding: space(4) }}>
         <Card style={[styles.gaugeCard, page]}>
           <ArcGauge value={45} target={100} color="#00b8d1" size={240}>
-            <ScrollView horizontal pagingEnabled showsHorizontalScrollIndicator={false} style={styles.kpis}>
+            <ScrollView
+              horizontal
+              pagingEnabled
+              nestedScrollEnabled
+              showsHorizontalScrollIndicator={false}
+              style={styles.kpis}
+            >
               {cards.map((card) => (
                 <Kpi key={card.Measurement_title} card={card} />
               ))}

@@ -73,7 +73,7 @@ export function CountScanner({
   };
 
   const scanner = (
-    <View style={[styles.page, (showBackBtn || isInLayer) && { paddingTop: top }]}>
+    <View style={[styles.page, isInLayer && { paddingTop: top }]}>
       {message ? <Text style={styles.message}>{message}</Text> : null}
       <BarcodeCamera
         onCode={count}
