@@ -177,7 +177,8 @@ async function scroll(page, url) {
     const lengths = [];
     let last = performance.now();
     while (list.scrollTop + list.clientHeight < list.scrollHeight - 10 && lengths.length < 3000) {
-      list.scrollTop += 250;
+      // As far as a fast fling goes in a frame.
+      list.scrollTop += 100;
       await new Promise(requestAnimationFrame);
       const now = performance.now();
       lengths.push(now - last);
