@@ -14,10 +14,10 @@ export interface ChartWebViewProps extends ChartLibrary {
 
 /** Draws a chart that fills the view. */
 export function ChartWebView({ config, options, stock, more, guage, style }: ChartWebViewProps) {
-  const [first] = useState({ options, library: { stock, more, guage } });
+  const [first] = useState({ options, parts: { stock, more, guage } });
   return (
     <View style={style ?? StyleSheet.absoluteFill}>
-      <WebPage html={chartPage(config, first.options, first.library, settings)} style={styles.page} />
+      <WebPage html={chartPage(config, first.options, first.parts, settings)} style={styles.page} />
     </View>
   );
 }
