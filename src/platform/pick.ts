@@ -1,5 +1,6 @@
 import { getDocumentAsync } from 'expo-document-picker';
 import { type ImagePickerResult, launchCameraAsync, launchImageLibraryAsync } from 'expo-image-picker';
+import { toast } from './prompts';
 import { requestPermission } from './runtimePermission';
 
 export type PickedFile = { uri: string; name: string; type: string; size?: number; width?: number; height?: number };
@@ -14,6 +15,8 @@ export async function takePhoto({ quality = 0.5 }: PhotoOptions = {}): Promise<P
   if (await requestPermission('camera')) {
     return photosOf(await launchCameraAsync({ quality }))[0];
   }
+  // After a second refusal the system doesn't ask any more, and the button would seem dead.
+  toast("Allow the camera in the phone's settings to take photos", { long: true });
 }
 
 /** Lets the user choose a photo from his gallery, which needs no permission. */
