@@ -1,5 +1,6 @@
 import { device } from '@/platform/device';
 import { openAddress } from '@/platform/links';
+import appConfig from '../../app.config';
 import { getAppVersion } from './appVersion';
 import { GetGlobalConstants } from './session';
 
@@ -16,4 +17,8 @@ test.each([
   Object.assign(device, { buildNumber: GetGlobalConstants().versionCode - age, isEmulator });
   await getAppVersion();
   expect(openAddress).toHaveBeenCalledTimes(opened);
+});
+
+test('a build carries the code made for it', () => {
+  expect(appConfig.android?.versionCode).toBe(GetGlobalConstants().versionCode);
 });
