@@ -8,6 +8,9 @@ import { Picture } from '@/core/widgets/Picture';
 /** Where a card is: beneath the others, on top, or dealt. */
 export const stages = { beneath: 0, top: 1, dealt: 2 } as const;
 
+/** A number, since the animation runs on a thread that can't call the app's functions. */
+const depth = space(8);
+
 interface DeckCardProps {
   uri: string;
   label: string;
@@ -37,7 +40,7 @@ export function DeckCard({ uri, label, stage, side, onLeft }: DeckCardProps) {
       opacity: interpolate(at, [1, 2], [1, 0], 'clamp'),
       transform: [
         { translateX: interpolate(at, [1, 2], [0, side * width], 'clamp') },
-        { translateY: interpolate(at, [0, 1], [space(8), 0], 'clamp') },
+        { translateY: interpolate(at, [0, 1], [depth, 0], 'clamp') },
         { rotate: `${interpolate(at, [1, 2], [0, side * 12], 'clamp')}deg` },
         { scale: interpolate(at, [0, 1], [0.94, 1], 'clamp') },
       ],
