@@ -1,6 +1,7 @@
 import { NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { act, render } from '@testing-library/react-native';
+import { act, render, screen } from '@testing-library/react-native';
+import type { ReactTestRendererJSON } from 'react-test-renderer';
 import { modulesData, modulesDataSource } from '@/core/modules';
 import type { ScreenName, Screens } from '@/core/navigation';
 import { AuthContext, createAuth } from './auth';
@@ -105,7 +106,18 @@ test.each(homeScreens)('%s opens', async (name, getComponent) => {
     </AuthContext>,
   );
   await act(async () => {});
+  expect(looseTexts([screen.toJSON()].flat())).toEqual([]);
 });
+
+type Drawn = ReactTestRendererJSON | string | null;
+
+/** Android ends the app over a text that stands in no `Text`. The browser shows it. */
+function looseTexts(nodes: readonly Drawn[]): string[] {
+  return nodes.flatMap((node) => {
+    if (node === null || typeof node === 'string') return node ?? [];
+    return node.type === 'Text' ? [] : looseTexts(node.children ?? []);
+  });
+}
 
 test('a screen belongs to one module', () => {
   const names = homeScreens.map(([name]) => name);
