@@ -7,7 +7,7 @@ import { colors, FontSize, space } from '@/core/theme';
 import { useAnswer } from '@/core/useAnswer';
 import { useFocus } from '@/core/useFocus';
 import { MainHomeHeader } from '@/core/widgets/MainHomeHeader';
-import { Message } from '@/core/widgets/Message';
+import { NoAnswer } from '@/core/widgets/NoAnswer';
 import { Segments } from '@/core/widgets/Segments';
 import { useTopBarHeight } from '@/core/widgets/TopBar';
 import { type BrandDashboardRecord, isPermitted, loadBrandDashboard } from './brandDashboard';
@@ -94,11 +94,7 @@ export function Dashboard({ navigation }: ScreenProps<'BPMHome'>) {
           <MessageCard key={message.row_id} message={message} />
         ))}
         {!record && brand.message ? (
-          <Message
-            icon="cloud-offline-outline"
-            text="The dashboard can't be loaded right now."
-            action={{ label: 'Try again', onPress: look }}
-          />
+          <NoAnswer message="The dashboard can't be loaded right now." onRetry={look} />
         ) : null}
       </ScrollView>
     </View>

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import type { ScreenProps } from '@/core/navigation';
-import { Message } from '@/core/widgets/Message';
+import { NoAnswer } from '@/core/widgets/NoAnswer';
 import { Picture } from '@/core/widgets/Picture';
 import { Screen } from '@/core/widgets/Screen';
 import { PdfPages } from '@/platform/pdfPages';
@@ -15,11 +15,7 @@ export function DashboardMessage({ route: { params } }: ScreenProps<'BPMDashboar
   return (
     <Screen title={kindOfMessage(params.dataRow)}>
       {failed ? (
-        <Message
-          icon="cloud-offline-outline"
-          text="This can't be shown right now."
-          action={{ label: 'Try again', onPress: () => setFailed(false) }}
-        />
+        <NoAnswer message="This can't be shown right now." onRetry={() => setFailed(false)} />
       ) : (
         <Content {...messageContent(params)} onError={() => setFailed(true)} />
       )}

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { ActivityIndicator, Pressable, RefreshControl, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { Pressable, RefreshControl, ScrollView, StyleSheet, Text, View } from 'react-native';
 import { formatDateTimeF } from '@/core/dates';
 import { go, openByName } from '@/core/navigation';
 import { type PeriodDates, periodDates } from '@/core/periods';
@@ -11,6 +11,7 @@ import { Badge } from '@/core/widgets/Badge';
 import { Card } from '@/core/widgets/Card';
 import { Icon } from '@/core/widgets/Icon';
 import { Message } from '@/core/widgets/Message';
+import { NoAnswer } from '@/core/widgets/NoAnswer';
 import { ProgressBar } from '@/core/widgets/ProgressBar';
 import { Screen } from '@/core/widgets/Screen';
 import {
@@ -138,12 +139,7 @@ interface InsightCardsProps {
 }
 
 function InsightCards({ period, insights, message, onRetry }: InsightCardsProps) {
-  if (message) {
-    return <Message text={message} icon="cloud-offline-outline" action={{ label: 'Try again', onPress: onRetry }} />;
-  }
-  if (!insights) {
-    return <ActivityIndicator style={styles.waiting} size="large" color={colors.brand} aria-label="Loading" />;
-  }
+  if (message || !insights) return <NoAnswer message={message} onRetry={onRetry} />;
   if (insights.length === 0) {
     return <Message text="No data found !!" hint="Choose another period" />;
   }
@@ -230,7 +226,6 @@ const styles = StyleSheet.create({
   texts: { flex: 1, gap: 2 },
   heading: { color: colors.text, fontSize: FontSize.l, fontWeight: '500' },
   caption: { color: colors.textSoft, fontSize: FontSize.s },
-  waiting: { flexGrow: 1, padding: space(6) },
   pressed: { opacity: 0.7 },
   boxesToCome: { height: boxHeight, borderRadius: radius.card, backgroundColor: colors.line },
   boxes: { flexDirection: 'row', gap: space(2) },

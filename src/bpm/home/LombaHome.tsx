@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet, Text } from 'react-native';
 import { currentUser } from '@/core/session';
 import { colors, FontSize, space } from '@/core/theme';
 import { useAnswer } from '@/core/useAnswer';
-import { Message } from '@/core/widgets/Message';
+import { NoAnswer } from '@/core/widgets/NoAnswer';
 import { loadBrandDashboard } from './brandDashboard';
 import { MessageCard } from './MessageCard';
 
@@ -22,13 +22,7 @@ export function LombaHome() {
       {answer?.messages?.map((post) => (
         <MessageCard key={post.row_id} message={post} kind="Announcement" />
       ))}
-      {message ? (
-        <Message
-          icon="cloud-offline-outline"
-          text="The posts can't be loaded right now."
-          action={{ label: 'Try again', onPress: look }}
-        />
-      ) : null}
+      {message ? <NoAnswer message="The posts can't be loaded right now." onRetry={look} /> : null}
     </ScrollView>
   );
 }

@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
-import { ActivityIndicator, Pressable, RefreshControl, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { Pressable, RefreshControl, ScrollView, StyleSheet, Text, View } from 'react-native';
 import type { PageOf } from '@/core/answers';
 import { useChanges } from '@/core/changes';
 import { openingFilter, upToDate } from '@/core/filters';
@@ -13,6 +13,7 @@ import { FilterDataChips } from '@/core/widgets/FilterDataChips';
 import { Icon } from '@/core/widgets/Icon';
 import { IconButton } from '@/core/widgets/IconButton';
 import { Message } from '@/core/widgets/Message';
+import { NoAnswer } from '@/core/widgets/NoAnswer';
 import { Screen } from '@/core/widgets/Screen';
 import { Segments } from '@/core/widgets/Segments';
 import {
@@ -116,14 +117,7 @@ interface CountsProps {
 }
 
 function Counts({ kind, view, counts, onReload }: CountsProps) {
-  if (!counts) {
-    return <ActivityIndicator style={styles.waiting} size="large" color={colors.brand} aria-label="Loading" />;
-  }
-  if ('message' in counts) {
-    return (
-      <Message text={counts.message} icon="cloud-offline-outline" action={{ label: 'Try again', onPress: onReload }} />
-    );
-  }
+  if (!counts || 'message' in counts) return <NoAnswer message={counts?.message ?? ''} onRetry={onReload} />;
   return (
     <ScrollView
       contentContainerStyle={styles.page}
@@ -232,7 +226,6 @@ const styles = StyleSheet.create({
   pressed: { opacity: 0.6 },
   link: { minWidth: touch.min, minHeight: touch.min, alignItems: 'flex-end', justifyContent: 'center' },
   linkText: { color: colors.onBrand, fontSize: FontSize.headerText },
-  waiting: { flex: 1 },
   page: { flexGrow: 1, gap: space(2), padding: space(4) },
   caption: { color: colors.textSoft, fontSize: FontSize.m },
   card: { overflow: 'hidden', borderRadius: radius.card, backgroundColor: colors.card, ...shadow },

@@ -1,7 +1,6 @@
 import type { ReactNode } from 'react';
-import { ActivityIndicator, StyleSheet } from 'react-native';
-import { colors } from '@/core/theme';
 import { Message } from '@/core/widgets/Message';
+import { NoAnswer } from '@/core/widgets/NoAnswer';
 import { Screen } from '@/core/widgets/Screen';
 import type { TaskPhoto } from './photos';
 
@@ -21,10 +20,8 @@ export function PhotoFrame({ title, photos, message, onRetry, footer, children }
   const hasPhotos = Boolean(photos?.length);
   const instead = photos ? (
     <Message icon="images-outline" text="No data found !!" />
-  ) : message ? (
-    <Message icon="cloud-offline-outline" text={message} action={{ label: 'Try again', onPress: onRetry }} />
   ) : (
-    <ActivityIndicator style={styles.waiting} size="large" color={colors.brand} aria-label="Loading" />
+    <NoAnswer message={message} onRetry={onRetry} />
   );
   return (
     <Screen title={title} footer={hasPhotos ? footer : null}>
@@ -32,7 +29,3 @@ export function PhotoFrame({ title, photos, message, onRetry, footer, children }
     </Screen>
   );
 }
-
-const styles = StyleSheet.create({
-  waiting: { flex: 1 },
-});

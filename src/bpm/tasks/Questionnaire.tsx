@@ -1,14 +1,12 @@
 import { useRef, useState } from 'react';
-import { ActivityIndicator, StyleSheet } from 'react-native';
 import { noteChange } from '@/core/changes';
 import type { ScreenProps } from '@/core/navigation';
 import { get, isSuccess, post } from '@/core/requests';
-import { colors } from '@/core/theme';
 import { useFocus } from '@/core/useFocus';
 import { useSubmit } from '@/core/useSubmit';
 import { Button } from '@/core/widgets/Button';
 import { LoadingModal } from '@/core/widgets/LoadingModal';
-import { Message } from '@/core/widgets/Message';
+import { NoAnswer } from '@/core/widgets/NoAnswer';
 import { Screen } from '@/core/widgets/Screen';
 import { tell, toast } from '@/platform/feedback';
 import { positionNow } from './position';
@@ -22,7 +20,8 @@ import { useSheetDraft } from './questions/useSheetDraft';
 export function Questionnaire({ navigation, route }: ScreenProps<'BPMQuestionnaire'>) {
   const { taskId, PageTitle } = route.params.reference;
   const [sections, setSections] = useState<readonly SheetSection[]>([]);
-  const [load, setLoad] = useState({ isRunning: true, message: '' });
+  /** Why the questions could not be loaded. */
+  const [message, setMessage] = useState('');
   const { busy: isSending, submit } = useSubmit();
   const isSent = useRef(false);
   const sheet = useRef<Pointer>(null);
@@ -32,13 +31,12 @@ export function Questionnaire({ navigation, route }: ScreenProps<'BPMQuestionnai
   const [recalledFrom, setRecalledFrom] = useState<number>();
 
   const loadQuestions = async () => {
-    setLoad({ isRunning: true, message: '' });
+    setMessage('');
     const [result, kept] = await Promise.all([
       get<{ data?: Section[] }>('get_vantric_questions_by_process_id', taskId),
       hasQuestions ? undefined : draft.recall(),
     ]);
-    setLoad({ isRunning: false, message: isSuccess(result) ? '' : result.StatusMessage });
-    if (!isSuccess(result)) return;
+    if (!isSuccess(result)) return setMessage(result.StatusMessage);
 
     const { data = [] } = result.Response;
     setSections((before) => openSheet(data, before, kept?.content));
@@ -88,20 +86,10 @@ export function Questionnaire({ navigation, route }: ScreenProps<'BPMQuestionnai
           sections={sections}
           note={recalledFrom ? <DraftNote savedAt={recalledFrom} onStartAgain={startAgain} /> : null}
         />
-      ) : null}
-      {load.message && !hasQuestions ? (
-        <Message
-          icon="cloud-offline-outline"
-          text={load.message}
-          action={{ label: 'Try again', onPress: loadQuestions }}
-        />
-      ) : null}
-      {load.isRunning && !hasQuestions ? (
-        <ActivityIndicator style={styles.waiting} size="large" color={colors.brand} aria-label="Loading" />
-      ) : null}
+      ) : (
+        <NoAnswer message={message} onRetry={loadQuestions} />
+      )}
       {isSending ? <LoadingModal modalVisible goBackHandlerBack={navigation.goBack} /> : null}
     </Screen>
   );
 }
-
-const styles = StyleSheet.create({ waiting: { flex: 1 } });

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { ActivityIndicator, Pressable, StyleSheet, Text } from 'react-native';
+import { Pressable, StyleSheet, Text } from 'react-native';
 import type { AgendaItems } from '@/core/agenda';
 import { bareList } from '@/core/answers';
 import { EnumTypes, QOVStringConsts } from '@/core/enums';
@@ -12,7 +12,7 @@ import { Agenda } from '@/core/widgets/Agenda';
 import { ChoiceSheet } from '@/core/widgets/ChoiceSheet';
 import { FilterChips } from '@/core/widgets/FilterChips';
 import { IconButton } from '@/core/widgets/IconButton';
-import { Message } from '@/core/widgets/Message';
+import { NoAnswer } from '@/core/widgets/NoAnswer';
 import { Screen } from '@/core/widgets/Screen';
 import { type CalendarParams, type CalendarTask, calendarRequest, calendarTitle } from './calendar';
 import { openTask } from './openTask';
@@ -47,19 +47,6 @@ export function TaskCalendar({ route }: ScreenProps<'BPMTasksCalendar'>) {
   };
   const chosen = statuses.find(({ status_id }) => status_id === status && status !== All);
 
-  function instead() {
-    if (answer) return undefined;
-    return message ? (
-      <Message
-        icon="cloud-offline-outline"
-        text="Something went wrong !!!"
-        action={{ label: 'Try again', onPress: () => load(status) }}
-      />
-    ) : (
-      <ActivityIndicator style={styles.waiting} size="large" color={colors.brand} aria-label="Loading" />
-    );
-  }
-
   return (
     <Screen
       title={calendarTitle(params)}
@@ -82,7 +69,9 @@ export function TaskCalendar({ route }: ScreenProps<'BPMTasksCalendar'>) {
             <FilterChips chips={[{ id: status, label: chosen.status_name, onRemove: () => choose(All) }]} />
           ) : null
         }
-        instead={instead()}
+        instead={
+          answer ? undefined : <NoAnswer message={message && 'Something went wrong !!!'} onRetry={() => load(status)} />
+        }
       />
       <ChoiceSheet
         visible={isMenuOpen}
@@ -119,7 +108,6 @@ function TaskCard({ task }: { task: CalendarTask }) {
 const unbroken = (text: string) => text.replaceAll(' ', '\u00a0');
 
 const styles = StyleSheet.create({
-  waiting: { flex: 1 },
   card: {
     gap: 2,
     marginHorizontal: space(4),

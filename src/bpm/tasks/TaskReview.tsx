@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
-import { ActivityIndicator, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { bareList } from '@/core/answers';
 import { QOVStringConsts } from '@/core/enums';
 import { DataConstants } from '@/core/lists';
@@ -10,7 +10,7 @@ import { colors } from '@/core/theme';
 import { useAnswer } from '@/core/useAnswer';
 import { useReturn } from '@/core/useReturn';
 import { IconButton } from '@/core/widgets/IconButton';
-import { Message } from '@/core/widgets/Message';
+import { NoAnswer } from '@/core/widgets/NoAnswer';
 import { Screen } from '@/core/widgets/Screen';
 import { type StatusChange, StatusHistory } from '@/core/widgets/StatusHistory';
 import { toast } from '@/platform/feedback';
@@ -85,10 +85,8 @@ export function TaskReview({ navigation, route }: ScreenProps<'ProcessReadOnlyMo
     >
       {page.answer ? (
         <WebPage html={page.answer.guid_id ?? ''} sandboxed style={styles.page} />
-      ) : page.message ? (
-        <Message icon="cloud-offline-outline" text={page.message} action={{ label: 'Try again', onPress: load }} />
       ) : (
-        <ActivityIndicator style={styles.page} size="large" color={colors.brand} aria-label="Loading" />
+        <NoAnswer message={page.message} onRetry={load} />
       )}
       <StatusHistory title="Task History" changes={history} onClose={() => setHistory(undefined)} />
     </Screen>
