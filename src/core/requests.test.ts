@@ -32,6 +32,7 @@ const outcomes: [what: string, call: () => Promise<unknown>, body: string, Statu
     ['an error with its reasons', () => post('x'), '{"api_status_id":500,"messages":["a","b"]}', 400, 'a,b'],
     ['a status that is a text', () => post('x'), '{"api_status_id":"200","messages":["a"]}', 400, 'a'],
     ['an error without reasons', () => post('x'), '{"api_status_id":500}', 400, wrong],
+    ['an error with an empty reason', () => post('x'), '{"api_status_id":500,"messages":[""]}', 400, wrong],
     ['a bare list', () => get('x'), '[{"status_id":1}]', 400, wrong],
     ['an empty record', () => get('x'), '{}', 400, wrong],
     ['JSON within a text', () => POSTAPICALL_string('x', '{}'), JSON.stringify(JSON.stringify(ok)), 200, 'Fine'],

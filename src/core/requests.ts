@@ -177,7 +177,8 @@ function openEnvelope(answer: unknown): APICallResult {
     return { StatusId: successStatusId, StatusMessage: answer.status_message ?? '', Response: answer };
   }
   if (!Array.isArray(answer.messages)) throw new Error(errorMessage);
-  return { StatusId: errorStatusId, StatusMessage: answer.messages.join(','), Response: answer };
+  // A refusal without a word would leave screens waiting, or blank.
+  return { StatusId: errorStatusId, StatusMessage: answer.messages.join(',') || errorMessage, Response: answer };
 }
 
 /** Some operations answer without an envelope, and their callers read the answer all the same. */
