@@ -1,6 +1,6 @@
 import { localStore } from '@/platform/localStore';
 import { logError } from './log';
-import { currentUser, GetGlobalConstants } from './session';
+import { ownerKeys } from './session';
 
 type Kept<Content> = { savedAt: number; content: Content };
 
@@ -18,12 +18,11 @@ const pause = 1000;
 const longest = 14 * 24 * 60 * 60 * 1000;
 
 /**
- * Input that isn't sent yet and outlives the app's process. It belongs to the user who is signed in now, also when his
- * session ends before the input does; others who sign in on the device don't see it.
+ * Input that isn't sent yet and outlives the app's process. It belongs to the user who is signed in now, even if the
+ * session ends first; others who sign in on the device don't see it.
  */
 export function openDraft<Content>(name: string): Draft<Content> {
-  const { GlobalUrl, DBName } = GetGlobalConstants();
-  const key = prefix + JSON.stringify([GlobalUrl, DBName, currentUser().UserId, name]);
+  const key = prefix + JSON.stringify([...ownerKeys(), name]);
   let waiting: { read: () => Content | undefined; timer: ReturnType<typeof setTimeout> } | undefined;
   let isKept = false;
 

@@ -1,11 +1,11 @@
 import { localStore } from '@/platform/localStore';
 import { logError } from './log';
-import { currentUser, GetGlobalConstants } from './session';
+import { ownerKeys } from './session';
 
 const keyOf = (name: string) => `Answer:${name}`;
 
 /** An answer is worth something to the same user, asking the same again. */
-const ownerOf = (asked: unknown) => JSON.stringify([GetGlobalConstants().GlobalUrl, currentUser().UserId, asked]);
+const ownerOf = (asked: unknown) => JSON.stringify([...ownerKeys(), asked]);
 
 /** Keeps the newest answer under a name, for the next start of the app. */
 export async function keepAnswer(name: string, asked: unknown, answer: unknown): Promise<void> {

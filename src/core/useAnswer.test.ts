@@ -50,6 +50,8 @@ test('an answer is kept for the user who asked, not for the next one', async () 
   ask('today');
   await answer(0, good('1'));
   expect(await recallAnswer('count', 'today')).toBe('1');
+  SetGlobalConstants({ DBName: 'another company' });
+  expect(await recallAnswer('count', 'today')).toBeUndefined();
   ask('month');
   SetGlobalConstants({ ApiTokenValue: 'second' });
   await answer(1, good('31'));
