@@ -1,3 +1,4 @@
+import { base64Of } from '@/platform/base64';
 import { downloadFile, fileExists, folders, writeAndOpen } from '@/platform/download';
 import { tell, toast } from '@/platform/feedback';
 import { settings } from '@/settings';
@@ -151,13 +152,4 @@ async function maySave() {
     await tell('Permission Denied!', 'You need to give storage permission to download the file');
   }
   return isGranted;
-}
-
-function base64Of(file: Blob): Promise<string> {
-  return new Promise((resolve, reject) => {
-    const reader = new FileReader();
-    reader.onload = () => resolve(String(reader.result).split(',')[1] ?? '');
-    reader.onerror = () => reject(reader.error);
-    reader.readAsDataURL(file);
-  });
 }

@@ -17,7 +17,8 @@ export async function writeAndOpen(path: string, base64: string, mime: string) {
   save(new Blob([bytes], { type: mime }), path);
 }
 
-function save(file: Blob, path: string) {
+/** Puts a file into the browser's download folder and answers an address at which the app can read it. */
+export function save(file: Blob, path: string) {
   const link = document.createElement('a');
   link.href = URL.createObjectURL(file);
   link.download = path.slice(path.lastIndexOf('/') + 1);

@@ -1,3 +1,4 @@
+import { base64Of } from './base64';
 import type * as Native from './files';
 
 export const addressOf: typeof Native.addressOf = (path) => path;
@@ -21,15 +22,7 @@ export const fileStatus: typeof Native.fileStatus = async (uri) => {
   }
 };
 
-export const readBase64: typeof Native.readBase64 = async (uri) => {
-  const content = await readFile(uri);
-  return new Promise((found, fail) => {
-    const reader = new FileReader();
-    reader.onload = () => found(String(reader.result).replace(/^.*?,/, ''));
-    reader.onerror = () => fail(reader.error);
-    reader.readAsDataURL(content);
-  });
-};
+export const readBase64: typeof Native.readBase64 = async (uri) => base64Of(await readFile(uri));
 
 export const cacheFile: typeof Native.cacheFile = async (name, base64) => {
   const bytes = Uint8Array.from(atob(base64), (letter) => letter.charCodeAt(0));

@@ -1,3 +1,4 @@
+import { save } from './download.web';
 import { toast } from './prompts';
 import type * as Native from './share';
 
@@ -13,7 +14,7 @@ export const share: typeof Native.share = async ({ title, subject, message, file
   }
 
   for (const file of attached) {
-    download(file);
+    save(file, file.name);
   }
   if (message) {
     await navigator.clipboard.writeText(message);
@@ -26,12 +27,4 @@ async function fileAt(address: string, name: string, type?: string) {
   const content = await (await fetch(address)).blob();
   const mime = type ?? content.type;
   return new File([content], `${name}.${mime.split('/')[1] ?? 'bin'}`, { type: mime });
-}
-
-function download(file: File) {
-  const link = document.createElement('a');
-  link.href = URL.createObjectURL(file);
-  link.download = file.name;
-  link.click();
-  setTimeout(() => URL.revokeObjectURL(link.href), 60_000);
 }
