@@ -1,16 +1,13 @@
 import { EnumTypes } from './enums';
+import type { Choice } from './routeTypes';
 
 export { GetPageTitle, Titles } from './titles';
 
-/** A choice of a picker or filter; the name is what people see. */
-export type ListEntry = { readonly id: number; readonly name: string };
-
-const listOf = (numbers: Readonly<Record<string, number>>): ListEntry[] =>
+const listOf = (numbers: Readonly<Record<string, number>>): Choice[] =>
   Object.entries(numbers).map(([name, id]) => ({ id, name }));
 
 /** The entries with these ids, in the order of the ids. */
-const only = (list: readonly ListEntry[], ids: number[]) =>
-  ids.flatMap((id) => list.filter((entry) => entry.id === id));
+const only = (list: readonly Choice[], ids: number[]) => ids.flatMap((id) => list.filter((entry) => entry.id === id));
 
 const periods = listOf(EnumTypes.DATE_RANGE);
 
@@ -66,4 +63,4 @@ export const DataConstants = {
     'After Sales service': 4,
     Others: 5,
   }),
-} as const satisfies Record<string, readonly ListEntry[]>;
+} as const satisfies Record<string, readonly Choice[]>;

@@ -1,12 +1,11 @@
 import { formatDateTimeF } from './dates';
-import type { ListEntry } from './lists';
 import { type PeriodDates, type PeriodName, periodDates } from './periods';
-import type { PeriodFilterData } from './routeTypes';
+import type { Choice, PeriodFilterData } from './routeTypes';
 
 const names: PeriodName[] = ['Today', 'Yesterday', 'Last 7 days', 'Last 30 days', 'This Month', 'Last Month'];
 
 /** The periods of the period filter. Their ids are its own, not those of the other filters. */
-export const filterPeriods: ListEntry[] = names.map((name, place) => ({ id: place + 1, name }));
+export const filterPeriods: Choice[] = names.map((name, place) => ({ id: place + 1, name }));
 
 export const last30DaysId = 4;
 

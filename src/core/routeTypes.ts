@@ -3,7 +3,8 @@
  * its own source gives.
  */
 
-export type Choice = { id: number; name: string };
+/** An entry of a picker or filter; the name is what people see. */
+export type Choice = { readonly id: number; readonly name: string };
 
 /** What a date-range and status filter holds: the choices by category name, and the period. */
 export type FilterData = {

@@ -1,5 +1,5 @@
 import type { DocumentKind } from './enums';
-import type { ListEntry } from './lists';
+import type { Choice } from './routeTypes';
 
 /** One choice of a radio group; the value becomes a number when it is sent. */
 export type RadioOption = { label: string; value: string; selected: boolean; size: number };
@@ -8,7 +8,7 @@ export type RadioOption = { label: string; value: string; selected: boolean; siz
 const radios = (first: number, ...labels: string[]): readonly Readonly<RadioOption>[] =>
   labels.map((label, index) => ({ label, value: String(first + index), selected: index === 0, size: 18 }));
 
-const entries = (first: number, ...names: string[]): readonly ListEntry[] =>
+const entries = (first: number, ...names: string[]): readonly Choice[] =>
   names.map((name, index) => ({ id: first + index, name }));
 
 export const PICK_TYPES = radios(0, 'Organization', 'Partner');
@@ -64,11 +64,11 @@ const sourceNames = {
   22: 'Job_Order',
 } as const;
 
-const sources = (...ids: (keyof typeof sourceNames)[]): readonly ListEntry[] =>
+const sources = (...ids: (keyof typeof sourceNames)[]): readonly Choice[] =>
   ids.map((id) => ({ id, name: sourceNames[id] }));
 
 /** The documents from which a new one of a kind may be made; 0 is none. Kinds without an entry have no choice. */
-export const CREATE_USING: { readonly [Kind in DocumentKind]?: readonly ListEntry[] } = {
+export const CREATE_USING: { readonly [Kind in DocumentKind]?: readonly Choice[] } = {
   voucher_sales_order: sources(0, 1),
   voucher_GRN: sources(0, 1, 13, 11, 5, 22, 21),
   voucher_pick: sources(0, 7, 15, 14),

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { chosenIn, completeFilter, openingFilter, withChoice, withDates, withPeriod } from '@/core/filters';
-import { DataConstants, type ListEntry } from '@/core/lists';
+import { DataConstants } from '@/core/lists';
 import type { Choice, FilterRequest } from '@/core/routeTypes';
 import { usePagedList } from '@/core/usePagedList';
 import { FixedChoices, LoadedChoices, PeriodFields, SourceChoices } from './Choices';
@@ -10,12 +10,12 @@ import { familyOf, type Members } from './family';
 
 export type GeneralFilterSettings = {
   /** What can be filtered by, in reading order. */
-  categories: readonly ListEntry[];
-  /** The lists that the filter holds where the caller gives none, and after "CLEAR ALL"; else the categories. */
+  categories: readonly Choice[];
+  /** The parts of a filter record that begins empty or was cleared; the categories unless given. */
   holds?: readonly string[];
   /** What is chosen where the caller gives no filter, beside the last 30 days. */
   opening?: Record<string, Choice[]>;
-  statuses?: readonly ListEntry[];
+  statuses?: readonly Choice[];
   /** Statuses that the backend keeps instead, by the `ticketViewType` that the screen was opened with. */
   statusesFrom?: (view?: string) => StatusSource;
 };

@@ -1,5 +1,4 @@
 import { useState } from 'react';
-import type { ListEntry } from '@/core/lists';
 import {
   clearedPeriodFilter,
   filterPeriods,
@@ -8,7 +7,7 @@ import {
   withPeriodDates,
   withPeriodId,
 } from '@/core/periodFilter';
-import type { FilterRequest, PeriodFilterData } from '@/core/routeTypes';
+import type { Choice, FilterRequest, PeriodFilterData } from '@/core/routeTypes';
 import { FixedChoices, PeriodFields, SourceChoices } from './Choices';
 import { stores } from './choiceSources';
 import { FilterPanes } from './FilterPanes';
@@ -17,7 +16,7 @@ import { familyOf, type Members } from './family';
 export type PeriodFilterSettings = {
   categories?: readonly Category[];
   /** Statuses of a store record unless given. */
-  statuses?: readonly ListEntry[];
+  statuses?: readonly Choice[];
 };
 
 type Category = 'Period' | 'Facility' | 'Status';
