@@ -27,7 +27,7 @@ export const wholeListUnder = <Row>(rowsKey: string) => rowsUnder<Row>(rowsKey, 
 export const bareList = <Row>({ Response }: APICallResult): Row[] => listOf(Response);
 
 /** Such a list as the one page of a list screen. */
-export function bareRows<Row>(result: APICallResult): PageOf<Row> {
+export function bareRows<Row>(result: APICallResult): { rows: Row[]; total: number } {
   const rows = bareList<Row>(result);
   return { rows, total: rows.length };
 }

@@ -4,6 +4,7 @@ import type { Screens } from '@/core/navigation';
 import type { APICallResult } from '@/core/requests';
 import type { FilterData, TicketView } from '@/core/routeTypes';
 import type { Permission } from '@/core/session';
+import type { Status } from '@/core/statuses';
 import { type Feature, isPermitted } from './brandDashboard';
 
 type CountedScreen = 'BPMTaskList' | 'BPMTicketList';
@@ -80,7 +81,7 @@ export const listBehind = (
   toDate: filter.toDate,
 });
 
-export type StatusCount = { status_id: number; status_name: string; count: number };
+export type StatusCount = Status & { count: number };
 
 /** The counts come as a bare list, whose status says "failed" even when it is good. */
 export const countsOf = ({ Response }: APICallResult): PageOf<StatusCount> =>

@@ -37,15 +37,9 @@ export const RecordRegister = registers({
   },
   BPMAdminLOSList: {
     title: 'LOS',
-    request: ({ search, page, size }, { StartDate, EndDate }, { statusId = 1 }) => ({
-      start_date: StartDate,
-      end_date: EndDate,
-      search_text: search,
-      page_number: page,
-      page_limit: size,
-      master_type: 2,
-      voucher_type: QOVStringConsts.StoreLOS,
-      voucher_status: statusId,
+    request: (ask, filter, { statusId = 1 }) => ({
+      ...masterList(QOVStringConsts.StoreLOS, ask),
+      ...filterFields({ ...filter, StatusId: statusId }),
     }),
     add: { title: 'Add a New LOS', open: () => go('BPMAdminLOSForm') },
     searchesWhileTyping: true,
@@ -59,13 +53,9 @@ export const RecordRegister = registers({
   },
   BPMAdminFeedbackList: {
     title: 'Feedback',
-    request: ({ search, page, size }, _filter, { statusId = 1 }) => ({
-      master_type: 2,
-      voucher_type: QOVStringConsts.QuickFeedback,
+    request: (ask, _filter, { statusId = 1 }) => ({
+      ...masterList(QOVStringConsts.QuickFeedback, ask),
       voucher_status: statusId,
-      search_text: search,
-      page_number: page,
-      page_limit: size,
     }),
     add: { title: 'Add a New Feedback', open: () => go('BPMAdminFeedBackForm') },
     renderRow: ({ guid_id, code, name }: { guid_id: string; code: string; name: string }) => (

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { EnumTypes } from '@/core/enums';
 import { pick } from '@/core/pick';
 import { useSession } from '@/core/session';
+import type { Status } from '@/core/statuses';
 import { space } from '@/core/theme';
 import { useSubmit } from '@/core/useSubmit';
 import { Button } from '@/core/widgets/Button';
@@ -12,8 +13,6 @@ import { toast } from '@/platform/feedback';
 import { reviewerOf } from './review';
 import type { SubmittedTask } from './screens';
 import { reviewDraft } from './taskDraft';
-
-type Status = { status_id: number; status_name: string };
 
 interface ReviewBandProps {
   task: Required<SubmittedTask>;

@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { Pressable, StyleSheet, Text } from 'react-native';
 import type { AgendaItems } from '@/core/agenda';
-import { bareList } from '@/core/answers';
 import { EnumTypes, QOVStringConsts } from '@/core/enums';
 import type { ScreenProps } from '@/core/navigation';
-import { get, post } from '@/core/requests';
+import { post } from '@/core/requests';
+import { type ChoiceRow, loadStatuses } from '@/core/screens/choiceSources';
 import { colors, FontSize, radius, shadow, space } from '@/core/theme';
 import { useAnswer } from '@/core/useAnswer';
 import { useFocus } from '@/core/useFocus';
@@ -17,7 +17,6 @@ import { Screen } from '@/core/widgets/Screen';
 import { type CalendarParams, type CalendarTask, calendarRequest, calendarTitle } from './calendar';
 import { openTask } from './openTask';
 
-type Status = { status_id: number; status_name: string };
 type Answer = { Data?: AgendaItems<CalendarTask> };
 
 const { All, Expired } = EnumTypes.TASK_STATUS;
@@ -26,18 +25,14 @@ const { All, Expired } = EnumTypes.TASK_STATUS;
 export function TaskCalendar({ route }: ScreenProps<'BPMTasksCalendar'>) {
   const params: CalendarParams = route.params?.params ?? { flag: 'UserTasks', statusId: Expired };
   const [status, setStatus] = useState(params.statusId ?? All);
-  const [statuses, setStatuses] = useState<Status[]>([]);
+  const [statuses, setStatuses] = useState<ChoiceRow[]>([]);
   const [isMenuOpen, setMenuOpen] = useState(false);
   const { answer, message, load } = useAnswer((statusId: number) =>
     post<Answer>('bring_vantric_useractivities_by_searchdata', calendarRequest(params, statusId)),
   );
 
-  const loadStatuses = async () => {
-    const known = bareList<Status>(await get('GetStatusByVoucherType', QOVStringConsts.task));
-    if (known.length > 0) setStatuses(known);
-  };
   useFocus(() => {
-    loadStatuses();
+    loadStatuses({ voucherType: QOVStringConsts.task }).then(({ rows }) => rows.length > 0 && setStatuses(rows));
     load(status);
   });
 
@@ -45,7 +40,7 @@ export function TaskCalendar({ route }: ScreenProps<'BPMTasksCalendar'>) {
     setStatus(statusId);
     load(statusId);
   };
-  const chosen = statuses.find(({ status_id }) => status_id === status && status !== All);
+  const chosen = statuses.find(({ id }) => id === status && status !== All);
 
   return (
     <Screen
@@ -65,9 +60,7 @@ export function TaskCalendar({ route }: ScreenProps<'BPMTasksCalendar'>) {
         keyOf={(task) => task.id}
         renderItem={(task) => <TaskCard task={task} />}
         header={
-          chosen ? (
-            <FilterChips chips={[{ id: status, label: chosen.status_name, onRemove: () => choose(All) }]} />
-          ) : null
+          chosen ? <FilterChips chips={[{ id: status, label: chosen.name, onRemove: () => choose(All) }]} /> : null
         }
         instead={
           answer ? undefined : <NoAnswer message={message && 'Something went wrong !!!'} onRetry={() => load(status)} />
@@ -77,7 +70,7 @@ export function TaskCalendar({ route }: ScreenProps<'BPMTasksCalendar'>) {
         visible={isMenuOpen}
         onClose={() => setMenuOpen(false)}
         title="Status"
-        options={statuses.map(({ status_id, status_name }) => ({ id: status_id, name: status_name }))}
+        options={statuses}
         value={status}
         onPick={choose}
       />

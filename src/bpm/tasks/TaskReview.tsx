@@ -1,11 +1,11 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { bareList } from '@/core/answers';
 import { QOVStringConsts } from '@/core/enums';
 import { DataConstants } from '@/core/lists';
 import { GetCorrespondingName } from '@/core/lookups';
 import { go, type ScreenProps } from '@/core/navigation';
-import { get, isSuccess, post } from '@/core/requests';
+import { get, isSuccess } from '@/core/requests';
+import { loadNextStatuses } from '@/core/statuses';
 import { colors } from '@/core/theme';
 import { useAnswer } from '@/core/useAnswer';
 import { useReturn } from '@/core/useReturn';
@@ -33,12 +33,8 @@ export function TaskReview({ navigation, route }: ScreenProps<'ProcessReadOnlyMo
 
   const load = async () => {
     await page.load(task.id);
-    const statuses = await post('BringStatusByCurrentStatusId', {
-      voucher_type: QOVStringConsts.task,
-      item_row_id: task.status_id,
-      voucher_row_id: task.id,
-    });
-    setHasNextStatus(bareList(statuses).length > 0);
+    const { rows } = await loadNextStatuses(QOVStringConsts.task, task.status_id, task.id);
+    setHasNextStatus(rows.length > 0);
   };
   const open = useEffectEvent(load);
   useEffect(() => {

@@ -1,7 +1,8 @@
-import { bareRows, wholeListUnder } from '@/core/answers';
+import { wholeListUnder } from '@/core/answers';
 import { QOVStringConsts } from '@/core/enums';
 import { post } from '@/core/requests';
 import { pickerLists } from '@/core/screens/PickerListScreen';
+import { nextStatuses } from '@/core/statuses';
 
 const oneOffTask = 12;
 
@@ -16,15 +17,7 @@ export const TaskPicker = pickerLists({
             wholeListUnder('data'),
           ),
       },
-      'Task Status': ({ currentStatusId = 0, voucherId = 0 }) => ({
-        label: 'status_name',
-        loadAll: () =>
-          post('BringStatusByCurrentStatusId', {
-            voucher_type: QOVStringConsts.task,
-            item_row_id: currentStatusId,
-            voucher_row_id: voucherId,
-          }).then(bareRows),
-      }),
+      'Task Status': nextStatuses(QOVStringConsts.task),
     },
   },
 });

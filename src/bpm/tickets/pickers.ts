@@ -1,22 +1,15 @@
-import { bareRows, rowsUnder, wholeListUnder } from '@/core/answers';
+import { rowsUnder, wholeListUnder } from '@/core/answers';
 import { QOVStringConsts } from '@/core/enums';
 import { get, post } from '@/core/requests';
 import { type PickerSource, pickerLists } from '@/core/screens/PickerListScreen';
+import { nextStatuses } from '@/core/statuses';
 
 export const TicketPicker = pickerLists({
   BPMAddTicketCommonList: {
     keyedBy: 'pageTitle',
     coversRefresh: true,
     sources: {
-      'Ticket Status': ({ currentStatusId = 0, voucherId = 0 }) => ({
-        label: 'status_name',
-        loadAll: () =>
-          post('BringStatusByCurrentStatusId', {
-            voucher_type: QOVStringConsts.ticket,
-            item_row_id: currentStatusId,
-            voucher_row_id: voucherId,
-          }).then(bareRows),
-      }),
+      'Ticket Status': nextStatuses(QOVStringConsts.ticket),
       'Ticket Priority': {
         loadAll: () => get('get_dropdown_ticket_priority').then(wholeListUnder('list_model')),
       },

@@ -1,6 +1,7 @@
 import { bareList, type PageOf, rowsUnder, wholeListUnder } from '@/core/answers';
 import { get, post } from '@/core/requests';
 import type { Choice } from '@/core/routeTypes';
+import type { Status } from '@/core/statuses';
 import { type PageAsk, pageKeys } from '@/core/usePagedList';
 
 /** An entry to choose from; it is listed under its label. */
@@ -74,10 +75,8 @@ function requestPage({ method, operation, paged }: Source, ask: PageAsk): Promis
 /** Statuses that the backend keeps: those of a kind of record, with the id of an "All" put in front. */
 export type StatusSource = { voucherType: string | number; all?: number };
 
-export async function loadStatuses({ voucherType, all }: StatusSource): Promise<PageOf<ChoiceRow>> {
-  const statuses = bareList<{ status_id: number; status_name: string }>(
-    await get('GetStatusByVoucherType', voucherType),
-  );
+export async function loadStatuses({ voucherType, all }: StatusSource) {
+  const statuses = bareList<Status>(await get('GetStatusByVoucherType', voucherType));
   const rows = statuses.map(({ status_id, status_name }) => asRow({ id: status_id, name: status_name }));
   if (rows.length > 0 && all !== undefined) {
     rows.unshift(asRow({ id: all, name: 'All' }));
