@@ -2,6 +2,7 @@ import { Pressable, StyleSheet, Text } from 'react-native';
 import type { PageOf } from '@/core/answers';
 import { logError } from '@/core/log';
 import type { ScreenName, Screens } from '@/core/navigation';
+import type { PickerRequest, PickerRequestWithDefault } from '@/core/routeTypes';
 import { colors, FontSize, space, touch } from '@/core/theme';
 import { type PageAsk, usePagedList } from '@/core/usePagedList';
 import { LoadingModal } from '@/core/widgets/LoadingModal';
@@ -17,7 +18,7 @@ export type PickerRow = Record<string, unknown>;
 export type PickerSource = {
   /** What a row shows: the name of its field, or a function where one field isn't enough. */
   label?: string | ((row: PickerRow) => string);
-  /** For sources that are only ever searched: what the user reads, and what isn't asked, while nothing is typed. */
+  /** For sources that are only searched: shown until something is typed, and nothing is loaded before. */
   searchHint?: string;
 } & (
   | { rows: readonly object[] }
@@ -27,14 +28,7 @@ export type PickerSource = {
 );
 
 /** What an opener passes, whichever of the two callbacks it knows. */
-type PickerParams = {
-  pageTitle?: string;
-  flag?: string;
-  isAutoFocus?: boolean;
-  callbackmethod?(key: string, row: object): void;
-  callbackHandleF?(flag: string, row: object): void;
-  defaultBtnInfo?: { showDefaultBtn: boolean; defaultBtnTxt: string; defaultBtnOnPressF(searchText: string): void };
-};
+type PickerParams = Partial<PickerRequest> & PickerRequestWithDefault;
 
 /** What is special to a picker list. `Params` are its own route parameters beside those of all pickers. */
 export type PickerList<Params = object> = {
