@@ -75,8 +75,7 @@ const pageKeyNames = {
 /** The paging part of a request's body: `{ voucher_type: 64, ...pageKeys('general', ask) }`. */
 export function pageKeys(
   family: keyof typeof pageKeyNames,
-  { page, search, size: asked = 20 }: { page: number; search: string; size?: number },
-  size = asked,
+  { page, search, size = 20 }: { page: number; search: string; size?: number },
 ): Record<string, string | number> {
   const [pageKey, sizeKey, searchKey] = pageKeyNames[family];
   return { [pageKey]: page, [sizeKey]: size, [searchKey]: search };

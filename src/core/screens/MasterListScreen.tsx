@@ -7,7 +7,7 @@ import { last30DaysId } from '@/core/periodFilter';
 import { post } from '@/core/requests';
 import type { PeriodFilterData } from '@/core/routeTypes';
 import { colors, FontSize, space, touch } from '@/core/theme';
-import { type PageAsk, usePagedList } from '@/core/usePagedList';
+import { type PageAsk, pageKeys, usePagedList } from '@/core/usePagedList';
 import { useReturn } from '@/core/useReturn';
 import { FilterButton } from '@/core/widgets/FilterButton';
 import { Icon } from '@/core/widgets/Icon';
@@ -101,7 +101,7 @@ export function useRegister<Row>(
 
 type RegisterState = Pick<ReturnType<typeof useRegister>, 'filter' | 'applyFilter' | 'search' | 'type'>;
 
-/** The filter that a register opens with. Its dates travel with the time; those of a filter screen are plain days. */
+/** The filter that a register opens with. Its dates have a time of day; a filter screen gives plain days. */
 export function last30Days(now = dayjs()): RegisterFilter {
   const form = 'MM/DD/YYYY hh:mm:ss A';
   return {
@@ -114,13 +114,11 @@ export function last30Days(now = dayjs()): RegisterFilter {
   };
 }
 
-/** Most requests begin with these fields. */
-export const masterList = (voucherType: number, { search, page, size }: PageAsk) => ({
+/** The part of a request that all registers share: the kind of record and the page. */
+export const masterList = (voucherType: number, ask: PageAsk) => ({
   master_type: 2,
   voucher_type: voucherType,
-  search_text: search,
-  page_number: page,
-  page_limit: size,
+  ...pageKeys('general', ask),
 });
 
 /** The filter's part of a request; an emptied filter leaves its fields out. */
@@ -131,7 +129,7 @@ export const filterFields = ({ StatusId, StartDate, EndDate }: RegisterFilter) =
 });
 
 /** The search field searches once it is left, and at every letter with `whileTyping`. */
-export function RegisterSearch({ register, whileTyping }: { register: RegisterState; whileTyping?: boolean }) {
+function RegisterSearch({ register, whileTyping }: { register: RegisterState; whileTyping?: boolean }) {
   const [text, setText] = useState('');
   return (
     <SearchBox
@@ -149,7 +147,7 @@ export function RegisterSearch({ register, whileTyping }: { register: RegisterSt
   );
 }
 
-export function AddBand({ title, onPress }: { title: string; onPress: () => void }) {
+function AddBand({ title, onPress }: { title: string; onPress: () => void }) {
   return (
     <Pressable
       role="button"
