@@ -1,6 +1,6 @@
 import { QOVStringConsts } from '@/core/enums';
 import { go } from '@/core/navigation';
-import { filterFields, masterList, registers } from '@/core/screens/MasterListScreen';
+import { filterFields, masterList, registers } from '@/core/screens/RegisterScreen';
 import { RecordRow } from '@/core/widgets/RecordRow';
 
 type MissedSaleRow = {
