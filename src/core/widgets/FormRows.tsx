@@ -1,8 +1,8 @@
-import dayjs from 'dayjs';
 import { type ReactNode, type Ref, useState } from 'react';
 import { Pressable, StyleSheet, Switch, Text, TextInput, type TextInputProps, View } from 'react-native';
+import { formatDateTimeF } from '@/core/dates';
 import { colors, FontSize, radius, space, touch } from '@/core/theme';
-import { DateTimePicker } from './DateTimePicker';
+import { DateTimePicker, type DateTimePickerProps } from './DateTimePicker';
 import { Icon } from './Icon';
 import { IconButton } from './IconButton';
 
@@ -168,12 +168,10 @@ export function PickRow({
   );
 }
 
-const dateForms = { date: 'YYYY/MM/DD', time: 'hh:mm A', datetime: 'YYYY/MM/DD hh:mm A' } as const;
-
 export interface DateRowProps extends FieldProps {
   value?: Date | null;
   onChange: (date: Date) => void;
-  mode?: keyof typeof dateForms;
+  mode?: DateTimePickerProps['mode'];
   placeholder?: string;
   onClear?: () => void;
   disabled?: boolean;
@@ -187,7 +185,7 @@ export function DateRow({ value, onChange, mode = 'date', placeholder, onClear, 
       <PickRow
         {...row}
         icon={mode === 'time' ? 'time-outline' : 'calendar-outline'}
-        value={value ? dayjs(value).format(dateForms[mode]) : ''}
+        value={value ? formatDateTimeF(mode, value) : ''}
         placeholder={placeholder ?? wanted}
         onPress={() => setOpen(true)}
         onClear={onClear}
@@ -196,10 +194,8 @@ export function DateRow({ value, onChange, mode = 'date', placeholder, onClear, 
         mode={mode}
         showPicker={open}
         value={value ?? new Date()}
-        is24Hour={false}
-        display="default"
         onCancel={() => setOpen(false)}
-        onChange={(date: Date) => {
+        onChange={(date) => {
           setOpen(false);
           onChange(date);
         }}
