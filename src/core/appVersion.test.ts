@@ -20,5 +20,6 @@ test.each([
 });
 
 test('a build carries the code made for it', () => {
-  expect(appConfig.android?.versionCode).toBe(GetGlobalConstants().versionCode);
+  const { AppVersion, versionCode } = GetGlobalConstants();
+  expect([appConfig.version, appConfig.android?.versionCode]).toEqual([AppVersion, versionCode]);
 });
