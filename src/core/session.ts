@@ -371,10 +371,7 @@ const signedInUser = {
     if (!user) throw new Error('Nobody is signed in');
     return user;
   },
-  set(patch: Partial<UserData>) {
-    Object.assign(signedInUser.get(), patch);
-    sessionVars.assign({});
-  },
+  set: (patch: Partial<UserData>) => sessionVars.assign({ UserData: { ...signedInUser.get(), ...patch } }),
 };
 const productionOrder = {
   get: GetGlobalPROVariables,
