@@ -14,7 +14,7 @@ type PickOptions = {
 const camera = { id: 'camera', label: 'From Cam' } as const;
 const library = { id: 'library', label: 'From Library' } as const;
 
-/** Lets the user take or choose a photo and stores it. Nothing when he cancels, or when the upload fails. */
+/** Lets the user take or choose a photo and stores it. Answers nothing when the user cancels or the upload fails. */
 export async function pickPhoto({ libraryOnly = false, onUpload }: PickOptions & { libraryOnly?: boolean } = {}) {
   const source = await ask('Options', '', libraryOnly ? [library] : [camera, library]);
   if (!source) return;

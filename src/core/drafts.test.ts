@@ -18,7 +18,7 @@ test('a draft comes back to the user who wrote it, and to nobody else', async ()
   draft.change(() => 'too early');
   draft.change(() => 'half an answer');
   expect(await recall()).toBeUndefined();
-  // His session ends while the input still waits.
+  // The session ends while the input still waits.
   ResetAllGlobalVariables();
   expect(draft.flush()).toBe(true);
 

@@ -45,7 +45,7 @@ export function openDraft<Content>(name: string): Draft<Content> {
   return {
     async recall() {
       await dropOld();
-      const kept = await read<Content>(key);
+      const kept = await readKept<Content>(key);
       isKept = kept !== undefined;
       return kept;
     },
@@ -61,7 +61,7 @@ export function openDraft<Content>(name: string): Draft<Content> {
   };
 }
 
-async function read<Content>(key: string): Promise<Kept<Content> | undefined> {
+async function readKept<Content>(key: string): Promise<Kept<Content> | undefined> {
   try {
     return JSON.parse((await localStore.getItem(key)) || 'null') ?? undefined;
   } catch (error) {
@@ -69,12 +69,12 @@ async function read<Content>(key: string): Promise<Kept<Content> | undefined> {
   }
 }
 
-/** What nobody came back for goes, whoever's it is. */
+/** Removes what nobody came back for, whoever wrote it. */
 async function dropOld() {
   try {
     const keys = (await localStore.getAllKeys()).filter((key) => key.startsWith(prefix));
     for (const key of keys) {
-      const { savedAt = 0 } = (await read(key)) ?? {};
+      const { savedAt = 0 } = (await readKept(key)) ?? {};
       if (Date.now() - savedAt > longest) await localStore.removeItem(key);
     }
   } catch (error) {

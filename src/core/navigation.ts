@@ -26,7 +26,7 @@ export function go<Name extends ScreenName>(name: Name, ...[params]: ParamsOf<Na
   openByName(name, params);
 }
 
-/** The same for names that come as data. A name that nobody registered leaves the user where he is. */
+/** The same for names that come as data. A name that nobody registered leaves the user where they are. */
 export function openByName(name: string, params?: object) {
   if (name && navigationRef.isReady()) {
     navigationRef.dispatch(CommonActions.navigate(name, params, { pop: true }));

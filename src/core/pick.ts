@@ -19,7 +19,7 @@ type Opener = { addListener(event: 'focus', back: () => void): () => void };
 
 /**
  * Lets the user choose from a picker list: `const store = await pick<Store>(navigation, 'BPMAddTicketCommonList',
- * { pageTitle: 'Hierarchy Facility' })`. Answers nothing when he comes back without a choice.
+ * { pageTitle: 'Hierarchy Facility' })`. Answers nothing when the user comes back without a choice.
  */
 export function pick<Row extends object = Choice>(opener: Opener, ...[name, params]: PickerCall) {
   return new Promise<Row | undefined>((resolve) => {

@@ -100,7 +100,7 @@ export async function devicePushToken(): Promise<string | undefined> {
   }
 }
 
-/** Android 13 shows nothing before the user agreed; the system asks him once. */
+/** Android 13 shows nothing before the user agreed; the system asks once. */
 export async function requestNotifications(): Promise<boolean> {
   return (await requestPermissionsAsync()).granted;
 }

@@ -19,7 +19,7 @@ export async function takePhoto({ quality = 0.5 }: PhotoOptions = {}): Promise<P
   toast("Allow the camera in the phone's settings to take photos", { long: true });
 }
 
-/** Lets the user choose a photo from his gallery, which needs no permission. */
+/** Lets the user choose a photo from the gallery, which needs no permission. */
 export async function pickPhoto({ quality = 0.5 }: PhotoOptions = {}): Promise<PickedFile | undefined> {
   return photosOf(await launchImageLibraryAsync({ quality }))[0];
 }

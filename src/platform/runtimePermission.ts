@@ -19,7 +19,7 @@ const rules = {
 
 export type RuntimePermission = keyof typeof rules;
 
-/** Asks the user with the system's dialog, unless he has decided before. */
+/** Asks the user with the system's dialog, unless they have decided before. */
 export async function requestPermission(name: RuntimePermission): Promise<boolean> {
   const { permissions, freeFrom = Number.POSITIVE_INFINITY }: Rule = rules[name];
   if (Number(Platform.Version) >= freeFrom) {

@@ -34,8 +34,8 @@ export async function openDatabase(name: string, { readOnly = false } = {}): Pro
   };
 }
 
-/** SQLite repeats the last numbers for a statement that changes nothing itself; there they are left out. */
-export function statementResult(
+/** After a statement that changes nothing, SQLite still tells the numbers of the one before; they are left out. */
+function statementResult(
   query: string,
   rows: StatementResult['rows'],
   lastInsertId: number,

@@ -12,7 +12,7 @@ export type PreviewFile = {
 };
 
 export interface FilePreviewProps extends Pick<PanelProps, 'right' | 'footer'> {
-  /** Nothing closes the preview. */
+  /** The preview is open while there is one. */
   file?: PreviewFile;
   onClose: () => void;
 }

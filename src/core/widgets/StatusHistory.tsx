@@ -8,7 +8,7 @@ export type StatusChange = { status: string; changedBy: string; changedOn: strin
 
 export interface StatusHistoryProps {
   title: string;
-  /** In the order shown. Nothing closes the history. */
+  /** In the order shown. The history is open while there are any, even an empty list. */
   changes?: readonly StatusChange[];
   /** What stands before the time of a change. */
   timeLabel?: string;
