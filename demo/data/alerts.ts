@@ -1,6 +1,7 @@
 import dayjs from 'dayjs';
 import type { Dice } from './dice';
-import type { Store, User } from './organisation';
+import { type Store, storeOf, type User } from './organisation';
+import { timeStamp } from './time';
 
 /** Something that was told to one user. */
 export type UserAlert = {
@@ -43,7 +44,7 @@ export function createAlerts(dice: Dice, { stores, users }: { stores: Store[]; u
   let row_id = 0;
   const userAlerts = users.flatMap((user): UserAlert[] => {
     const unread = user.is_manager ? 45 : 6;
-    const store = stores.find((one) => one.row_id === user.store_id) as Store;
+    const store = storeOf(user, stores);
     return Array.from({ length: unread + 12 }, (_, age) => {
       const number = 4000 + dice.between(0, 999);
       const [type, mail_subject, description_text] = dice.pick(texts)(store, number);
@@ -53,9 +54,7 @@ export function createAlerts(dice: Dice, { stores, users }: { stores: Store[]; u
         user_id: user.row_id,
         mail_subject,
         description_text,
-        date_time: dayjs()
-          .subtract(age * 5 + 1, 'hour')
-          .format('YYYY-MM-DD HH:mm:ss'),
+        date_time: timeStamp(dayjs().subtract(age * 5 + 1, 'hour')),
         data: { type, notify_params: JSON.stringify({ guid_id: dice.guid(), number: `EO-${number}` }) },
         is_read: age >= unread,
       };

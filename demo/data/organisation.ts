@@ -20,7 +20,8 @@ export type User = {
   store_id: number;
 };
 
-const named = (names: string[]): Named[] => names.map((name, index) => ({ row_id: index + 1, id: index + 1, name }));
+export const named = (names: readonly string[]): Named[] =>
+  names.map((name, index) => ({ row_id: index + 1, id: index + 1, name }));
 
 const storeNames: [name: string, region: number][] = [
   ['Dunvale Indiranagar', 1],
@@ -78,6 +79,13 @@ const colleagues = [
 const portraits = 12;
 
 const jobs = ['Sales associate', 'Cashier', 'Visual merchandiser', 'Stock controller'] as const;
+
+/** The store that a user works in. */
+export function storeOf({ store_id, name }: User, stores: readonly Store[]): Store {
+  const store = stores.find(({ row_id }) => row_id === store_id);
+  if (!store) throw new Error(`${name} has no store`);
+  return store;
+}
 
 export function createOrganisation(dice: Dice) {
   const regions = named(['South', 'West', 'North', 'East']);

@@ -7,7 +7,8 @@ export type Process = { row_id: number; name: string; process_type: number; sect
 const file = (name: string) => `${here}/files/${name}`;
 export const windowPhotos = ['window-winter.jpg', 'window-spring.jpg', 'window-festive.jpg'].map(file);
 
-const kind = {
+/** The numbers of the kinds of question. */
+export const kind = {
   single: 1,
   multiple: 2,
   text: 3,
@@ -17,9 +18,9 @@ const kind = {
   pictures: 7,
   chart: 8,
   reading: 9,
+  signature: 10,
+  upload: 11,
 } as const;
-const signature = 10;
-const upload = 11;
 
 type Draft = Omit<Question, 'question_id' | 'questioniare_id'>;
 
@@ -152,14 +153,14 @@ const fireSafety: Drafts = [
     [
       ask(kind.pictures, 'What is wrong in these windows?', { attachments: attached(...windowPhotos.slice(0, 2)) }),
       ask(kind.chart, 'Sales by department, for comparison', optional),
-      ask(upload, 'Photos of the extinguishers', {
+      ask(kind.upload, 'Photos of the extinguishers', {
         is_req_image: true,
         is_req_document: true,
         no_of_attachments: 2,
         ...optional,
       }),
       yesNo('Was the last drill on time?', { is_modify_submited_date: true, ...optional }),
-      ask(signature, 'The store manager confirms'),
+      ask(kind.signature, 'The store manager confirms'),
     ],
   ],
 ];
@@ -172,7 +173,7 @@ const windowDisplay: Drafts = [
         answer_options_data_type: 1,
         data: windowPhotos.map((label, place) => option(label, place + 1)),
       }),
-      ask(upload, 'Photos of the finished window', { is_req_image: true, no_of_attachments: 3 }),
+      ask(kind.upload, 'Photos of the finished window', { is_req_image: true, no_of_attachments: 3 }),
       yesNo('Are all price tags visible?'),
     ],
   ],
@@ -184,7 +185,7 @@ const cashOffice: Drafts = [
     [
       ...['Notes of 500', 'Notes of 200', 'Notes of 100', 'Coins'].map((name) => typed(name, 'number')),
       yesNo('Does the total match the books?'),
-      ask(signature, 'Signature of the one who counted'),
+      ask(kind.signature, 'Signature of the one who counted'),
     ],
   ],
 ];

@@ -2,8 +2,9 @@ import dayjs from 'dayjs';
 import type { Answer } from '../../src/bpm/tasks/questions/types';
 import type { EnumTypes } from '../../src/core/enums';
 import type { Dice } from './dice';
-import type { Store, User } from './organisation';
+import { type Store, storeOf, type User } from './organisation';
 import { type Process, processes, windowPhotos } from './questionnaires';
+import { timeStamp } from './time';
 
 export type TaskStatus = keyof typeof EnumTypes.TASK_STATUS;
 
@@ -24,8 +25,6 @@ export type Task = {
   position?: { latitude: number; longitude: number };
 };
 
-export const timeStamp = (time = dayjs()) => time.format('YYYY-MM-DD HH:mm:ss');
-
 const later = ['Submitted', 'Submitted', 'Submitted', 'Expired', 'Reviewed_Commented', 'Approved', 'Rejected'] as const;
 
 /** Two tasks a day for everybody, over the last thirty days. Half of them wait; of the rest, most were submitted. */
@@ -33,7 +32,7 @@ export function createTasks(dice: Dice, { stores, users }: { stores: Store[]; us
   let Id = 5000;
   const manager = users.find(({ is_manager }) => is_manager) as User;
   const tasks = users.flatMap((user) => {
-    const store = stores.find(({ row_id }) => row_id === user.store_id) as Store;
+    const store = storeOf(user, stores);
     return Array.from({ length: 60 }, (_, age): Task => {
       // Each round begins one process later, so that every process is among the answered tasks too.
       const process = processes[(age + Math.floor(age / processes.length)) % processes.length] as Process;

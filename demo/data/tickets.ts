@@ -2,7 +2,8 @@ import dayjs from 'dayjs';
 import type { EnumTypes } from '../../src/core/enums';
 import type { TicketView } from '../../src/core/routeTypes';
 import type { Dice } from './dice';
-import type { Store, User } from './organisation';
+import { type Store, storeOf, type User } from './organisation';
+import { timeStamp } from './time';
 
 export type TicketStatus = keyof typeof EnumTypes.TICKET_STATUS;
 
@@ -64,7 +65,7 @@ const kinds: readonly Kind[] = [
 export function createTickets(dice: Dice, { stores, users }: { stores: Store[]; users: User[] }) {
   let row_id = 700;
   const tickets = users.flatMap((user) => {
-    const store = stores.find((one) => one.row_id === user.store_id) as Store;
+    const store = storeOf(user, stores);
     const manager = users.find((one) => one.is_manager && one.store_id === user.store_id);
     return kinds.flatMap(({ view, prefix, titles, statuses }) =>
       Array.from({ length: 14 }, (_, age): Ticket => {
@@ -79,9 +80,7 @@ export function createTickets(dice: Dice, { stores, users }: { stores: Store[]; 
           user,
           assignee: manager ?? user,
           status: dice.pick(statuses),
-          created: dayjs()
-            .subtract(age * 60 + dice.between(0, 40), 'hour')
-            .format('YYYY-MM-DD HH:mm:ss'),
+          created: timeStamp(dayjs().subtract(age * 60 + dice.between(0, 40), 'hour')),
         };
       }),
     );

@@ -1,6 +1,7 @@
 import dayjs from 'dayjs';
 import type { Dice } from './dice';
 import type { Store, User } from './organisation';
+import { timeStamp } from './time';
 
 /** A visit that a user has planned to a store. */
 export type Visit = {
@@ -9,7 +10,6 @@ export type Visit = {
   user: User;
   store: Store;
   status: 'Pending' | 'Completed' | 'Expired';
-  /** "YYYY-MM-DD HH:mm:ss" */
   planned: string;
 };
 
@@ -25,11 +25,12 @@ export function createVisits(dice: Dice, { stores, users }: { stores: Store[]; u
         user,
         store: dice.pick(stores as [Store, ...Store[]]),
         status: age === 0 ? 'Pending' : dice.pick(['Completed', 'Completed', 'Expired']),
-        planned: dayjs()
-          .startOf('day')
-          .subtract(age * 2, 'day')
-          .add(11, 'hour')
-          .format('YYYY-MM-DD HH:mm:ss'),
+        planned: timeStamp(
+          dayjs()
+            .startOf('day')
+            .subtract(age * 2, 'day')
+            .add(11, 'hour'),
+        ),
       };
     }),
   );

@@ -1,9 +1,8 @@
 import type { Answer, OptionValue, Question } from '../../src/bpm/tasks/questions/types';
 import { EnumTypes } from '../../src/core/enums';
 import { escapeMarkup } from '../../src/platform/pageText';
+import { kind } from '../data/questionnaires';
 import type { Task } from '../data/tasks';
-
-const signature = 10;
 
 /** What a user answered to a task's questions, as the page that the app shows. */
 export function answersPage(task: Task): string {
@@ -31,7 +30,7 @@ const questionBlock = (task: Task) => (question: Question, place: number) => {
 
 const parts = (question: Question, answer: Answer) => [
   ...answer.AnswersCollection.map((value) => choice(question, value)),
-  question.question_type === signature && answer.ShortAnswer
+  question.question_type === kind.signature && answer.ShortAnswer
     ? picture(answer.ShortAnswer, 'Signature', 'signature')
     : line(answer.ShortAnswer),
   ...answer.Answers.filter(({ Answer: text }) => text).map(({ Id, Answer: text }) => {

@@ -1,3 +1,4 @@
+import { storeOf } from '../data/organisation';
 import type { Operations } from './ask';
 
 /** Lists that forms of every module choose from. */
@@ -6,9 +7,9 @@ export const coreOperations: Operations = {
   get_company_currency_for_admin: () => ({ guid_id: 'INR' }),
   /** Managers work for all stores of their region. */
   get_all_facilities_for_user({ data, user }) {
-    const own = data.stores.find(({ row_id }) => row_id === user.store_id);
+    const own = storeOf(user, data.stores);
     const stores = data.stores.filter(
-      (store) => store === own || (user.is_manager && store.region_id === own?.region_id),
+      (store) => store === own || (user.is_manager && store.region_id === own.region_id),
     );
     return { Data: stores, total_count: stores.length };
   },

@@ -2,6 +2,7 @@ import dayjs from 'dayjs';
 import { homePeriods } from '../../src/bpm/home/periods';
 import { EnumTypes, QOVStringConsts } from '../../src/core/enums';
 import { periodDates } from '../../src/core/periods';
+import { storeOf } from '../data/organisation';
 import { pastDays, type SalesHour, salesOn, salesTotal } from '../data/sales';
 import { here } from '../http';
 import { unreadCount } from './alerts';
@@ -58,12 +59,12 @@ export const dashboardOperations: Operations = {
   },
   bring_sales_for_target_hourly_chart: (ask) => {
     const hours = salesBetween(ask, ask.text('start_date'), ask.text('end_date')).flat();
-    return salesChart('Sales by hour', storeOf(ask).name, hours, ({ hour }) => dayjs().hour(hour).format('h A'));
+    return salesChart('Sales by hour', ownStore(ask).name, hours, ({ hour }) => dayjs().hour(hour).format('h A'));
   },
   bring_sales_vs_target_bar_chart(ask) {
     const days = pastDays(ask.text('start_date'), ask.text('end_date'));
-    const totals = days.map((day) => ({ day, ...salesTotal(salesOn(storeOf(ask), day)) }));
-    return salesChart('Sales by day', storeOf(ask).name, totals, ({ day }) => dayjs(day).format('DD MMM'));
+    const totals = days.map((day) => ({ day, ...salesTotal(salesOn(ownStore(ask), day)) }));
+    return salesChart('Sales by day', ownStore(ask).name, totals, ({ day }) => dayjs(day).format('DD MMM'));
   },
 
   bring_mobile_bpm_home(ask) {
@@ -112,14 +113,10 @@ const toBeResolved = (ask: Ask) => ask.with({ is_main_user: true, from_main_dash
 
 const pending = (rows: readonly { status: string }[]) => rows.filter(({ status }) => status === 'Pending').length;
 
-function storeOf({ data, user }: Ask) {
-  const store = data.stores.find(({ row_id }) => row_id === user.store_id);
-  if (!store) throw new Error(`${user.name} has no store`);
-  return store;
-}
+const ownStore = ({ data, user }: Ask) => storeOf(user, data.stores);
 
 const salesBetween = (ask: Ask, from: string, to: string) =>
-  pastDays(from, to).map((day) => salesOn(storeOf(ask), day));
+  pastDays(from, to).map((day) => salesOn(ownStore(ask), day));
 
 function monthToDate(ask: Ask) {
   const { fromDate, toDate } = periodDates('This Month');

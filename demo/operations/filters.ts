@@ -1,5 +1,6 @@
 import { EnumTypes, QOVStringConsts } from '../../src/core/enums';
 import type { Data } from '../data';
+import { named } from '../data/organisation';
 import { processes } from '../data/questionnaires';
 import type { Operations } from './ask';
 import { found, paged } from './paging';
@@ -37,8 +38,6 @@ export const filterOperations: Operations = {
         voucher_type: Number.parseInt(parameter, 10),
       })),
 };
-
-const named = (names: readonly string[]) => names.map((name, place) => ({ row_id: place + 1, name }));
 
 const designations = ({ users }: Data) => [...new Set(users.map(({ designation }) => designation))];
 

@@ -1,6 +1,8 @@
 import dayjs, { type ManipulateType } from 'dayjs';
 import { EnumTypes } from '../../src/core/enums';
+import { storeOf } from '../data/organisation';
 import { pastDays, salesOn, salesTotal } from '../data/sales';
+import { timeStamp } from '../data/time';
 import type { Ask, Operations } from './ask';
 
 type Span = { from: string; to: string };
@@ -11,8 +13,7 @@ const units: Record<string, ManipulateType> = { DTD: 'day', WTD: 'week', MTD: 'm
 function spanOf(code: string): Span {
   const unit = units[code.slice(-3)] ?? 'day';
   const end = code.length > 3 ? dayjs().subtract(1, unit) : dayjs();
-  const form = 'YYYY-MM-DD HH:mm:ss';
-  return { from: end.startOf(unit).format(form), to: end.format(form) };
+  return { from: timeStamp(end.startOf(unit)), to: timeStamp(end) };
 }
 
 const { INSIGHTS_TYPE } = EnumTypes;
@@ -60,8 +61,7 @@ const tickets = (ask: Ask, view: string, span: Span) =>
 
 /** Both periods end at the hour that has come today. */
 function sales({ data, user }: Ask, { from, to }: Span) {
-  const store = data.stores.find(({ row_id }) => row_id === user.store_id);
-  if (!store) return 0;
+  const store = storeOf(user, data.stores);
   const hoursToday = salesOn(store, dayjs().format('YYYY-MM-DD')).length;
   const days = pastDays(from.slice(0, 10), to.slice(0, 10)).map((day) => salesOn(store, day));
   return salesTotal(days.flatMap((hours, place) => hours.slice(0, place === days.length - 1 ? hoursToday : undefined)))

@@ -1,4 +1,5 @@
 import { EnumTypes, QOVStringConsts } from '../../src/core/enums';
+import { named } from '../data/organisation';
 import type { Operations } from './ask';
 import { found, paged } from './paging';
 import { nextTaskStatuses } from './reviews';
@@ -51,5 +52,3 @@ const subcategories: Record<string, string[]> = {
   'Furniture and fixtures': ['Shelves', 'Trial room', 'Cash counter'],
   'Computers and network': ['Billing computer', 'Printer', 'Internet'],
 };
-
-const named = (names: string[]) => names.map((name, place) => ({ row_id: place + 1, id: place + 1, name }));

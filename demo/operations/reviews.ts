@@ -1,7 +1,8 @@
 import { randomUUID } from 'node:crypto';
 import { EnumTypes } from '../../src/core/enums';
 import type { Comment } from '../data/reviews';
-import { type Task, type TaskStatus, timeStamp } from '../data/tasks';
+import type { Task, TaskStatus } from '../data/tasks';
+import { timeStamp } from '../data/time';
 import { answersPage } from './answersPage';
 import { type Ask, type Operations, Refusal } from './ask';
 import { moveTask, taskOf } from './tasks';

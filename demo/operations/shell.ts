@@ -1,7 +1,7 @@
 import { randomUUID } from 'node:crypto';
 import { EnumTypes } from '../../src/core/enums';
 import type { Data } from '../data';
-import type { User } from '../data/organisation';
+import { storeOf, type User } from '../data/organisation';
 import { type Ask, type Operations, Refusal } from './ask';
 
 const { WISH_TYPES } = EnumTypes;
@@ -44,7 +44,7 @@ export const shellOpenOperations: Operations = {
 };
 
 function signInRecord(user: User, data: Data) {
-  const store = data.stores.find(({ row_id }) => row_id === user.store_id);
+  const store = storeOf(user, data.stores);
   return {
     row_id: user.row_id,
     Name: user.name,
@@ -52,9 +52,9 @@ function signInRecord(user: User, data: Data) {
     PhoneNumber: user.phone,
     Email: user.email,
     company_code: 'DUNVALE',
-    store_name: store?.name,
-    store_code: store?.code,
-    store_guid: store?.guid_id,
+    store_name: store.name,
+    store_code: store.code,
+    store_guid: store.guid_id,
     designation: user.designation,
     IsManager: user.is_manager,
     operating_currency: '₹',

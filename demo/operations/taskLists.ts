@@ -1,7 +1,9 @@
 import { randomUUID } from 'node:crypto';
 import dayjs from 'dayjs';
 import { EnumTypes } from '../../src/core/enums';
-import { type Task, timeStamp } from '../data/tasks';
+import { storeOf } from '../data/organisation';
+import type { Task } from '../data/tasks';
+import { timeStamp } from '../data/time';
 import { type Ask, type Operations, Refusal } from './ask';
 import { found, paged } from './paging';
 import { reachedTasks } from './reach';
@@ -129,13 +131,12 @@ const processGuid = (id: number) => `7d1c5a90-3b1e-4f5a-9c55-${String(id).padSta
 function giveOut(ask: Ask, user: Task['user']): Task {
   const { processes, stores, tasks } = ask.data;
   const process = processes.find(({ row_id }) => processGuid(row_id) === ask.text('guid_id'));
-  const store = stores.find(({ row_id }) => row_id === user.store_id);
-  if (!process || !store) throw new Refusal('There is no such process');
+  if (!process) throw new Refusal('There is no such process');
   const task: Task = {
     Id: Math.max(...tasks.map(({ Id }) => Id)) + 1,
     guid_id: randomUUID(),
     process,
-    store,
+    store: storeOf(user, stores),
     user,
     status: 'Pending',
     created: timeStamp(),

@@ -1,5 +1,6 @@
 import type { Answer } from '../../src/bpm/tasks/questions/types';
-import { type Task, timeStamp } from '../data/tasks';
+import type { Task } from '../data/tasks';
+import { timeStamp } from '../data/time';
 import { type Ask, type Operations, Refusal } from './ask';
 
 /** Answering a task's questionnaire. */
