@@ -73,14 +73,23 @@ test('a phone bound to another company forgets its last user', async ({ phone })
   await expect(page.getByText('Priya Raman')).toHaveCount(0);
 });
 
-test('an answer to a sign-in that the user left doesn’t pull him back', async ({ phone }) => {
-  const { page } = phone;
-  await phone.fault({ kind: 'delay', operation: 'UserdedicatedLogin', ms: 1000 });
-  const answered = page.waitForResponse(/UserdedicatedLogin/);
-  await phone.signIn();
-  await page.getByRole('link', { name: 'Configuration' }).click();
-  await answered;
-  await page.waitForTimeout(500);
-  await expect(page.getByRole('button', { name: 'APPLY' })).toBeVisible();
-  await expect(page.getByRole('button', { name: 'Open menu' })).toHaveCount(0);
-});
+for (const [what, operation] of [
+  ['the password', 'UserdedicatedLogin'],
+  ['the permissions', 'get_mobile_brand_dashboard'],
+] as const) {
+  test(`a sign-in that the user left while it asked for ${what} doesn’t pull him back`, async ({ phone }) => {
+    const { page } = phone;
+    await phone.fault({ kind: 'delay', operation, ms: 1000 });
+    const asked = page.waitForRequest((request) => request.method() !== 'OPTIONS' && request.url().includes(operation));
+    await phone.signIn();
+    const answer = (await asked).response();
+    await page.getByRole('link', { name: 'Configuration' }).click();
+    await (await answer)?.finished();
+    // There is nothing to wait for: the late answer changes nothing.
+    await page.waitForTimeout(500);
+    await expect(page.getByRole('button', { name: 'APPLY' })).toBeVisible();
+    await expect(page.getByRole('button', { name: 'Open menu' })).toHaveCount(0);
+    await page.reload();
+    await expect(page.getByRole('button', { name: 'SignIn' })).toBeVisible();
+  });
+}

@@ -34,7 +34,8 @@ export function SignIn({ navigation }: AuthScreenProps<'SignIn'>) {
       if (answer.outcome === 'refused') return void tell('InValid Credentials!', answer.reason);
       if (answer.outcome === 'unreachable') return toast(StatusStringConsts.networkErrorMessage);
       if (answer.outcome === 'late') return;
-      auth.signIn({ appType: await openSession(email, answer.user, auth.signOut) });
+      const appType = await openSession(email, answer.user, auth.signOut, navigation.isFocused);
+      if (appType !== undefined) auth.signIn({ appType });
     });
 
   return (

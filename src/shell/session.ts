@@ -68,26 +68,38 @@ export async function requestSignIn(email: string, password: string): Promise<Si
 const { errorMessage, networkErrorStatusId } = StatusStringConsts;
 
 /** The backend's own no comes in its envelope, or as an answer that can't be told; all else is the way there. */
-export function failureOf({ StatusId, StatusMessage, Response }: Failure): SignInOutcome {
+function failureOf({ StatusId, StatusMessage, Response }: Failure): SignInOutcome {
   if (StatusId === networkErrorStatusId) return { outcome: 'late' };
   if (StatusMessage === errorMessage) return { outcome: 'refused', reason: '' };
   const isAnswer = typeof Response === 'object' && Response !== null && 'api_status_id' in Response;
   return isAnswer ? { outcome: 'refused', reason: StatusMessage } : { outcome: 'unreachable' };
 }
 
-/** Stores the session and answers the app type whose home opens. A session that can't be completed is dropped. */
-export async function openSession(email: string, answer: SignInAnswer, signOut: () => unknown): Promise<string> {
+/**
+ * Stores the session and answers the app type whose home opens. A session that can't be completed is dropped, and so is
+ * one that nobody waits for any more: the device may belong to another company by then.
+ */
+export async function openSession(
+  email: string,
+  answer: SignInAnswer,
+  signOut: () => unknown,
+  isAwaited = () => true,
+): Promise<string | undefined> {
   try {
     if (!answer.TokenUserKey) throw new Error('The sign-in brought no token');
-    await localStore.multiSet([
-      ['Email', email],
-      ['SessionToken', answer.TokenUserKey],
-    ]);
     SetGlobalConstants({ ApiTokenValue: answer.TokenUserKey, SignOutF: signOut });
-
     const [storeId, permissions] = await Promise.all([
       lookupStoreId(answer.store_code, answer.store_guid),
       loadBrandPermissions(),
+    ]);
+    if (!isAwaited()) {
+      SetGlobalConstants({ ApiTokenValue: '' });
+      return undefined;
+    }
+
+    await localStore.multiSet([
+      ['Email', email],
+      ['SessionToken', answer.TokenUserKey],
     ]);
     const user = userOf(answer, storeId, permissions);
     const { UserId: lastUser } = currentUser();
@@ -127,7 +139,7 @@ async function loadBrandPermissions(): Promise<Permission[]> {
   return result.Response.apps ?? [];
 }
 
-export function userOf(answer: SignInAnswer, storeId: number, permissions: Permission[]): UserData {
+function userOf(answer: SignInAnswer, storeId: number, permissions: Permission[]): UserData {
   return {
     ...emptyUser(),
     UserName: answer.Name,
