@@ -32,7 +32,7 @@ export function TaskReview({ navigation, route }: ScreenProps<'ProcessReadOnlyMo
   const [history, setHistory] = useState<StatusChange[]>();
 
   const load = async () => {
-    await page.load(task.id);
+    page.load(task.id);
     const { rows } = await loadNextStatuses(QOVStringConsts.task, task.status_id, task.id);
     setHasNextStatus(rows.length > 0);
   };
