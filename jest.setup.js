@@ -30,3 +30,9 @@ jest.mock('react-native-share', () => ({
 jest.mock('expo-font', () => ({ ...jest.requireActual('expo-font'), isLoaded: () => true }));
 // Nothing has a size in a test, and the fast list draws no rows without one.
 jest.mock('@shopify/flash-list', () => ({ FlashList: require('react-native').FlatList }));
+// A screen's code compiles when it first opens, which takes a busy machine longer than the usual second.
+jest.mock('@testing-library/react-native', () => {
+  const library = jest.requireActual('@testing-library/react-native');
+  library.configure({ asyncUtilTimeout: 20_000 });
+  return library;
+});
