@@ -1,7 +1,5 @@
-import type { Locator, Page } from '@playwright/test';
-import { expect, test } from './walk';
-
-const counter = (page: Page, name: string) => page.getByRole('button', { name: new RegExp(`^${name}, \\d+$`) });
+import type { Page } from '@playwright/test';
+import { countBehind, counter, expect, test } from './walk';
 
 async function choosePeriod(page: Page, name: string) {
   await page.getByRole('button', { name: /^Period/ }).click();
@@ -15,21 +13,13 @@ test.beforeEach(async ({ phone }) => {
 test('each count is that of the list behind it, for the view and the period', async ({ phone }) => {
   const { page } = phone;
   await phone.signIn();
-  const opensItsList = async (tasks: Locator) => {
-    await expect(tasks).toBeVisible();
-    const count = /\d+$/.exec((await tasks.getAttribute('aria-label')) ?? '')?.[0];
-    await tasks.click();
-    await expect(page.getByRole('heading', { name: `Tasks(${count})` })).toBeVisible();
-    await page.getByRole('button', { name: 'Back' }).click();
-    return Number(count);
-  };
-  await opensItsList(counter(page, 'Tasks'));
+  await countBehind(counter(page, 'Tasks'));
   await choosePeriod(page, 'This Month');
-  const own = await opensItsList(counter(page, 'Tasks'));
+  const own = await countBehind(counter(page, 'Tasks'));
   await page.getByRole('button', { name: 'Show what to approve' }).click();
-  await opensItsList(counter(page, 'Tasks').last());
+  await countBehind(counter(page, 'Tasks').last());
   await page.getByRole('tab', { name: 'Team' }).click();
-  const team = await opensItsList(counter(page, 'Tasks'));
+  const team = await countBehind(counter(page, 'Tasks'));
   expect(team).toBeGreaterThan(own);
 });
 

@@ -1,21 +1,11 @@
-import type { Page } from '@playwright/test';
-import { expect, type Phone, test } from './walk';
-
-async function openDrawer(page: Page) {
-  await page.getByRole('button', { name: 'Open menu' }).click();
-  await expect(page.getByRole('button', { name: 'Log out' })).toBeInViewport();
-}
-
-async function openProfile({ page }: Phone) {
-  await openDrawer(page);
-  await page.getByRole('button', { name: 'Profile of Priya Raman' }).click();
-  await expect(page.getByRole('heading', { name: 'Profile' })).toBeVisible();
-}
+import { expect, test } from './walk';
 
 test.beforeEach(async ({ phone }) => {
   await phone.bind();
   await phone.signIn();
-  await openProfile(phone);
+  await phone.openDrawer();
+  await phone.page.getByRole('button', { name: 'Profile of Priya Raman' }).click();
+  await expect(phone.page.getByRole('heading', { name: 'Profile' })).toBeVisible();
 });
 
 test('a new password is typed twice and holds from the next sign-in', async ({ phone }) => {
@@ -45,8 +35,7 @@ test('a new password is typed twice and holds from the next sign-in', async ({ p
   await expect(password).toBeHidden();
 
   await page.getByRole('button', { name: 'Back' }).click();
-  await openDrawer(page);
-  await page.getByRole('button', { name: 'Log out' }).click();
+  await phone.signOut();
   await phone.signIn('manager', 'demo');
   await page.getByRole('dialog').getByRole('button', { name: 'OK' }).click();
   await phone.signIn('manager', 'winter-window');
@@ -58,7 +47,8 @@ const photo = Buffer.from(
   'base64',
 );
 
-test('a new picture shows on the profile and in the drawer', async ({ phone: { page } }) => {
+test('a new picture shows on the profile and in the drawer', async ({ phone }) => {
+  const { page } = phone;
   const picture = page.getByRole('button', { name: 'Change picture' });
   await expect(picture.locator('img')).toHaveAttribute('src', /person-1\.png/);
 
@@ -70,7 +60,7 @@ test('a new picture shows on the profile and in the drawer', async ({ phone: { p
   const uploaded = /0000.+\.jpg/;
   await expect(picture.locator('img')).toHaveAttribute('src', uploaded);
   await page.getByRole('button', { name: 'Back' }).click();
-  await openDrawer(page);
+  await phone.openDrawer();
   await expect(page.getByRole('button', { name: /^Profile of/ }).locator('img')).toHaveAttribute('src', uploaded);
 });
 

@@ -1,10 +1,10 @@
 import type { Page } from '@playwright/test';
-import { expect, test } from './walk';
+import { counter, countOf, expect, test } from './walk';
 
 const openPending = async (page: Page, name: string) => {
   await page.getByRole('tab', { name: 'Tasks' }).click();
-  const pending = page.getByRole('button', { name: /^Pending, \d+/ });
-  const count = Number((await pending.getAttribute('aria-label'))?.split(', ')[1]);
+  const pending = counter(page, 'Pending');
+  const count = await countOf(pending);
   await pending.click();
   await page.getByRole('button', { name }).first().click();
   return count;

@@ -1,23 +1,21 @@
 import type { Page } from '@playwright/test';
-import { expect, test } from './walk';
+import { button, counter, expect, type Phone, test } from './walk';
 
-const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
 const back = (page: Page) => button(page, 'Back').last().click();
 /** The answers, as the backend draws them. */
 const answers = (page: Page) => page.frameLocator('iframe[title="Web page"]');
 
 async function openTask(page: Page, status: string, name: string) {
   await page.getByRole('tab', { name: 'Tasks' }).click();
-  await button(page, new RegExp(`^${status}, \\d+`)).click();
+  await counter(page, status).click();
   await page.getByRole('searchbox').fill(name);
   await expect(page.getByRole('button', { name: 'Opening checklist' })).toHaveCount(0);
   await page.getByRole('button', { name }).first().click();
 }
 
-async function signOut(page: Page) {
-  await page.getByRole('tab', { name: 'Dashboard' }).click();
-  await button(page, 'Open menu').click();
-  await button(page, 'Log out').click();
+async function signOut(phone: Phone) {
+  await phone.page.getByRole('tab', { name: 'Dashboard' }).click();
+  await phone.signOut();
 }
 
 test.beforeEach(({ phone }) => phone.bind());
@@ -32,7 +30,7 @@ test('a task is submitted, reviewed and approved, and the member sees the result
   await button(page, 'SUBMIT').click();
   await expect(page.getByText('Submitted success!')).toBeVisible();
   await back(page);
-  await signOut(page);
+  await signOut(phone);
 
   await phone.signIn('manager');
   await openTask(page, 'Submitted', 'Stock room walk');
@@ -57,7 +55,7 @@ test('a task is submitted, reviewed and approved, and the member sees the result
   await expect(page.getByText('Status Changed successfully!')).toBeVisible();
   expect(ratings).toEqual([4]);
   await back(page);
-  await signOut(page);
+  await signOut(phone);
 
   await phone.signIn('staff');
   await openTask(page, 'Approved', 'Stock room walk');
@@ -91,7 +89,7 @@ test('photos are voted on one by one, and no vote is lost', async ({ phone }) =>
   };
   await phone.signIn('manager');
   await page.getByRole('tab', { name: 'Tasks' }).click();
-  await button(page, /^Submitted, \d+/).click();
+  await counter(page, 'Submitted').click();
   await page.getByRole('searchbox').fill('Window display');
   await phone.fault({ kind: 'refuse', operation: 'get_transaction_details_by_processtaskid', times: 1 });
   await button(page, 'Tinder review').first().click();

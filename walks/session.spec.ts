@@ -1,12 +1,4 @@
-import type { Page } from '@playwright/test';
-import { expect, test } from './walk';
-
-const home = (page: Page) => page.getByText(/^Dashboard/).first();
-
-async function signOut(page: Page) {
-  await page.getByRole('button', { name: 'Open menu' }).click();
-  await page.getByRole('button', { name: 'Log out' }).click();
-}
+import { counter, expect, home, test } from './walk';
 
 test.beforeEach(async ({ phone }) => {
   await phone.bind();
@@ -15,7 +7,7 @@ test.beforeEach(async ({ phone }) => {
 test('a session that ended is told once, however many requests were under way', async ({ phone }) => {
   const { page } = phone;
   await phone.signIn();
-  await expect(page.getByRole('button', { name: /^Tasks, \d+$/ })).toBeVisible();
+  await expect(counter(page, 'Tasks')).toBeVisible();
   await phone.fault({ kind: 'delay', ms: 500 });
   await phone.fault({ kind: 'revoke' });
 
@@ -49,10 +41,10 @@ test('a module that the app doesn’t know is named, and the user can leave', as
 test('the next user of a phone finds nothing of the last one', async ({ phone }) => {
   const { page } = phone;
   await phone.signIn('manager');
-  await page.getByRole('button', { name: 'Open menu' }).click();
+  await phone.openDrawer();
   await page.getByRole('button', { name: 'WMS', exact: true }).click();
   await expect(page.getByText('Warehouse Management')).toBeVisible();
-  await signOut(page);
+  await phone.signOut();
 
   await phone.signIn('staff');
   await expect(home(page)).toBeVisible();
@@ -64,7 +56,7 @@ test('the next user of a phone finds nothing of the last one', async ({ phone })
 test('a phone bound to another company forgets its last user', async ({ phone }) => {
   const { page } = phone;
   await phone.signIn('manager');
-  await signOut(page);
+  await phone.signOut();
   await page.getByRole('link', { name: 'Configuration' }).click();
   await page.getByLabel('APP KEY').fill(phone.appKey.replace('bpm', 'single'));
   await page.getByRole('button', { name: 'APPLY' }).click();

@@ -1,8 +1,6 @@
-import type { Page } from '@playwright/test';
-import { expect, test } from './walk';
+import { expect, home, test } from './walk';
 
 const poorNetwork = 'Poor network... please try again!!';
-const home = (page: Page) => page.getByText(/^Dashboard/).first();
 
 test('an app key and a sign-in open the home, also at the next start', async ({ phone }) => {
   const { page } = phone;

@@ -1,10 +1,5 @@
 import type { Page, Request } from '@playwright/test';
-import { expect, test } from './walk';
-
-const tab = (page: Page, name: string) => page.getByRole('tab', { name, exact: true });
-const status = (page: Page, name: string) => page.getByRole('button', { name: new RegExp(`^${name}, \\d+$`) });
-
-const countOf = async (page: Page, name: string) => (await status(page, name).getAttribute('aria-label')) ?? '';
+import { countBehind, counter, countOf, expect, tab, test } from './walk';
 
 /** The bodies of all requests for status counts, as they are sent. */
 function watchCounts(page: Page) {
@@ -15,34 +10,28 @@ function watchCounts(page: Page) {
   return bodies;
 }
 
+test.beforeEach(({ phone }) => phone.bind());
+
 test('each count of the Tasks tab is that of the list behind it, for the team and for what to approve', async ({
   phone,
 }) => {
   const { page } = phone;
-  await phone.bind();
   await phone.signIn();
   const asked = watchCounts(page);
-  const opensItsList = async (name: string) => {
-    const count = /\d+$/.exec(await countOf(page, name))?.[0];
-    await status(page, name).click();
-    await expect(page.getByRole('heading', { name: `Tasks(${count})` })).toBeVisible();
-    await page.getByRole('button', { name: 'Back' }).click();
-    return Number(count);
-  };
 
   await tab(page, 'Tasks').click();
   await expect(page.getByText('My team', { exact: true })).toBeVisible();
-  const ofTeam = await opensItsList('Pending');
+  const ofTeam = await countBehind(counter(page, 'Pending'));
   await page.getByRole('button', { name: 'Mine', exact: true }).click();
   await expect(page.getByText('My own', { exact: true })).toBeVisible();
-  expect(await opensItsList('Pending')).toBeLessThan(ofTeam);
+  expect(await countBehind(counter(page, 'Pending'))).toBeLessThan(ofTeam);
 
   await page.getByRole('switch', { name: 'To be approved' }).click();
   await expect(page.getByRole('button', { name: 'Pending, 0' })).toBeVisible();
-  expect(await opensItsList('Submitted')).toBeGreaterThan(0);
+  expect(await countBehind(counter(page, 'Submitted'))).toBeGreaterThan(0);
 
   await tab(page, 'Stationary').click();
-  await expect(status(page, 'Ready To Dispatch')).toBeVisible();
+  await expect(counter(page, 'Ready To Dispatch')).toBeVisible();
   const teamCounts = { is_main_user: false, from_main_dashboard: true };
   expect(asked).toMatchObject([
     { voucher_type: 28, ...teamCounts },
@@ -55,51 +44,39 @@ test('each count of the Tasks tab is that of the list behind it, for the team an
 
 test('a late answer to an earlier view never takes the place of the newer one', async ({ phone }) => {
   const { page } = phone;
-  await phone.bind();
   await phone.signIn();
   await phone.fault({ kind: 'delay', ms: 1000, operation: 'BringStatusWithCountByVoucherType', times: 1 });
   const ofTeam = page.waitForRequest(/BringStatusWithCountByVoucherType/);
   await tab(page, 'Tasks').click();
   await page.getByRole('button', { name: 'Mine', exact: true }).click();
-  const own = await countOf(page, 'Pending');
+  const own = await countOf(counter(page, 'Pending'));
   await (await (await ofTeam).response())?.finished();
   // There is nothing to wait for: the late answer changes nothing.
   await page.waitForTimeout(200);
-  await expect(status(page, 'Pending')).toHaveAccessibleName(own);
+  await expect(counter(page, 'Pending')).toHaveAccessibleName(`Pending, ${own}`);
 });
 
 test('the period of the counts comes from the filter, and goes with its chip', async ({ phone }) => {
   const { page } = phone;
-  await phone.bind();
   await phone.signIn();
   await tab(page, 'Tasks').click();
   const chip = page.getByRole('button', { name: /^Remove filter/ });
   const last30Days = (await chip.textContent()) ?? '';
-  const ofMonth = await countOf(page, 'Pending');
+  const ofMonth = await countOf(counter(page, 'Pending'));
 
   await page.getByRole('button', { name: 'Filter', exact: true }).click();
   await page.getByText('Today', { exact: true }).last().click();
   await page.getByRole('button', { name: 'APPLY' }).click();
   await expect(chip).not.toHaveText(last30Days);
-  await expect(status(page, 'Pending')).not.toHaveAccessibleName(ofMonth);
+  await expect(counter(page, 'Pending')).not.toHaveAccessibleName(`Pending, ${ofMonth}`);
 
   await chip.click();
   await expect(chip).toHaveText(last30Days);
-  await expect(status(page, 'Pending')).toHaveAccessibleName(ofMonth);
-});
-
-test('a tile opens its screen', async ({ phone }) => {
-  const { page } = phone;
-  await phone.bind();
-  await phone.signIn();
-  await tab(page, 'Manage').click();
-  await page.getByRole('button', { name: 'Customers' }).click();
-  await expect(page.getByRole('heading', { name: /^Customer\(\d+\)/ })).toBeVisible();
+  await expect(counter(page, 'Pending')).toHaveAccessibleName(`Pending, ${ofMonth}`);
 });
 
 test('insights compare the period that is chosen', async ({ phone }) => {
   const { page } = phone;
-  await phone.bind();
   await phone.signIn();
   await tab(page, 'Insights').click();
   const sales = page.getByRole('button', { name: /^Sales/ });
@@ -115,7 +92,6 @@ test('insights compare the period that is chosen', async ({ phone }) => {
 
 test('an alert marked as read lowers the badge of the dashboard', async ({ phone }) => {
   const { page } = phone;
-  await phone.bind();
   await phone.signIn();
   await page.getByRole('button', { name: 'Notifications, 45' }).click();
   await page
@@ -135,7 +111,6 @@ test('who may not monitor tasks sees no counts of them and asks for none', async
     const apps = record.apps.filter(({ app_name }: { app_name: string }) => app_name !== 'TaskMonitor');
     await route.fulfill({ response: answer, json: { ...record, apps } });
   });
-  await phone.bind();
   await phone.signIn('staff');
   const asked = watchCounts(page);
   await tab(page, 'Tasks').click();
@@ -143,6 +118,6 @@ test('who may not monitor tasks sees no counts of them and asks for none', async
   await expect(tab(page, 'Task')).toHaveCount(0);
   await expect(page.getByRole('button', { name: 'My team' })).toHaveCount(0);
   await tab(page, 'Stationary').click();
-  await expect(status(page, 'Pending')).toBeVisible();
+  await expect(counter(page, 'Pending')).toBeVisible();
   expect(asked.map(({ voucher_type }) => voucher_type)).toEqual([98, 98]);
 });

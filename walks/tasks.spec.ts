@@ -1,16 +1,8 @@
 import type { Page } from '@playwright/test';
 import dayjs from 'dayjs';
-import { expect, test } from './walk';
+import { button, counter, countOf, expect, tab, test } from './walk';
 
-const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
-const tab = (page: Page, name: string) => page.getByRole('tab', { name, exact: true });
 const heading = (page: Page, name: string | RegExp) => page.getByRole('heading', { name, exact: true });
-
-/** The number beside a status on the Tasks tab. */
-async function countOf(page: Page, status: string) {
-  const row = page.getByRole('button', { name: new RegExp(`^${status}, \\d+`) });
-  return Number((await row.getAttribute('aria-label'))?.split(', ')[1]);
-}
 
 test.beforeEach(({ phone }) => phone.bind());
 
@@ -18,7 +10,7 @@ test('a pending task is found by paging, search and filter', async ({ phone }) =
   const { page } = phone;
   await phone.signIn('staff');
   await tab(page, 'Tasks').click();
-  const pending = await countOf(page, 'Pending');
+  const pending = await countOf(counter(page, 'Pending'));
   expect(pending).toBeGreaterThan(25);
   await button(page, /^Pending, /).click();
   await expect(heading(page, `Tasks(${pending})`)).toBeVisible();
@@ -60,7 +52,7 @@ test('the manager gives a task to himself and to the team', async ({ phone }) =>
   const { page } = phone;
   await phone.signIn('manager');
   await tab(page, 'Tasks').click();
-  const before = await countOf(page, 'Pending');
+  const before = await countOf(counter(page, 'Pending'));
 
   await tab(page, 'Manage').click();
   await page.getByRole('button', { name: 'SOP Task' }).click();

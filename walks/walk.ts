@@ -1,4 +1,4 @@
-import { test as base, expect, type Page } from '@playwright/test';
+import { test as base, expect, type Locator, type Page } from '@playwright/test';
 
 export { expect };
 
@@ -11,7 +11,10 @@ export type Phone = {
   /** Binds the phone by its app key, through the screens. */
   bind(): Promise<void>;
   signIn(member?: Member, password?: string): Promise<void>;
-  /** Address of the tenant's backend, for faults on request. */
+  /** The drawer is found on the screens of a home's tabs. */
+  openDrawer(): Promise<void>;
+  signOut(): Promise<void>;
+  /** Makes the tenant fail; `demo/faults.ts` has the ways. */
   fault(fault: { kind: string; operation?: string; ms?: number; messages?: string[]; times?: number }): Promise<void>;
 };
 
@@ -33,6 +36,14 @@ export const test = base.extend<{ app: string; phone: Phone }>({
         await page.getByLabel('Password', { exact: true }).fill(password);
         await page.getByRole('button', { name: 'SignIn' }).click();
       },
+      async openDrawer() {
+        await page.getByRole('button', { name: 'Open menu' }).click();
+        await expect(page.getByRole('button', { name: 'Log out' })).toBeInViewport();
+      },
+      async signOut() {
+        await this.openDrawer();
+        await page.getByRole('button', { name: 'Log out' }).click();
+      },
       async fault(fault) {
         const answer = await request.post(`/t/${appKey}/_fault`, { data: fault });
         expect(answer.ok()).toBe(true);
@@ -40,3 +51,27 @@ export const test = base.extend<{ app: string; phone: Phone }>({
     });
   },
 });
+
+export const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
+export const tab = (page: Page, name: string) => page.getByRole('tab', { name, exact: true });
+
+/** What a signed-in user of store operations sees first. */
+export const home = (page: Page) => page.getByText(/^Dashboard/).first();
+
+/** A count with its name, such as "Pending, 45". */
+export const counter = (page: Page, name: string) => button(page, new RegExp(`^${name}, \\d+$`));
+
+export async function countOf(shown: Locator) {
+  const name = await shown.getAttribute('aria-label');
+  return Number(name?.split(', ')[1]);
+}
+
+/** Follows a count to its tasks, finds as many there, and comes back. */
+export async function countBehind(shown: Locator) {
+  const page = shown.page();
+  const count = await countOf(shown);
+  await shown.click();
+  await expect(page.getByRole('heading', { name: `Tasks(${count})` })).toBeVisible();
+  await page.getByRole('button', { name: 'Back' }).click();
+  return count;
+}
