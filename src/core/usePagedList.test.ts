@@ -88,6 +88,12 @@ test('a list that loses its last row asks again', () => {
   expect(answered(emptied, { rows: [], total: 0 })).toMatchObject({ total: 0, message: 'No data found !!' });
 });
 
+test('a page is asked for in the fields of its operation, in their order', () => {
+  const ask = { search: 'till', page: 2, size: 8 };
+  expect(JSON.stringify(pageKeys('general', ask))).toBe('{"search_text":"till","page_number":2,"page_limit":8}');
+  expect(JSON.stringify(pageKeys('hierarchy', ask))).toBe('{"search_text":"till","PageSize":8,"PageNumber":2}');
+});
+
 test('typing asks once, and a reload already knows the filter set beside it', async () => {
   jest.useFakeTimers();
   const load = jest.fn(async (_body: object) => ({ rows: [1], total: 1 }));

@@ -64,19 +64,19 @@ async function answerOf<Row>(load: () => Promise<PageOf<Row>>): Promise<PageOf<R
   }
 }
 
-/** What the backend's operation families call the page, its size and the search text. */
-const pageKeyNames = {
-  general: ['page_number', 'page_limit', 'search_text'],
-  hierarchy: ['PageNumber', 'PageSize', 'search_text'],
-  product: ['page_number', 'page_size', 'search_text'],
-  pos: ['pagenumber', 'pagesize', 'searchtext'],
+/** What the backend's operation families call the parts of a page's request, in the order that they count on. */
+const pageFields = {
+  general: { search_text: 'search', page_number: 'page', page_limit: 'size' },
+  hierarchy: { search_text: 'search', PageSize: 'size', PageNumber: 'page' },
+  product: { search_text: 'search', page_number: 'page', page_size: 'size' },
+  pos: { pagenumber: 'page', pagesize: 'size', searchtext: 'search' },
 } as const;
 
 /** The paging part of a request's body: `{ voucher_type: 64, ...pageKeys('general', ask) }`. */
 export function pageKeys(
-  family: keyof typeof pageKeyNames,
+  family: keyof typeof pageFields,
   { page, search, size = 20 }: { page: number; search: string; size?: number },
 ): Record<string, string | number> {
-  const [pageKey, sizeKey, searchKey] = pageKeyNames[family];
-  return { [pageKey]: page, [sizeKey]: size, [searchKey]: search };
+  const ask = { page, search, size };
+  return Object.fromEntries(Object.entries(pageFields[family]).map(([field, part]) => [field, ask[part]]));
 }

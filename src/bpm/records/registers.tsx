@@ -1,6 +1,7 @@
 import { QOVStringConsts } from '@/core/enums';
 import { go } from '@/core/navigation';
-import { filterFields, masterList, registers } from '@/core/screens/RegisterScreen';
+import { filterFields, masterList, registers } from '@/core/screens/MasterListScreen';
+import { pageKeys } from '@/core/usePagedList';
 import { RecordRow } from '@/core/widgets/RecordRow';
 
 type MissedSaleRow = {
@@ -37,9 +38,14 @@ export const RecordRegister = registers({
   },
   BPMAdminLOSList: {
     title: 'LOS',
-    request: (ask, filter, { statusId = 1 }) => ({
-      ...masterList(QOVStringConsts.StoreLOS, ask),
-      ...filterFields({ ...filter, StatusId: statusId }),
+    // The backend counts on the order of the fields, here and below.
+    request: (ask, { StartDate, EndDate }, { statusId = 1 }) => ({
+      start_date: StartDate,
+      end_date: EndDate,
+      ...pageKeys('general', ask),
+      master_type: 2,
+      voucher_type: QOVStringConsts.StoreLOS,
+      voucher_status: statusId,
     }),
     add: { title: 'Add a New LOS', open: () => go('BPMAdminLOSForm') },
     searchesWhileTyping: true,
@@ -54,8 +60,10 @@ export const RecordRegister = registers({
   BPMAdminFeedbackList: {
     title: 'Feedback',
     request: (ask, _filter, { statusId = 1 }) => ({
-      ...masterList(QOVStringConsts.QuickFeedback, ask),
+      master_type: 2,
+      voucher_type: QOVStringConsts.QuickFeedback,
       voucher_status: statusId,
+      ...pageKeys('general', ask),
     }),
     add: { title: 'Add a New Feedback', open: () => go('BPMAdminFeedBackForm') },
     renderRow: ({ guid_id, code, name }: { guid_id: string; code: string; name: string }) => (

@@ -1,7 +1,7 @@
 import { rowsUnder } from '@/core/answers';
 import type { ScreenProps } from '@/core/navigation';
 import { post } from '@/core/requests';
-import { last30Days, type RegisterFilter, useRegister } from '@/core/screens/RegisterScreen';
+import { last30Days, type RegisterFilter, useRegister } from '@/core/screens/MasterListScreen';
 import type { PageAsk } from '@/core/usePagedList';
 import { FilterButton } from '@/core/widgets/FilterButton';
 import { PagedList } from '@/core/widgets/PagedList';

@@ -4,7 +4,7 @@ import type { Screens } from '@/core/navigation';
 import { post } from '@/core/requests';
 import type { FilterData } from '@/core/routeTypes';
 import { statusOf } from '@/core/screens/FilteredList';
-import type { PageAsk } from '@/core/usePagedList';
+import { type PageAsk, pageKeys } from '@/core/usePagedList';
 import type { TaskRecord } from './taskRecord';
 
 type ListParams = Pick<Screens['BPMTaskList'], 'flag' | 'isMainUser' | 'type'>;
@@ -12,16 +12,10 @@ type ListParams = Pick<Screens['BPMTaskList'], 'flag' | 'isMainUser' | 'type'>;
 const trainings = 4;
 
 /** The body of a page of tasks. */
-export function taskPageRequest(
-  { flag, isMainUser = true, type }: ListParams,
-  { search, page, size }: PageAsk,
-  filter: FilterData,
-) {
+export function taskPageRequest({ flag, isMainUser = true, type }: ListParams, ask: PageAsk, filter: FilterData) {
   const status = statusOf(filter);
   return {
-    search_text: search,
-    page_number: page,
-    page_limit: size,
+    ...pageKeys('general', ask),
     is_main_user: isMainUser,
     from_main_dashboard: type !== 'toBeResolved',
     task_status_id: status,

@@ -3,6 +3,7 @@ import { QOVStringConsts } from '@/core/enums';
 import { get, post } from '@/core/requests';
 import { type PickerSource, pickerLists } from '@/core/screens/PickerListScreen';
 import { nextStatuses } from '@/core/statuses';
+import { pageKeys } from '@/core/usePagedList';
 
 export const TicketPicker = pickerLists({
   BPMAddTicketCommonList: {
@@ -27,10 +28,7 @@ export const TicketPicker = pickerLists({
       },
       'Ticket Assign To': ({ ticketAssignTypeId = 0, ticket_guid }) => assignees[ticketAssignTypeId]?.(ticket_guid),
       'Hierarchy Facility': {
-        load: ({ search, page, size }) =>
-          post('bring_facilities_by_hierarchy_search', { search_text: search, PageSize: size, PageNumber: page }).then(
-            rowsUnder(),
-          ),
+        load: (ask) => post('bring_facilities_by_hierarchy_search', pageKeys('hierarchy', ask)).then(rowsUnder()),
       },
       'Issue related to': ({ ticketViewType }) => ({
         label: 'value',
@@ -63,20 +61,12 @@ export const TicketPicker = pickerLists({
 const assignees: Record<number, (ticketGuid?: string) => PickerSource> = {
   1: (ticketGuid) => ({
     label: nameAndCode,
-    load: ({ search, page, size }) =>
-      post('bring_users_for_ticket_by_search', {
-        guid_id: ticketGuid,
-        search_text: search,
-        page_number: page,
-        page_limit: size,
-      }).then(rowsUnder()),
+    load: (ask) =>
+      post('bring_users_for_ticket_by_search', { guid_id: ticketGuid, ...pageKeys('general', ask) }).then(rowsUnder()),
   }),
   2: () => ({
     label: nameAndCode,
-    load: ({ search, page, size }) =>
-      post('bring_hierarchy_user_groups_by_search', { search_text: search, page_number: page, page_limit: size }).then(
-        rowsUnder(),
-      ),
+    load: (ask) => post('bring_hierarchy_user_groups_by_search', pageKeys('general', ask)).then(rowsUnder()),
   }),
 };
 

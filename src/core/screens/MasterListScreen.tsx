@@ -36,10 +36,10 @@ export type Register = {
 type Props = { route: { name: string; params?: { statusId?: number } } };
 
 /** The registers of a module, as a table of their settings by screen name. */
-export const registers = (members: Members<Register>) => familyOf<Register, Props>(RegisterScreen, members);
+export const registers = (members: Members<Register>) => familyOf<Register, Props>(MasterListScreen, members);
 
 /** Master records of one kind: counted in the title, searched, filtered by period, and added to. */
-function RegisterScreen({ settings, route }: Props & { settings: Register }) {
+function MasterListScreen({ settings, route }: Props & { settings: Register }) {
   const { title, request, renderRow, add, filterScreen, searchesWhileTyping, ...options } = settings;
   const register = useRegister(
     (ask, filter) => post('voucher_list_data', request(ask, filter, route.params ?? {})).then(rowsUnder()),
