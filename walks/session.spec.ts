@@ -69,7 +69,7 @@ for (const [what, operation] of [
   ['the password', 'UserdedicatedLogin'],
   ['the permissions', 'get_mobile_brand_dashboard'],
 ] as const) {
-  test(`a sign-in that the user left while it asked for ${what} doesn’t pull him back`, async ({ phone }) => {
+  test(`a sign-in that the user left while it asked for ${what} doesn’t pull them back`, async ({ phone }) => {
     const { page } = phone;
     await phone.fault({ kind: 'delay', operation, ms: 1000 });
     const asked = page.waitForRequest((request) => request.method() !== 'OPTIONS' && request.url().includes(operation));

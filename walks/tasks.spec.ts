@@ -48,7 +48,7 @@ test('a pending task is found by paging, search and filter', async ({ phone }) =
   await expect(button(page, 'SUBMIT')).toBeVisible();
 });
 
-test('the manager gives a task to himself and to the team', async ({ phone }) => {
+test('managers give a task to themselves and to the team', async ({ phone }) => {
   const { page } = phone;
   await phone.signIn('manager');
   await tab(page, 'Tasks').click();
@@ -96,6 +96,7 @@ test('the calendar shows the tasks of a day and status, and opens them', async (
   await page.getByRole('button', { name: new RegExp(`^20 ${tomorrow.add(1, 'month').format('MMMM')}`) }).click();
   await expect(page.getByText('No events found for this date')).toBeVisible();
   await button(page, 'Previous month').click();
+  if (tomorrow.date() === 1) await button(page, 'Previous month').click();
   await page.getByRole('button', { name: new RegExp(`^${dayjs().format('D MMMM')}`) }).click();
 
   await button(page, 'Status').click();

@@ -30,7 +30,7 @@ export function AuthRoot() {
 
   return (
     <AuthContext value={auth}>
-      {/* A name that nobody registered leaves the user where he is. */}
+      {/* A name that nobody registered opens nothing. */}
       <NavigationContainer ref={navigationRef} theme={theme} onUnhandledAction={() => {}}>
         {state.isLoading ? (
           <AuthStack isUnbound={state.isUnbound} />

@@ -18,7 +18,7 @@ import { settings } from '@/settings';
 import { Avatar } from './Avatar';
 import { greetingCards, markShown, nextGreeting } from './greetings';
 
-/** The user's birthday and congratulation cards, one after the other, each until he thanks for it. */
+/** The user's birthday and congratulation cards, one after the other, each until they say thanks. */
 export function GreetingsModal() {
   const [greeting, setGreeting] = useState<GreetingItem>();
 

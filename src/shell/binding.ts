@@ -78,7 +78,7 @@ export async function askForTenant(secretCode: string): Promise<AppConfigAnswer>
 }
 
 /** What a binding tells of the device; `deviceId` is its push address. */
-export type DeviceFacts = Pick<Device, 'name' | 'maker' | 'model' | 'baseOs' | 'macAddress'> & {
+type DeviceFacts = Pick<Device, 'name' | 'maker' | 'model' | 'baseOs' | 'macAddress'> & {
   batteryLevel: number;
   deviceId: string | null;
 };

@@ -134,6 +134,6 @@ test('each app type has its home', () => {
 test('the rows of the module tables open screens', () => {
   const names = new Set(homeScreens.map(([name]) => name));
   const targets = [...modulesData.data, ...modulesDataSource.data].flatMap((row) => row.navigateTo || []);
-  // No screen has this name: a tap on its tile leaves the user where he is.
+  // No screen has this name: a tap on its tile opens nothing.
   expect(targets.filter((target) => !names.has(target))).toEqual(['AdminSwiper']);
 });

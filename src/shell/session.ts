@@ -19,7 +19,7 @@ import { PredefinedColors } from '@/core/theme';
 import { localStore } from '@/platform/localStore';
 import { readBinding } from './binding';
 
-/** The signed-in user as the backend tells of him. */
+/** The signed-in user, as the backend answers the sign-in. */
 export type SignInAnswer = {
   TokenUserKey: string;
   row_id: number;
@@ -114,7 +114,7 @@ export async function openSession(
   }
 }
 
-/** The module that the last user switched to isn't the next one's: he starts with the company's own. */
+/** The module that the last user switched to isn't the next one's, who starts with the company's own. */
 async function forgetModule() {
   const { appKey } = await readBinding();
   if (!appKey) return;

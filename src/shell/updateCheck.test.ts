@@ -23,7 +23,7 @@ test.each([
     'checking awaiting downloading downloading installing installed',
     1,
   ],
-  ['one that he puts off', async () => ({}), false, 'checking awaiting ignored', 0],
+  ['one that the user puts off', async () => ({}), false, 'checking awaiting ignored', 0],
   ['no service', unreachable, true, 'checking failed', 0],
 ])('%s', async (_, offer, isWanted, course, restarts) => {
   restart.mockClear();

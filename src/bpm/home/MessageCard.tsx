@@ -11,7 +11,7 @@ import type { BrandMessage } from './brandDashboard';
 export const kindOfMessage = ({ message_as }: Pick<BrandMessage, 'message_as'>) =>
   GetCorrespondingKey(EnumTypes.DASHBOARD_MESSAGES_TYPES, message_as);
 
-export const openMessage = (message: BrandMessage) =>
+const openMessage = (message: BrandMessage) =>
   go('BPMDashboardMessages', {
     dataRow: message,
     newsmode: message.message_type,

@@ -9,7 +9,7 @@ test.each([
   ['an app without a name', [app(10, '')], []],
   ['of two entries the last', [app(3), app(3, ''), app(4, ''), app(4)], ['visits']],
   ['no list', undefined, []],
-])('a user sees the counters that his apps grant: %s', (_, apps, seen) => {
+])('a user sees the counters that the granted apps bring: %s', (_, apps, seen) => {
   expect(permittedCounters(apps)).toEqual(seen);
 });
 

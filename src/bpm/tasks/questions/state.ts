@@ -41,7 +41,7 @@ export type Change = (patch: Patch | ((state: QuestionState) => Patch)) => void;
 
 const uploads = 11;
 
-export const isUpload = ({ question_type }: Question) => question_type === uploads;
+const isUpload = ({ question_type }: Question) => question_type === uploads;
 
 export function startState(question: Question): QuestionState {
   const { no_of_attachments = 0, is_mandatory, data = [] } = question;
