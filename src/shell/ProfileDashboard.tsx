@@ -16,20 +16,20 @@ import { useSubmit } from '@/core/useSubmit';
 import { ChoiceSheet } from '@/core/widgets/ChoiceSheet';
 import { Icon } from '@/core/widgets/Icon';
 import { IconButton } from '@/core/widgets/IconButton';
+import { MenuCard } from '@/core/widgets/MenuCard';
 import { BackButton } from '@/core/widgets/TopBar';
 import { pickPhoto, takePhoto } from '@/platform/pick';
 import { Avatar } from './Avatar';
 import { DatabasePanel } from './profile/DatabasePanel';
 import { DiagnosticsPanel } from './profile/DiagnosticsPanel';
-import { MenuCard } from './profile/MenuCard';
 import { PasswordSheet } from './profile/PasswordSheet';
 import { useProfile } from './profile/useProfile';
 
 type Action = 'changePassword' | 'appSync' | 'myDetails' | 'viewAddress';
 
-const menu: { label: string; icon: string; flag: Action }[] = [
-  { label: 'Change Password', icon: 'key-outline', flag: 'changePassword' },
-  { label: 'App Sync', icon: 'sync-outline', flag: 'appSync' },
+const menu: { title: string; icon: string; flag: Action }[] = [
+  { title: 'Change Password', icon: 'key-outline', flag: 'changePassword' },
+  { title: 'App Sync', icon: 'sync-outline', flag: 'appSync' },
 ];
 
 const photoSources = [

@@ -6,7 +6,6 @@ import { post } from '@/core/requests';
 import { colors, FontSize, space } from '@/core/theme';
 import { useAnswer } from '@/core/useAnswer';
 import { Icon } from '@/core/widgets/Icon';
-import { MenuRow } from '@/core/widgets/MenuRow';
 import { RecordRow } from '@/core/widgets/RecordRow';
 import { Screen } from '@/core/widgets/Screen';
 import { entriesBehind, type MenuEntry } from './createTaskMenu';
@@ -40,18 +39,16 @@ export function CreateTaskMenu({ navigation, route }: ScreenProps<'BPMAdminCreat
       ? navigation.navigate('BPMAdminCreateTaskProcessList')
       : navigation.push('BPMAdminCreateTaskCommonList', { dataRow: entry });
   return (
-    <MenuPage title={dataRow.name || (dataRow.category ?? '')}>
-      {entriesBehind(dataRow).map((entry) => (
-        <MenuRow
-          key={entry.name}
-          title={entry.name}
-          caption={entry.description}
-          family={entry.family}
-          icon={entry.icon}
-          onPress={() => open(entry)}
-        />
-      ))}
-    </MenuPage>
+    <MenuPage
+      title={dataRow.name || (dataRow.category ?? '')}
+      rows={entriesBehind(dataRow).map((entry) => ({
+        title: entry.name,
+        caption: entry.description,
+        family: entry.family,
+        icon: entry.icon,
+        onPress: () => open(entry),
+      }))}
+    />
   );
 }
 

@@ -2,7 +2,6 @@ import { QOVStringConsts } from '@/core/enums';
 import { openByName, type ScreenProps } from '@/core/navigation';
 import { type ChoiceRow, choiceSources, loadChoices } from '@/core/screens/choiceSources';
 import { usePagedList } from '@/core/usePagedList';
-import { MenuRow } from '@/core/widgets/MenuRow';
 import { PagedList } from '@/core/widgets/PagedList';
 import { RecordRow } from '@/core/widgets/RecordRow';
 import { Screen, ScreenBody } from '@/core/widgets/Screen';
@@ -12,9 +11,9 @@ import { MenuPage } from './MenuPage';
 type Props = ScreenProps<'BPMInsightsCommonList'>;
 
 const kinds = [
-  { name: 'Task Insights', flag: 'Task', family: 'Feather', icon: 'edit' },
-  { name: 'Support Insights', flag: 'Support', family: 'Feather', icon: 'headphones' },
-  { name: 'LOS Insights', flag: 'LOS', family: 'Feather', icon: 'activity' },
+  { name: 'Task Insights', flag: 'Task', icon: 'edit' },
+  { name: 'Support Insights', flag: 'Support', icon: 'headphones' },
+  { name: 'LOS Insights', flag: 'LOS', icon: 'activity' },
 ];
 
 const { Department, thefacility, User, Region } = QOVStringConsts;
@@ -43,45 +42,31 @@ const titleOf = ({ route }: Props) => route.params?.pageTitle ?? 'Insights';
 
 function Kinds(props: Props) {
   const { navigation } = props;
-  return (
-    <MenuPage title={titleOf(props)}>
-      {kinds.map(({ name, flag, family, icon }) => (
-        <MenuRow
-          key={name}
-          title={name}
-          family={family}
-          icon={icon}
-          onPress={() => navigation.push('BPMInsightsCommonList', { category: 'Insights', pageTitle: name, flag })}
-        />
-      ))}
-      <MenuRow
-        title="Task Report"
-        family="Feather"
-        icon="edit"
-        onPress={() => openByName('BPMTaskReport', { flag: 'Task' })}
-      />
-    </MenuPage>
-  );
+  const rows = kinds.map(({ name, flag, icon }) => ({
+    title: name,
+    family: 'Feather',
+    icon,
+    onPress: () => navigation.push('BPMInsightsCommonList', { category: 'Insights', pageTitle: name, flag }),
+  }));
+  const report = {
+    title: 'Task Report',
+    family: 'Feather',
+    icon: 'edit',
+    onPress: () => openByName('BPMTaskReport', { flag: 'Task' }),
+  };
+  return <MenuPage title={titleOf(props)} rows={[...rows, report]} />;
 }
 
 function Dimensions(props: Props) {
   const { navigation, route } = props;
   const root = route.params?.flag ?? '';
-  return (
-    <MenuPage title={titleOf(props)}>
-      {dimensions.map(({ name, type, flag }) => (
-        <MenuRow
-          key={name}
-          title={name}
-          family="FontAwesome5"
-          icon="tasks"
-          onPress={() =>
-            navigation.push('BPMInsightsCommonList', { category: 'Filters', type, pageTitle: name, flag, root })
-          }
-        />
-      ))}
-    </MenuPage>
-  );
+  const rows = dimensions.map(({ name, type, flag }) => ({
+    title: name,
+    family: 'FontAwesome5',
+    icon: 'tasks',
+    onPress: () => navigation.push('BPMInsightsCommonList', { category: 'Filters', type, pageTitle: name, flag, root }),
+  }));
+  return <MenuPage title={titleOf(props)} rows={rows} />;
 }
 
 function Entries(props: Props) {

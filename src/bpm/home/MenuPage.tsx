@@ -1,20 +1,18 @@
-import type { ReactNode } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
-import { colors, radius, shadow, space } from '@/core/theme';
+import { ScrollView, StyleSheet } from 'react-native';
+import { space } from '@/core/theme';
+import { MenuCard } from '@/core/widgets/MenuCard';
+import type { MenuRowProps } from '@/core/widgets/MenuRow';
 import { Screen } from '@/core/widgets/Screen';
 
-/** A level of a menu: its `MenuRow`s on one card. */
-export function MenuPage({ title, children }: { title: string; children: ReactNode }) {
+/** One level of a menu. */
+export function MenuPage({ title, rows }: { title: string; rows: readonly MenuRowProps[] }) {
   return (
     <Screen title={title}>
       <ScrollView contentContainerStyle={styles.page}>
-        <View style={styles.card}>{children}</View>
+        <MenuCard rows={rows} />
       </ScrollView>
     </Screen>
   );
 }
 
-const styles = StyleSheet.create({
-  page: { padding: space(4) },
-  card: { overflow: 'hidden', borderRadius: radius.card, backgroundColor: colors.card, ...shadow },
-});
+const styles = StyleSheet.create({ page: { padding: space(4) } });

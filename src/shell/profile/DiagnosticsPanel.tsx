@@ -2,11 +2,11 @@ import { getAppVersion } from '@/core/appVersion';
 import { log, messageOf } from '@/core/log';
 import { shareAllNotifChannelsF, shareDeviceIdF, shareDocumentPathF } from '@/core/sharing';
 import { useSubmit } from '@/core/useSubmit';
+import { MenuCard } from '@/core/widgets/MenuCard';
 import { device } from '@/platform/device';
 import { tell } from '@/platform/feedback';
 import { updates } from '@/platform/updates';
 import { Setup } from '../push';
-import { MenuCard } from './MenuCard';
 
 const diagnostics: Record<string, () => Promise<void>> = {
   'App Version': tellVersion,
@@ -26,7 +26,12 @@ const diagnostics: Record<string, () => Promise<void>> = {
 /** What the support staff looks up on a user's phone. */
 export function DiagnosticsPanel() {
   const { submit } = useSubmit();
-  return <MenuCard rows={Object.entries(diagnostics).map(([label, run]) => ({ label, onPress: () => submit(run) }))} />;
+  const rows = Object.entries(diagnostics).map(([title, run]) => ({
+    title,
+    icon: 'settings-outline',
+    onPress: () => submit(run),
+  }));
+  return <MenuCard rows={rows} />;
 }
 
 async function tellVersion() {
