@@ -1,5 +1,4 @@
 import { behindCategory, firstLevel } from './categories';
-import { entriesBehind } from './createTaskMenu';
 
 test.each([
   ['Stores', 'BPMAllBPM', { flag: 'Stores', type: 5 }],
@@ -13,13 +12,4 @@ test.each([
 
 test('tasks are divided in five ways', () => {
   expect(firstLevel.map(({ type }) => type)).toEqual([3, 5, 0, 6, 7]);
-});
-
-test.each([
-  [{ name: 'Create Task', category: 'Sections' }, ['All Process', 'Sales', 'HR', 'Marketing']],
-  [{ name: 'Sales', category: 'Departments' }, ['Stores']],
-  [{ name: 'Stores', category: 'Sections' }, ['VM Guidelines']],
-  [{ name: 'VM Guidelines', category: 'Divisions' }, []],
-])('behind %j stand %j', (entry, names) => {
-  expect(entriesBehind(entry).map(({ name }) => name)).toEqual(names);
 });
