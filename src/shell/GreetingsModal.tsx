@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useState } from 'react';
 import { Modal, ScrollView, StyleSheet, Text, View } from 'react-native';
 import { logError } from '@/core/log';
 import { get, isSuccess } from '@/core/requests';
@@ -11,6 +11,7 @@ import {
   useSession,
 } from '@/core/session';
 import { colors, FontSize, radius, space } from '@/core/theme';
+import { useOpening } from '@/core/useOpening';
 import { Button } from '@/core/widgets/Button';
 import { Icon } from '@/core/widgets/Icon';
 import { Picture } from '@/core/widgets/Picture';
@@ -29,12 +30,11 @@ export function GreetingsModal() {
     SetAsyncUserGreetings();
   };
 
-  const open = useEffectEvent(async () => {
-    if (await loadGreetings()) showNext();
+  useOpening(() => {
+    loadGreetings()
+      .then((isLoaded) => isLoaded && showNext())
+      .catch((error) => logError(error, 'Greetings'));
   });
-  useEffect(() => {
-    open().catch((error) => logError(error, 'Greetings'));
-  }, []);
 
   return (
     <Modal

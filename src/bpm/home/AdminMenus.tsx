@@ -1,10 +1,10 @@
-import { useEffect, useEffectEvent } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import type { ScreenProps } from '@/core/navigation';
 import { periodDates } from '@/core/periods';
 import { post } from '@/core/requests';
 import { colors, FontSize, space } from '@/core/theme';
 import { useAnswer } from '@/core/useAnswer';
+import { useOpening } from '@/core/useOpening';
 import { Icon } from '@/core/widgets/Icon';
 import { RecordRow } from '@/core/widgets/RecordRow';
 import { Screen } from '@/core/widgets/Screen';
@@ -17,10 +17,7 @@ const askTickets = ({ fromDate, toDate }: { fromDate: string; toDate: string }) 
 /** Still without content: the title shows once the figures are there. */
 export function AdminDesk({ route }: ScreenProps<'BPMAdminAdminDesk'>) {
   const tickets = useAnswer(askTickets);
-  const load = useEffectEvent(() => tickets.load(periodDates('Last 30 days')));
-  useEffect(() => {
-    load();
-  }, []);
+  useOpening(() => tickets.load(periodDates('Last 30 days')));
   return <Screen title={tickets.answer ? (route.params?.pageTitle ?? 'Admin') : ''} right={<ThisWeek />} />;
 }
 

@@ -6,6 +6,7 @@ import { currentUser, type UserData, useSession } from '@/core/session';
 import { colors, FontSize, space } from '@/core/theme';
 import { useAnswer } from '@/core/useAnswer';
 import { useFocus } from '@/core/useFocus';
+import { useOpening } from '@/core/useOpening';
 import { MainHomeHeader } from '@/core/widgets/MainHomeHeader';
 import { NoAnswer } from '@/core/widgets/NoAnswer';
 import { Segments } from '@/core/widgets/Segments';
@@ -40,12 +41,11 @@ export function Dashboard({ navigation }: ScreenProps<'BPMHome'>) {
     setPulled(false);
   };
 
-  const recall = useEffectEvent(() => {
+  useOpening(() => {
     brand.recall(currentUser().UserId);
     counts.recall(period);
     sales.recall(period);
   });
-  useEffect(() => recall(), []);
 
   const record = brand.answer;
   // What the user may see now decides what is asked for: the figures wait for each new answer.

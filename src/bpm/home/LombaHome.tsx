@@ -1,8 +1,8 @@
-import { useEffect, useEffectEvent } from 'react';
 import { ScrollView, StyleSheet, Text } from 'react-native';
 import { currentUser } from '@/core/session';
 import { colors, FontSize, space } from '@/core/theme';
 import { useAnswer } from '@/core/useAnswer';
+import { useOpening } from '@/core/useOpening';
 import { NoAnswer } from '@/core/widgets/NoAnswer';
 import { loadBrandDashboard } from './brandDashboard';
 import { MessageCard } from './MessageCard';
@@ -11,8 +11,7 @@ import { MessageCard } from './MessageCard';
 export function LombaHome() {
   const { answer, message, load } = useAnswer(loadBrandDashboard);
   const look = () => load(currentUser().UserId);
-  const open = useEffectEvent(look);
-  useEffect(() => void open(), []);
+  useOpening(look);
 
   return (
     <ScrollView style={styles.page} contentContainerStyle={styles.content}>

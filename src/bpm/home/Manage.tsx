@@ -1,8 +1,8 @@
-import { useEffect, useEffectEvent } from 'react';
 import { ActivityIndicator, ScrollView, StyleSheet } from 'react-native';
 import { EnumTypes } from '@/core/enums';
 import { colors, space } from '@/core/theme';
 import { useAnswer } from '@/core/useAnswer';
+import { useOpening } from '@/core/useOpening';
 import { Button } from '@/core/widgets/Button';
 import { Card } from '@/core/widgets/Card';
 import { Screen } from '@/core/widgets/Screen';
@@ -78,10 +78,7 @@ const binSection: TileSection = {
 export function Manage() {
   const brand = useAnswer(loadBrandDashboard);
   const load = () => brand.load(undefined);
-  const loadOnce = useEffectEvent(load);
-  useEffect(() => {
-    loadOnce();
-  }, []);
+  useOpening(load);
   const isKnown = Array.isArray(brand.answer?.apps);
 
   return (

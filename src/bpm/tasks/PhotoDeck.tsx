@@ -1,8 +1,9 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import type { ScreenProps } from '@/core/navigation';
 import { colors, FontSize, shadow, space } from '@/core/theme';
 import { useAnswer } from '@/core/useAnswer';
+import { useOpening } from '@/core/useOpening';
 import { Icon } from '@/core/widgets/Icon';
 import { Message } from '@/core/widgets/Message';
 import { tell, toast } from '@/platform/feedback';
@@ -14,10 +15,7 @@ import { loadTaskPhotos, openPhotoThread, sendVote, type TaskPhoto, votes } from
 export function PhotoDeck({ route }: ScreenProps<'BPMVMDeckSwipe'>) {
   const { answer: photos, message, load } = useAnswer((taskId: number) => loadTaskPhotos(taskId, 'deck'));
   const loadPhotos = () => load(route.params?.params?.item.id ?? 0);
-  const open = useEffectEvent(loadPhotos);
-  useEffect(() => {
-    open();
-  }, []);
+  useOpening(loadPhotos);
 
   return (
     <PhotoFrame title="VM Swipe" photos={photos} message={message} onRetry={loadPhotos}>

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { QOVStringConsts } from '@/core/enums';
 import { DataConstants } from '@/core/lists';
@@ -8,6 +8,7 @@ import { get, isSuccess } from '@/core/requests';
 import { loadNextStatuses } from '@/core/statuses';
 import { colors } from '@/core/theme';
 import { useAnswer } from '@/core/useAnswer';
+import { useOpening } from '@/core/useOpening';
 import { useReturn } from '@/core/useReturn';
 import { IconButton } from '@/core/widgets/IconButton';
 import { NoAnswer } from '@/core/widgets/NoAnswer';
@@ -36,10 +37,7 @@ export function TaskReview({ navigation, route }: ScreenProps<'ProcessReadOnlyMo
     const { rows } = await loadNextStatuses(QOVStringConsts.task, task.status_id, task.id);
     setHasNextStatus(rows.length > 0);
   };
-  const open = useEffectEvent(load);
-  useEffect(() => {
-    open();
-  }, []);
+  useOpening(load);
 
   const showHistory = async () => {
     const result = await get<{ history?: HistoryRow[] }>('get_task_history_by_task_id', task.id);

@@ -1,8 +1,8 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useState } from 'react';
 import { get, isSuccess, post } from '@/core/requests';
 import { currentUser, GetGlobalConstants, SetGlobalConstants, useSession } from '@/core/session';
 import { uploadImageF } from '@/core/uploads';
-import { useReturn } from '@/core/useReturn';
+import { useFocus } from '@/core/useFocus';
 import { toast } from '@/platform/feedback';
 import { localStore } from '@/platform/localStore';
 
@@ -22,11 +22,7 @@ export function useProfile() {
     return result.Response;
   }
 
-  const open = useEffectEvent(load);
-  useEffect(() => {
-    open();
-  }, []);
-  useReturn(load);
+  useFocus(load);
 
   const guid = async () => (profile ?? (await load()))?.guid_id;
 
