@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { counter, countOf, expect, test } from './walk';
+import { counter, countOf, expect, sayYes, test } from './walk';
 
 const openPending = async (page: Page, name: string) => {
   await page.getByRole('tab', { name: 'Tasks' }).click();
@@ -112,7 +112,7 @@ test('a required question left out is pointed at', async ({ phone: { page } }) =
   await openTask(page, 'Opening checklist');
   await question(page, 'Are all lights on and clean?').getByRole('radio', { name: 'Yes' }).click();
   await expect(answered(page)).toHaveText('1 of 12 answered');
-  for (const name of await page.getByRole('radio', { name: 'Yes' }).all()) await name.click();
+  await sayYes(page);
   await page.getByRole('button', { name: 'Cash desk' }).click();
   await expect(question(page, 'Cash in the first till')).toBeHidden();
 
@@ -125,7 +125,7 @@ test('a required question left out is pointed at', async ({ phone: { page } }) =
 test('answers outlive a lost network, a refusal and a slip of the thumb', async ({ phone }) => {
   const { page } = phone;
   await openTask(page, 'Stock room walk');
-  for (const name of await page.getByRole('radio', { name: 'Yes' }).all()) await name.click();
+  await sayYes(page);
 
   await page.context().setOffline(true);
   await submit(page);

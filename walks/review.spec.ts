@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { button, counter, expect, type Phone, test } from './walk';
+import { button, counter, expect, type Phone, sayYes, test } from './walk';
 
 const back = (page: Page) => button(page, 'Back').last().click();
 /** The answers, as the backend draws them. */
@@ -24,7 +24,7 @@ test('a task is submitted, reviewed and approved, and the member sees the result
   const { page } = phone;
   await phone.signIn('staff');
   await openTask(page, 'Pending', 'Stock room walk');
-  for (const yes of await page.getByRole('radio', { name: 'Yes' }).all()) await yes.click();
+  await sayYes(page);
   await page.getByRole('radio', { name: 'No' }).first().click();
   await page.getByPlaceholder('Comments').fill('<b>Boxes</b> in aisle two');
   await button(page, 'SUBMIT').click();

@@ -75,3 +75,10 @@ export async function countBehind(shown: Locator) {
   await page.getByRole('button', { name: 'Back' }).click();
   return count;
 }
+
+/** Answers "Yes" wherever a questionnaire offers it. */
+export async function sayYes(page: Page) {
+  const choices = page.getByRole('radio', { name: 'Yes' });
+  await choices.first().waitFor();
+  for (const choice of await choices.all()) await choice.click();
+}
