@@ -52,6 +52,7 @@ test('a register opens with its last 30 days, takes a filter, and a search leave
   await screen.findByText('Fitting');
 
   const field = screen.getByLabelText('Search...');
+  fireEvent(field, 'blur');
   fireEvent.changeText(field, 'fit');
   expect(bodies).toHaveLength(2);
   fireEvent(field, 'blur');

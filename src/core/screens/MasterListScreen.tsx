@@ -99,8 +99,6 @@ export function useRegister<Row>(
   };
 }
 
-type RegisterState = Pick<ReturnType<typeof useRegister>, 'filter' | 'applyFilter' | 'search' | 'type'>;
-
 /** The filter that a register opens with. Its dates have a time of day; a filter screen gives plain days. */
 export function last30Days(now = dayjs()): RegisterFilter {
   const form = 'MM/DD/YYYY hh:mm:ss A';
@@ -128,8 +126,10 @@ export const filterFields = ({ StatusId, StartDate, EndDate }: RegisterFilter) =
   end_date: EndDate,
 });
 
+type RegisterSearchProps<Row> = { register: ReturnType<typeof useRegister<Row>>; whileTyping?: boolean };
+
 /** The search field searches once it is left, and at every letter with `whileTyping`. */
-function RegisterSearch({ register, whileTyping }: { register: RegisterState; whileTyping?: boolean }) {
+function RegisterSearch<Row>({ register, whileTyping }: RegisterSearchProps<Row>) {
   const [text, setText] = useState('');
   return (
     <SearchBox
@@ -142,7 +142,7 @@ function RegisterSearch({ register, whileTyping }: { register: RegisterState; wh
         else if (!typed) register.search(typed);
       }}
       onSubmit={() => register.search(text)}
-      submitsOnLeave
+      onLeave={() => text !== register.list.search && register.search(text)}
     />
   );
 }

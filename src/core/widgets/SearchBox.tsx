@@ -8,12 +8,12 @@ export interface SearchBoxProps {
   onChange: (text: string) => void;
   /** Called for the magnifier and the search key. */
   onSubmit: () => void;
-  /** Leaving the field searches too. */
-  submitsOnLeave?: boolean;
+  /** Called when the user leaves the field, also after the search key. */
+  onLeave?: () => void;
 }
 
 /** The search field above a list. */
-export function SearchBox({ placeholder, value, onChange, onSubmit, submitsOnLeave = false }: SearchBoxProps) {
+export function SearchBox({ placeholder, value, onChange, onSubmit, onLeave }: SearchBoxProps) {
   return (
     <View style={styles.box}>
       <View style={styles.magnifier}>
@@ -25,9 +25,8 @@ export function SearchBox({ placeholder, value, onChange, onSubmit, submitsOnLea
         style={styles.input}
         value={value}
         onChangeText={onChange}
-        // The search key leaves the field.
-        onSubmitEditing={submitsOnLeave ? undefined : onSubmit}
-        onBlur={submitsOnLeave ? onSubmit : undefined}
+        onSubmitEditing={onSubmit}
+        onBlur={onLeave}
         placeholder={placeholder}
         placeholderTextColor={colors.textSoft}
         returnKeyType="search"
