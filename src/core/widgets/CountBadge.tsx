@@ -1,7 +1,7 @@
 import { StyleSheet, Text, useWindowDimensions } from 'react-native';
 
-/** The red number over a button's corner; `max` stands for more than 99. */
-export function CountBadge({ max = false, count = 0 }: { max?: boolean; count?: number }) {
+/** The red number over a button's corner; `max` draws it as "99+". */
+export function CountBadge({ count = 0, max = count > 99 }: { count?: number; max?: boolean }) {
   const { width, height } = useWindowDimensions();
   const box = max ? styles.pill : { minWidth: width / 25, height: height / 45, lineHeight: height / 45 };
   return (

@@ -40,7 +40,7 @@ export function IconButton({
       <Icon name={icon} family={family} size={size} color={color} />
       {count !== undefined && (
         <View style={styles.count} pointerEvents="none">
-          <CountBadge max={count > 99} count={count} />
+          <CountBadge count={count} />
         </View>
       )}
     </Pressable>

@@ -79,7 +79,7 @@ function RoundButton({ icon, size, label, onPress, count }: RoundButtonProps) {
       <View style={styles.circle}>
         <Icon name={icon} size={size} color={colors.onBrand} />
       </View>
-      {count === undefined ? null : <CountBadge max={count > 99} count={count} />}
+      {count === undefined ? null : <CountBadge count={count} />}
     </Pressable>
   );
 }

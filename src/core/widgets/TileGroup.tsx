@@ -42,7 +42,7 @@ function Tile({ tile: { name, icon, navigateTo, params, count }, width }: { tile
       <View style={styles.picture}>
         <Icon name={icon} size={24} color={colors.brand} />
       </View>
-      {count ? <CountBadge max={count > 99} count={count} /> : null}
+      {count ? <CountBadge count={count} /> : null}
       <Text style={styles.name} maxFontSizeMultiplier={1.3}>
         {name}
       </Text>
