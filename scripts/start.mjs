@@ -16,5 +16,5 @@ async function startLive() {
   const demo = await startDemo({ port: port + 1, appUrl: `http://127.0.0.1:${port}` });
   const expo = start('expo', ['start', '--web', '--port', String(port)], { env: { EXPO_PUBLIC_DEMO_URL: demo.url } });
   expo.on('exit', demo.stop);
-  return demo;
+  return { ...demo, stop: () => expo.kill() };
 }
