@@ -8,7 +8,7 @@ export type StatusChange = { status: string; changedBy: string; changedOn: strin
 
 export interface StatusHistoryProps {
   title: string;
-  /** In the order shown. The history is open while there are any, even an empty list. */
+  /** In the order shown. The history is open while they are given, even if there are none yet. */
   changes?: readonly StatusChange[];
   /** What stands before the time of a change. */
   timeLabel?: string;
