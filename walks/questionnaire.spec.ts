@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { counter, countOf, expect, sayYes, test } from './walk';
+import { counter, countOf, expect, sayYes, tab, test } from './walk';
 
 const openPending = async (page: Page, name: string) => {
   await page.getByRole('tab', { name: 'Tasks' }).click();
@@ -29,6 +29,10 @@ test.beforeEach(async ({ phone }) => {
 });
 
 test('every kind of question is answered and sent', async ({ phone: { page } }) => {
+  await tab(page, 'Tasks').click();
+  await tab(page, 'Support').click();
+  const tickets = await countOf(counter(page, 'Pending'));
+  await tab(page, 'Task').click();
   const pending = await openTask(page, 'Fire safety audit');
   await expect(answered(page)).toHaveText('0 of 12 answered');
 
@@ -96,6 +100,10 @@ test('every kind of question is answered and sent', async ({ phone: { page } }) 
 
   await expect(page.getByText('Submitted success!')).toBeVisible();
   await expect(page.getByRole('heading', { name: `Tasks(${pending - 1})` })).toBeVisible();
+
+  await page.getByRole('button', { name: 'Back' }).click();
+  await tab(page, 'Support').click();
+  await expect(page.getByRole('button', { name: `Pending, ${tickets + 1}`, exact: true })).toBeVisible();
 });
 
 async function sign(page: Page) {

@@ -1,3 +1,4 @@
+import { randomUUID } from 'node:crypto';
 import dayjs from 'dayjs';
 import type { EnumTypes } from '../../src/core/enums';
 import type { TicketView } from '../../src/core/routeTypes';
@@ -66,7 +67,6 @@ export function createTickets(dice: Dice, { stores, users }: { stores: Store[]; 
   let row_id = 700;
   const tickets = users.flatMap((user) => {
     const store = storeOf(user, stores);
-    const manager = users.find((one) => one.is_manager && one.store_id === user.store_id);
     return kinds.flatMap(({ view, prefix, titles, statuses }) =>
       Array.from({ length: 14 }, (_, age): Ticket => {
         row_id += 1;
@@ -78,7 +78,7 @@ export function createTickets(dice: Dice, { stores, users }: { stores: Store[]; 
           title: dice.pick(titles),
           store,
           user,
-          assignee: manager ?? user,
+          assignee: managerOf(user, users),
           status: dice.pick(statuses),
           created: timeStamp(dayjs().subtract(age * 60 + dice.between(0, 40), 'hour')),
         };
@@ -87,3 +87,24 @@ export function createTickets(dice: Dice, { stores, users }: { stores: Store[]; 
   });
   return { tickets };
 }
+
+/** A fault that somebody reports; it waits for the manager. */
+export function raiseTicket(
+  { tickets, users }: { tickets: Ticket[]; users: User[] },
+  raised: Pick<Ticket, 'user' | 'store' | 'title'>,
+) {
+  const row_id = Math.max(...tickets.map((ticket) => ticket.row_id)) + 1;
+  tickets.push({
+    ...raised,
+    row_id,
+    guid_id: randomUUID(),
+    number: `TK-${row_id}`,
+    view: 'ticket',
+    assignee: managerOf(raised.user, users),
+    status: 'Pending',
+    created: timeStamp(),
+  });
+}
+
+const managerOf = (user: User, users: User[]) =>
+  users.find((one) => one.is_manager && one.store_id === user.store_id) ?? user;

@@ -1,5 +1,6 @@
 import type { Answer } from '../../src/bpm/tasks/questions/types';
 import type { Task } from '../data/tasks';
+import { raiseTicket } from '../data/tickets';
 import { timeStamp } from '../data/time';
 import { type Ask, type Operations, Refusal } from './ask';
 
@@ -19,6 +20,10 @@ export const questionnaireOperations: Operations = {
     }
     moveTask(ask, task, 'Submitted');
     task.completed = timeStamp();
+    for (const [place, { PredefinedTicketId, Comment }] of answers.entries()) {
+      const title = Comment || (asked[place]?.question ?? '');
+      if (PredefinedTicketId > 0) raiseTicket(ask.data, { user: task.user, store: task.store, title });
+    }
     return {};
   },
 };
