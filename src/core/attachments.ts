@@ -1,5 +1,5 @@
 import { ask, toast } from '@/platform/feedback';
-import * as device from '@/platform/pick';
+import * as device from '@/platform/pickFile';
 import { logError } from './log';
 import { uploadDocGlobalF, uploadImageF } from './uploads';
 

@@ -1,7 +1,7 @@
 import dayjs from 'dayjs';
 import { fileStatus } from '@/platform/files';
 import { listChannels, scheduleLocal } from '@/platform/notifications';
-import { pickDocument } from '@/platform/pick';
+import { pickDocument } from '@/platform/pickFile';
 import { type Shared, share } from '@/platform/share';
 import { logError } from './log';
 import { GetDeviceIdF } from './stored';

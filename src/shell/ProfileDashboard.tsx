@@ -18,7 +18,7 @@ import { Icon } from '@/core/widgets/Icon';
 import { IconButton } from '@/core/widgets/IconButton';
 import { MenuCard } from '@/core/widgets/MenuCard';
 import { BackButton } from '@/core/widgets/TopBar';
-import { pickPhoto, takePhoto } from '@/platform/pick';
+import { pickPhoto, takePhoto } from '@/platform/pickFile';
 import { Avatar } from './Avatar';
 import { DatabasePanel } from './profile/DatabasePanel';
 import { DiagnosticsPanel } from './profile/DiagnosticsPanel';
