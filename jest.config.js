@@ -10,9 +10,9 @@ module.exports = {
       resolver: 'react-native-worklets/jest/resolver.js',
       setupFiles: ['react-native-gesture-handler/jestSetup', '<rootDir>/jest.setup.js'],
       moduleNameMapper,
-      testPathIgnorePatterns: ['/node_modules/', '<rootDir>/walks/', '<rootDir>/demo/'],
+      testPathIgnorePatterns: ['/node_modules/', '<rootDir>/e2e/', '<rootDir>/demo-server/'],
     },
     // The demo tenant runs on Node and is tested there, with Node's own fetch.
-    { displayName: 'Demo', roots: ['<rootDir>/demo'], testEnvironment: 'node', moduleNameMapper },
+    { displayName: 'Demo', roots: ['<rootDir>/demo-server'], testEnvironment: 'node', moduleNameMapper },
   ],
 };

@@ -1,9 +1,9 @@
 import { registerRootComponent } from 'expo';
 import { View } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
-import { usePagedList } from '@/core/usePagedList';
-import { PagedList } from '@/core/widgets/PagedList';
-import { RecordRow } from '@/core/widgets/RecordRow';
+import { PagedList } from '@/core/lists/PagedList';
+import { RecordRow } from '@/core/lists/RecordRow';
+import { usePagedList } from '@/core/lists/usePagedList';
 
 const rows = Array.from({ length: 5000 }, (_, index) => ({ id: index, title: `Opening checklist ${index + 1}` }));
 

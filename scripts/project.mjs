@@ -42,7 +42,7 @@ export async function ensurePackages() {
   await run('npm', ['ci', '--no-audit', '--no-fund']);
 }
 
-/** The browser of the walks: CHROMIUM, or the one on PATH, or Debian's package. */
+/** The browser of the end-to-end tests: CHROMIUM, or the one on PATH, or Debian's package. */
 export function ensureChromium() {
   const found = findChromium();
   if (found) return found;
@@ -131,7 +131,7 @@ function sourcesHash() {
  * app is found when another server has it.
  */
 export async function startDemo({ port, webRoot = '', appUrl = '', quiet: silent = false }) {
-  const child = start('tsx', ['demo/main.ts'], {
+  const child = start('tsx', ['demo-server/main.ts'], {
     env: { PORT: String(port), WEB_ROOT: webRoot, APP_URL: appUrl },
     stdio: ['ignore', 'pipe', 'inherit'],
   });

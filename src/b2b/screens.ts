@@ -1,12 +1,12 @@
-import type { ScreenTable } from '@/core/navigation';
+import type { ScreenTable } from '@/core/navigation/navigation';
+import { comingSoon } from '@/core/navigation/placeholder';
 import type {
   FilterRequest,
   OpeningPeriod,
   ProductRequest,
   VoucherListRequest,
   VoucherRequest,
-} from '@/core/routeTypes';
-import { comingSoon } from '@/core/screens/placeholder';
+} from '@/core/navigation/routeTypes';
 
 /** What a link or a tile of the shop stands for: the products of some divisions. */
 type ProductDivision = {

@@ -1,6 +1,6 @@
+import { currentUser, ResetAllGlobalVariables, SetGlobalConstants } from '@/core/session/session';
 import { localStore } from '@/platform/localStore';
 import { openDraft } from './drafts';
-import { currentUser, ResetAllGlobalVariables, SetGlobalConstants } from './session';
 
 const signIn = (UserId: number, DBName = 'shop') =>
   SetGlobalConstants({ GlobalUrl: 'https://tenant/', DBName, UserData: { ...currentUser(), UserId } });

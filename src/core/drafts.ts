@@ -1,6 +1,6 @@
+import { ownerKeys } from '@/core/session/session';
 import { localStore } from '@/platform/localStore';
 import { logError } from './log';
-import { ownerKeys } from './session';
 
 type Kept<Content> = { savedAt: number; content: Content };
 

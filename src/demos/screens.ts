@@ -1,5 +1,5 @@
-import type { ScreenTable } from '@/core/navigation';
-import { comingSoon } from '@/core/screens/placeholder';
+import type { ScreenTable } from '@/core/navigation/navigation';
+import { comingSoon } from '@/core/navigation/placeholder';
 
 export type DemoScreens = {
   DriverEarning: undefined;

@@ -1,6 +1,6 @@
-import type { ScreenTable } from '@/core/navigation';
-import type { OpeningPeriod, PickerRequestWithDefault, VoucherListRequest } from '@/core/routeTypes';
-import { comingSoon } from '@/core/screens/placeholder';
+import type { ScreenTable } from '@/core/navigation/navigation';
+import { comingSoon } from '@/core/navigation/placeholder';
+import type { OpeningPeriod, PickerRequestWithDefault, VoucherListRequest } from '@/core/navigation/routeTypes';
 
 type VisitKind = 'visit' | 'attendance';
 

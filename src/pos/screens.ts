@@ -1,6 +1,6 @@
-import type { ScreenTable } from '@/core/navigation';
-import type { PickerRequestWithDefault } from '@/core/routeTypes';
-import { comingSoon } from '@/core/screens/placeholder';
+import type { ScreenTable } from '@/core/navigation/navigation';
+import { comingSoon } from '@/core/navigation/placeholder';
+import type { PickerRequestWithDefault } from '@/core/navigation/routeTypes';
 import type { POSOrderDetail } from './orders/screens';
 
 export type SellingScreens = {

@@ -4,10 +4,10 @@ import { StyleSheet, View } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { SafeAreaProvider, useSafeAreaInsets } from 'react-native-safe-area-context';
 import { colors } from '@/core/theme';
-import { AppUpdates } from './AppUpdates';
 import { AuthRoot } from './AuthRoot';
-import { storePushToken } from './deviceToken';
 import { GlobalUIOverlay } from './GlobalUIOverlay';
+import { storePushToken } from './push/deviceToken';
+import { AppUpdates } from './updates/AppUpdates';
 
 export function App() {
   useEffect(() => {

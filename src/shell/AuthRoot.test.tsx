@@ -1,5 +1,5 @@
 import { fireEvent, render, screen, waitFor } from '@testing-library/react-native';
-import { go, navigationRef } from '@/core/navigation';
+import { go, navigationRef } from '@/core/navigation/navigation';
 import { localStore } from '@/platform/localStore';
 import { AuthRoot } from './AuthRoot';
 

@@ -2,17 +2,17 @@ import { createDrawerNavigator, type DrawerScreenProps } from '@react-navigation
 import { DefaultTheme, NavigationContainer } from '@react-navigation/native';
 import { useReducer, useState } from 'react';
 import { LogBox, useWindowDimensions } from 'react-native';
-import { navigationRef } from '@/core/navigation';
+import { Screen } from '@/core/frame/Screen';
+import { navigationRef } from '@/core/navigation/navigation';
 import { colors } from '@/core/theme';
 import { Button } from '@/core/widgets/Button';
 import { IconButton } from '@/core/widgets/IconButton';
 import { Message } from '@/core/widgets/Message';
-import { Screen } from '@/core/widgets/Screen';
-import { AuthStack } from './AuthStack';
 import { AuthContext, authReducer, createAuth, initialAuthState, useAuth } from './auth';
-import { DrawerContent } from './DrawerContent';
-import { DrawerContentB2B } from './DrawerContentB2B';
+import { DrawerContent } from './drawer/DrawerContent';
+import { DrawerContentB2B } from './drawer/DrawerContentB2B';
 import { HomeStack } from './HomeStack';
+import { AuthStack } from './signIn/AuthStack';
 
 // Screens answer one another through functions in route parameters. Links and stored navigation states, which
 // those would break, aren't used.

@@ -1,9 +1,9 @@
 import { useEffect, useState } from 'react';
-import { EnumTypes } from '@/core/enums';
-import { type GlobalUI, installGlobalUI } from '@/core/session';
+import { EnumTypes } from '@/core/constants/enums';
+import { type GlobalUI, installGlobalUI } from '@/core/session/session';
 import { toast } from '@/platform/feedback';
-import { ProgressBox } from './ProgressBox';
-import { type Transfer, transferOf } from './transfer';
+import { ProgressBox } from './updates/ProgressBox';
+import { type Transfer, transferOf } from './updates/transfer';
 
 type Overlay = { isVisible: boolean; uiType?: number; message: string; transfer?: Transfer };
 

@@ -2,8 +2,8 @@ import { NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, render, screen } from '@testing-library/react-native';
 import type { ReactTestRendererJSON } from 'react-test-renderer';
-import { modulesData, modulesDataSource } from '@/core/modules';
-import type { ScreenName, Screens } from '@/core/navigation';
+import { modulesData, modulesDataSource } from '@/core/constants/modules';
+import type { ScreenName, Screens } from '@/core/navigation/navigation';
 import { AuthContext, createAuth } from './auth';
 import { homeRouteOf, homeScreens } from './registry';
 

@@ -7,7 +7,7 @@ import { stockScreens } from '@/bpm/stock/screens';
 import { taskScreens } from '@/bpm/tasks/screens';
 import { ticketScreens } from '@/bpm/tickets/screens';
 import { chatScreens } from '@/chat/screens';
-import type { ScreenName, Screens, ScreenTable } from '@/core/navigation';
+import type { ScreenName, Screens, ScreenTable } from '@/core/navigation/navigation';
 import { demoScreens } from '@/demos/screens';
 import { fieldSalesScreens } from '@/fieldsales/screens';
 import { orderScreens } from '@/pos/orders/screens';

@@ -1,4 +1,4 @@
-import type { ScreenTable } from '@/core/navigation';
+import type { ScreenTable } from '@/core/navigation/navigation';
 
 export type ShellScreens = {
   /** What stands in place of a web page that failed to load. */
@@ -7,8 +7,8 @@ export type ShellScreens = {
 };
 
 export const shellScreens: ScreenTable<ShellScreens> = {
-  WebError: () => require('./WebError').WebError,
-  ProfileDashboard: () => require('./ProfileDashboard').ProfileDashboard,
+  WebError: () => require('./signIn/WebError').WebError,
+  ProfileDashboard: () => require('./profile/ProfileDashboard').ProfileDashboard,
 };
 
 declare global {

@@ -1,6 +1,6 @@
-import type { ScreenTable } from '@/core/navigation';
-import type { CaptureResult } from '@/core/routeTypes';
-import { comingSoon } from '@/core/screens/placeholder';
+import type { ScreenTable } from '@/core/navigation/navigation';
+import { comingSoon } from '@/core/navigation/placeholder';
+import type { CaptureResult } from '@/core/navigation/routeTypes';
 
 export type WebScreens = {
   /** Home of tenants with several web modules. The first of all screens. */

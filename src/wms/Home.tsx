@@ -1,10 +1,10 @@
 import { shopScreens } from '@/b2b/screens';
 import { chatScreens } from '@/chat/screens';
-import { EnumTypes } from '@/core/enums';
-import { type AppTab, AppTypeTabNavigator } from '@/core/screens/AppTypeTabNavigator';
-import { comingSoon } from '@/core/screens/placeholder';
-import { TileMenuHome } from '@/core/screens/TileMenuHome';
-import type { HomeTile } from '@/core/widgets/TileGroup';
+import { EnumTypes } from '@/core/constants/enums';
+import { type AppTab, AppTypeTabNavigator } from '@/core/homes/AppTypeTabNavigator';
+import type { HomeTile } from '@/core/homes/TileGroup';
+import { TileMenuHome } from '@/core/homes/TileMenuHome';
+import { comingSoon } from '@/core/navigation/placeholder';
 import { warehouseScreens } from './screens';
 
 const tabs: AppTab[] = [

@@ -1,6 +1,6 @@
-import type { ScreenTable } from '@/core/navigation';
-import type { FilterRequest, PickerRequest, VoucherListRequest, VoucherRequest } from '@/core/routeTypes';
-import { comingSoon } from '@/core/screens/placeholder';
+import type { ScreenTable } from '@/core/navigation/navigation';
+import { comingSoon } from '@/core/navigation/placeholder';
+import type { FilterRequest, PickerRequest, VoucherListRequest, VoucherRequest } from '@/core/navigation/routeTypes';
 
 /** A box or a storage location, as a scan finds it. */
 type BoxOrLocation = { box_id?: number; box_code?: string; location_id?: number };

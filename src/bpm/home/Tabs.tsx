@@ -1,11 +1,11 @@
 import { chatScreens } from '@/chat/screens';
-import type { ScreenProps } from '@/core/navigation';
-import { type AppTab, AppTypeTabNavigator } from '@/core/screens/AppTypeTabNavigator';
+import { type AppTab, AppTypeTabNavigator } from '@/core/homes/AppTypeTabNavigator';
+import type { ScreenProps } from '@/core/navigation/navigation';
 import { colors } from '@/core/theme';
 import { storeHomeScreens } from './screens';
 
 const dashboards = new Map<string | undefined, AppTab['getComponent']>([
-  ['Inventory Dashboard', () => require('./SummaryDashboards').InventoryDashboard],
+  ['Inventory Dashboard', () => require('./summaries/SummaryDashboards').InventoryDashboard],
   ['Box Dashboard', storeHomeScreens.BoxDashboard],
   ['Lomba Dashboard', storeHomeScreens.LombaHome],
 ]);

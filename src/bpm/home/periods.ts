@@ -1,4 +1,4 @@
-import type { PeriodName } from '@/core/periods';
+import type { PeriodName } from '@/core/values/periods';
 
 export type HomePeriod = {
   name: PeriodName;

@@ -1,5 +1,5 @@
-import type { ScreenTable } from '@/core/navigation';
-import type { OpeningPeriod } from '@/core/routeTypes';
+import type { ScreenTable } from '@/core/navigation/navigation';
+import type { OpeningPeriod } from '@/core/navigation/routeTypes';
 
 /** An entry of the create-task menus; its name or category decides what comes next. */
 type MenuEntry = { name: string; category?: string };
@@ -46,21 +46,21 @@ export type StoreHomeScreens = {
 };
 
 export const storeHomeScreens: ScreenTable<StoreHomeScreens> = {
-  BPMHome: () => require('./Dashboard').Dashboard,
-  BPMAdmin: () => require('./Manage').Manage,
-  BPMStore: () => require('./Tasks').Tasks,
+  BPMHome: () => require('./dashboard/Dashboard').Dashboard,
+  BPMAdmin: () => require('./menus/Manage').Manage,
+  BPMStore: () => require('./statusCounts/Tasks').Tasks,
   DashboardTabNavigator: () => require('./Tabs').DashboardTabNavigator,
-  BPMDashboardMessages: () => require('./DashboardMessage').DashboardMessage,
-  BPMNotifications: () => require('./Notifications').Notifications,
-  BPMAdminAdminDesk: () => require('./AdminMenus').AdminDesk,
-  BPMAdminCreateTaskCommonList: () => require('./AdminMenus').CreateTaskMenu,
-  BPMAdminCreateTaskProcessList: () => require('./AdminMenus').ProcessList,
-  BPMInsightsCommonList: () => require('./CategoryBrowser').CategoryBrowser,
-  BPMInsightsList: () => require('./Insights').Insights,
-  NewDashboard: () => require('./Dashboard').Dashboard,
-  BoxDashboard: () => require('./SummaryDashboards').BoxDashboard,
-  LombaHome: () => require('./LombaHome').LombaHome,
-  BPMAllBPM: () => require('./TaskCategories').TaskCategories,
+  BPMDashboardMessages: () => require('./dashboard/DashboardMessage').DashboardMessage,
+  BPMNotifications: () => require('./alerts/Notifications').Notifications,
+  BPMAdminAdminDesk: () => require('./menus/AdminMenus').AdminDesk,
+  BPMAdminCreateTaskCommonList: () => require('./menus/AdminMenus').CreateTaskMenu,
+  BPMAdminCreateTaskProcessList: () => require('./menus/AdminMenus').ProcessList,
+  BPMInsightsCommonList: () => require('./categories/CategoryBrowser').CategoryBrowser,
+  BPMInsightsList: () => require('./insights/Insights').Insights,
+  NewDashboard: () => require('./dashboard/Dashboard').Dashboard,
+  BoxDashboard: () => require('./summaries/SummaryDashboards').BoxDashboard,
+  LombaHome: () => require('./summaries/LombaHome').LombaHome,
+  BPMAllBPM: () => require('./categories/TaskCategories').TaskCategories,
 };
 
 declare global {

@@ -1,5 +1,5 @@
-import { DataConstants } from '@/core/lists';
-import { type GeneralFilterSettings, generalFilters } from '@/core/screens/GeneralFilterScreen';
+import { DataConstants } from '@/core/constants/lists';
+import { type GeneralFilterSettings, generalFilters } from '@/core/filters/GeneralFilterScreen';
 
 const { InsightsFilterLeftData, SalesInsightsFilterLeftData, TaskStatusData, TicketStatusData } = DataConstants;
 

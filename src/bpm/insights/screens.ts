@@ -1,6 +1,6 @@
-import type { ScreenTable } from '@/core/navigation';
-import type { FilterData, FilterRequest, OpeningPeriod } from '@/core/routeTypes';
-import { comingSoon } from '@/core/screens/placeholder';
+import type { ScreenTable } from '@/core/navigation/navigation';
+import { comingSoon } from '@/core/navigation/placeholder';
+import type { FilterData, FilterRequest, OpeningPeriod } from '@/core/navigation/routeTypes';
 
 /** The period of an insight, and the row it was opened from. */
 type InsightRequest<Flag extends string = string> =

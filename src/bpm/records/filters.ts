@@ -1,4 +1,4 @@
-import { periodFilters } from '@/core/screens/PeriodFilterScreen';
+import { periodFilters } from '@/core/filters/PeriodFilterScreen';
 
 export const RecordFilter = periodFilters({
   BPMVisitListFilter: {},

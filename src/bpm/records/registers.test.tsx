@@ -2,9 +2,9 @@ import { NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { Text } from 'react-native';
-import type { ScreenProps } from '@/core/navigation';
-import { navigationRef } from '@/core/navigation';
-import { SetGlobalConstants } from '@/core/session';
+import type { ScreenProps } from '@/core/navigation/navigation';
+import { navigationRef } from '@/core/navigation/navigation';
+import { SetGlobalConstants } from '@/core/session/session';
 import { RecordRegister } from './registers';
 
 const Stack = createNativeStackNavigator<Record<string, object | undefined>>();

@@ -1,8 +1,8 @@
-import { QOVStringConsts } from '@/core/enums';
-import { go } from '@/core/navigation';
-import { filterFields, masterList, registers } from '@/core/screens/MasterListScreen';
-import { pageKeys } from '@/core/usePagedList';
-import { RecordRow } from '@/core/widgets/RecordRow';
+import { QOVStringConsts } from '@/core/constants/enums';
+import { filterFields, masterList, registers } from '@/core/lists/MasterListScreen';
+import { RecordRow } from '@/core/lists/RecordRow';
+import { pageKeys } from '@/core/lists/usePagedList';
+import { go } from '@/core/navigation/navigation';
 
 type MissedSaleRow = {
   guid_id: string;

@@ -1,6 +1,12 @@
-import type { ScreenTable } from '@/core/navigation';
-import type { FeedbackTarget, FilterRequest, OpeningPeriod, PeriodFilterData, PickerRequest } from '@/core/routeTypes';
-import { comingSoon } from '@/core/screens/placeholder';
+import type { ScreenTable } from '@/core/navigation/navigation';
+import { comingSoon } from '@/core/navigation/placeholder';
+import type {
+  FeedbackTarget,
+  FilterRequest,
+  OpeningPeriod,
+  PeriodFilterData,
+  PickerRequest,
+} from '@/core/navigation/routeTypes';
 
 type RecordList = { statusId?: number } | undefined;
 

@@ -1,3 +1,3 @@
-import { periodFilters } from '@/core/screens/PeriodFilterScreen';
+import { periodFilters } from '@/core/filters/PeriodFilterScreen';
 
 export const StaffFilter = periodFilters({ BPMAdminStoreOrTeamListFilter: {} });

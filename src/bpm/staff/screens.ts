@@ -1,6 +1,6 @@
-import type { ScreenTable } from '@/core/navigation';
-import type { FilterRequest, PeriodFilterData, PickerRequest } from '@/core/routeTypes';
-import { comingSoon } from '@/core/screens/placeholder';
+import type { ScreenTable } from '@/core/navigation/navigation';
+import { comingSoon } from '@/core/navigation/placeholder';
+import type { FilterRequest, PeriodFilterData, PickerRequest } from '@/core/navigation/routeTypes';
 
 export type StaffScreens = {
   /** The user's own shifts, a member's, or all that can be assigned. */

@@ -1,6 +1,6 @@
-import type { ScreenTable } from '@/core/navigation';
-import type { FilterRequest, OpeningPeriod, PickerRequest, ProductRequest } from '@/core/routeTypes';
-import { comingSoon } from '@/core/screens/placeholder';
+import type { ScreenTable } from '@/core/navigation/navigation';
+import { comingSoon } from '@/core/navigation/placeholder';
+import type { FilterRequest, OpeningPeriod, PickerRequest, ProductRequest } from '@/core/navigation/routeTypes';
 
 type Bin = { binId: string; name: string; area: string };
 

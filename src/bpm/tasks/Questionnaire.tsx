@@ -1,13 +1,13 @@
 import { useRef, useState } from 'react';
-import { noteChange } from '@/core/changes';
-import type { ScreenProps } from '@/core/navigation';
-import { get, isSuccess, post } from '@/core/requests';
-import { useFocus } from '@/core/useFocus';
-import { useSubmit } from '@/core/useSubmit';
+import { noteChange } from '@/core/backend/changes';
+import { LoadingOrError } from '@/core/backend/LoadingOrError';
+import { get, isSuccess, post } from '@/core/backend/requests';
+import { useSubmit } from '@/core/backend/useSubmit';
+import { Screen } from '@/core/frame/Screen';
+import type { ScreenProps } from '@/core/navigation/navigation';
+import { useFocus } from '@/core/navigation/useFocus';
 import { Button } from '@/core/widgets/Button';
 import { LoadingModal } from '@/core/widgets/LoadingModal';
-import { NoAnswer } from '@/core/widgets/NoAnswer';
-import { Screen } from '@/core/widgets/Screen';
 import { tell, toast } from '@/platform/feedback';
 import { positionNow } from './position';
 import { DraftNote } from './questions/DraftNote';
@@ -87,7 +87,7 @@ export function Questionnaire({ navigation, route }: ScreenProps<'BPMQuestionnai
           note={recalledFrom ? <DraftNote savedAt={recalledFrom} onStartAgain={startAgain} /> : null}
         />
       ) : (
-        <NoAnswer message={message} onRetry={loadQuestions} />
+        <LoadingOrError message={message} onRetry={loadQuestions} />
       )}
       {isSending ? <LoadingModal modalVisible goBackHandlerBack={navigation.goBack} /> : null}
     </Screen>

@@ -1,17 +1,17 @@
 import dayjs from 'dayjs';
 import { useState } from 'react';
-import { noteChange } from '@/core/changes';
-import { EnumTypes } from '@/core/enums';
-import type { ScreenProps } from '@/core/navigation';
-import { pick } from '@/core/pick';
-import { isSuccess, post } from '@/core/requests';
-import { useSession } from '@/core/session';
-import { useSubmit } from '@/core/useSubmit';
+import { noteChange } from '@/core/backend/changes';
+import { isSuccess, post } from '@/core/backend/requests';
+import { useSubmit } from '@/core/backend/useSubmit';
+import { EnumTypes } from '@/core/constants/enums';
+import { PickRow } from '@/core/forms/FormRows';
+import { Screen } from '@/core/frame/Screen';
+import type { ScreenProps } from '@/core/navigation/navigation';
+import { pick } from '@/core/navigation/pick';
+import { useSession } from '@/core/session/session';
 import { Button } from '@/core/widgets/Button';
-import { PickRow } from '@/core/widgets/FormRows';
-import { Screen } from '@/core/widgets/Screen';
 import { toast } from '@/platform/feedback';
-import { loadTasks, newTaskRequest } from './taskPage';
+import { loadTasks, newTaskRequest } from './list/taskPage';
 
 type Process = { row_id: number; name: string; guid: string };
 

@@ -1,6 +1,6 @@
-import { DataConstants } from '@/core/lists';
-import { generalFilters } from '@/core/screens/GeneralFilterScreen';
-import { periodFilters } from '@/core/screens/PeriodFilterScreen';
+import { DataConstants } from '@/core/constants/lists';
+import { generalFilters } from '@/core/filters/GeneralFilterScreen';
+import { periodFilters } from '@/core/filters/PeriodFilterScreen';
 
 const names = ['All', 'Pending', 'Expired', 'Pending_Review', 'Reviewed_Commented', 'Completed'];
 

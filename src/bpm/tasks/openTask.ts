@@ -1,5 +1,5 @@
-import { EnumTypes } from '@/core/enums';
-import { go, type Screens } from '@/core/navigation';
+import { EnumTypes } from '@/core/constants/enums';
+import { go, type Screens } from '@/core/navigation/navigation';
 import { taskDraft } from './taskDraft';
 
 /** Where a task is listed: among the user's own, those of the team, on the calendar or in the report. */

@@ -1,8 +1,8 @@
-import { wholeListUnder } from '@/core/answers';
-import { QOVStringConsts } from '@/core/enums';
-import { post } from '@/core/requests';
-import { pickerLists } from '@/core/screens/PickerListScreen';
-import { nextStatuses } from '@/core/statuses';
+import { post } from '@/core/backend/requests';
+import { wholeListUnder } from '@/core/backend/responses';
+import { nextStatuses } from '@/core/backend/statuses';
+import { QOVStringConsts } from '@/core/constants/enums';
+import { pickerLists } from '@/core/lists/PickerListScreen';
 
 const oneOffTask = 12;
 

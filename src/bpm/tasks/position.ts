@@ -1,8 +1,8 @@
-import { logError } from '@/core/log';
 import {
   request_access_coarse_location_runtime_permission,
   request_access_fine_location_runtime_permission,
-} from '@/core/permissions';
+} from '@/core/device/permissions';
+import { logError } from '@/core/log';
 import { readPosition } from '@/platform/position';
 
 /** Where the device is, as the answers carry it. Indoors or without permission it isn't known, and both are ''. */

@@ -1,5 +1,5 @@
-import type { ScreenTable } from '@/core/navigation';
-import type { FilterRequest, OpeningPeriod, PeriodFilterData, PickerRequest } from '@/core/routeTypes';
+import type { ScreenTable } from '@/core/navigation/navigation';
+import type { FilterRequest, OpeningPeriod, PeriodFilterData, PickerRequest } from '@/core/navigation/routeTypes';
 
 /** A submitted task. */
 export type SubmittedTask = {
@@ -56,16 +56,16 @@ export type TaskScreens = {
 export const taskScreens: ScreenTable<TaskScreens> = {
   BPMStoreFilter: () => require('./filters').TaskFilter,
   BPMTaskAdd: () => require('./TaskAdd').TaskAdd,
-  BPMTasksCalendar: () => require('./TaskCalendar').TaskCalendar,
-  BPMTaskList: () => require('./TaskList').TaskList,
+  BPMTasksCalendar: () => require('./calendar/TaskCalendar').TaskCalendar,
+  BPMTaskList: () => require('./list/TaskList').TaskList,
   BPMTaskListFilter: () => require('./filters').TaskFilter,
   BPMTasksCommonList: () => require('./pickers').TaskPicker,
-  BPMTaskReport: () => require('./TaskReport').TaskReport,
+  BPMTaskReport: () => require('./list/TaskReport').TaskReport,
   BPMTaskReportFilter: () => require('./filters').TaskReportFilter,
   BPMQuestionnaire: () => require('./Questionnaire').Questionnaire,
-  ProcessReadOnlyMode: () => require('./TaskReview').TaskReview,
-  BPMVMImagesList: () => require('./PhotoGallery').PhotoGallery,
-  BPMVMDeckSwipe: () => require('./PhotoDeck').PhotoDeck,
+  ProcessReadOnlyMode: () => require('./review/TaskReview').TaskReview,
+  BPMVMImagesList: () => require('./photos/PhotoGallery').PhotoGallery,
+  BPMVMDeckSwipe: () => require('./photos/PhotoDeck').PhotoDeck,
 };
 
 declare global {

@@ -1,5 +1,5 @@
-import { formatDateTimeF } from '@/core/dates';
-import { EnumTypes } from '@/core/enums';
+import { EnumTypes } from '@/core/constants/enums';
+import { formatDateTimeF } from '@/core/values/dates';
 import type { Tone } from '@/core/widgets/Badge';
 
 /** A task as the lists get it. */

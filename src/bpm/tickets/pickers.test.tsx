@@ -2,9 +2,9 @@ import { NavigationContainer, useNavigation } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { FlatList, Text } from 'react-native';
-import { navigationRef } from '@/core/navigation';
-import { pick } from '@/core/pick';
-import { SetGlobalConstants } from '@/core/session';
+import { navigationRef } from '@/core/navigation/navigation';
+import { pick } from '@/core/navigation/pick';
+import { SetGlobalConstants } from '@/core/session/session';
 import { TicketPicker } from './pickers';
 
 const Stack = createNativeStackNavigator<Record<string, object | undefined>>();

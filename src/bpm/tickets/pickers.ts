@@ -1,9 +1,9 @@
-import { rowsUnder, wholeListUnder } from '@/core/answers';
-import { QOVStringConsts } from '@/core/enums';
-import { get, post } from '@/core/requests';
-import { type PickerSource, pickerLists } from '@/core/screens/PickerListScreen';
-import { nextStatuses } from '@/core/statuses';
-import { pageKeys } from '@/core/usePagedList';
+import { get, post } from '@/core/backend/requests';
+import { rowsUnder, wholeListUnder } from '@/core/backend/responses';
+import { nextStatuses } from '@/core/backend/statuses';
+import { QOVStringConsts } from '@/core/constants/enums';
+import { type PickerSource, pickerLists } from '@/core/lists/PickerListScreen';
+import { pageKeys } from '@/core/lists/usePagedList';
 
 export const TicketPicker = pickerLists({
   BPMAddTicketCommonList: {

@@ -1,6 +1,6 @@
-import type { ScreenTable } from '@/core/navigation';
-import type { FilterRequest, OpeningPeriod, PickerRequest, TicketView } from '@/core/routeTypes';
-import { comingSoon } from '@/core/screens/placeholder';
+import type { ScreenTable } from '@/core/navigation/navigation';
+import { comingSoon } from '@/core/navigation/placeholder';
+import type { FilterRequest, OpeningPeriod, PickerRequest, TicketView } from '@/core/navigation/routeTypes';
 
 /** A new ticket may have been raised without a view; it then behaves as none of the three kinds. */
 type TicketRef = { guid_id: string; row_id: number; ticketViewType?: TicketView | '' };

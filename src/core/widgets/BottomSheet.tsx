@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { Modal, Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { AboveKeyboard } from '@/core/frame/AboveKeyboard';
 import { colors, FontSize, space } from '@/core/theme';
-import { AboveKeyboard } from './AboveKeyboard';
 import { IconButton } from './IconButton';
 
 export interface BottomSheetProps {

@@ -2,10 +2,10 @@ import { BottomTabBarHeightContext } from '@react-navigation/bottom-tabs';
 import type { ReactNode } from 'react';
 import { Modal, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { ScreenBody } from '@/core/frame/Screen';
+import { ScreenHeader } from '@/core/frame/ScreenHeader';
+import type { Slot } from '@/core/frame/TopBar';
 import { colors } from '@/core/theme';
-import { ScreenBody } from './Screen';
-import { ScreenHeader } from './ScreenHeader';
-import type { Slot } from './TopBar';
 
 export interface PanelProps {
   visible: boolean;

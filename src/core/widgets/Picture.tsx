@@ -1,7 +1,7 @@
 import { Image } from 'expo-image';
 import { useState } from 'react';
 import { type ImageStyle, type StyleProp, StyleSheet } from 'react-native';
-import { ImageConsts } from '@/core/pictures';
+import { ImageConsts } from '@/core/constants/pictures';
 import { colors, radius } from '@/core/theme';
 
 export interface PictureProps {

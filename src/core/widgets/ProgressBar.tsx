@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { colors } from '@/core/theme';
-import { percentOf } from './percentOf';
+import { percentOf } from '@/core/values/percentOf';
 
 export interface ProgressBarProps {
   value: number;

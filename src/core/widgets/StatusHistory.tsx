@@ -1,6 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { formatDateTimeF } from '@/core/dates';
 import { colors, FontSize, space } from '@/core/theme';
+import { formatDateTimeF } from '@/core/values/dates';
 import { Message } from './Message';
 import { Panel } from './Panel';
 

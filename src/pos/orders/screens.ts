@@ -1,6 +1,6 @@
-import type { ScreenTable } from '@/core/navigation';
-import type { FilterRequest, OpeningPeriod, ProductRequest } from '@/core/routeTypes';
-import { comingSoon } from '@/core/screens/placeholder';
+import type { ScreenTable } from '@/core/navigation/navigation';
+import { comingSoon } from '@/core/navigation/placeholder';
+import type { FilterRequest, OpeningPeriod, ProductRequest } from '@/core/navigation/routeTypes';
 
 /** A placed order, a return or a held bill as the lists show it. */
 type POSOrderRow = {

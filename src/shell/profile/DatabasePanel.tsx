@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
+import { useSubmit } from '@/core/backend/useSubmit';
 import { log } from '@/core/log';
 import { space } from '@/core/theme';
-import { useSubmit } from '@/core/useSubmit';
 import { Button } from '@/core/widgets/Button';
 import { databaseTrials } from './databaseTrials';
 

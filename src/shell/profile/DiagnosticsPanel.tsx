@@ -1,12 +1,12 @@
-import { getAppVersion } from '@/core/appVersion';
+import { useSubmit } from '@/core/backend/useSubmit';
+import { shareAllNotifChannelsF, shareDeviceIdF, shareDocumentPathF } from '@/core/files/sharing';
+import { MenuCard } from '@/core/homes/MenuCard';
 import { log, messageOf } from '@/core/log';
-import { shareAllNotifChannelsF, shareDeviceIdF, shareDocumentPathF } from '@/core/sharing';
-import { useSubmit } from '@/core/useSubmit';
-import { MenuCard } from '@/core/widgets/MenuCard';
+import { getAppVersion } from '@/core/session/appVersion';
 import { device } from '@/platform/device';
 import { tell } from '@/platform/feedback';
 import { updates } from '@/platform/updates';
-import { Setup } from '../push';
+import { Setup } from '../push/push';
 
 const diagnostics: Record<string, () => Promise<void>> = {
   'App Version': tellVersion,

@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { get, isSuccess, post } from '@/core/requests';
+import { get, isSuccess, post } from '@/core/backend/requests';
+import { useSubmit } from '@/core/backend/useSubmit';
 import { space } from '@/core/theme';
-import { useSubmit } from '@/core/useSubmit';
 import { BottomSheet } from '@/core/widgets/BottomSheet';
 import { Button } from '@/core/widgets/Button';
 import { toast } from '@/platform/feedback';

@@ -8,9 +8,9 @@ import {
   selectWholeItems,
   sqlTime,
   updateItem,
-} from '@/core/cycleCountItems';
-import { SQLiteHelper } from '@/core/database';
-import { getNewGuidF, guidsIn } from '@/core/uploads';
+} from '@/core/device/cycleCountItems';
+import { SQLiteHelper } from '@/core/device/database';
+import { getNewGuidF, guidsIn } from '@/core/files/uploads';
 
 const { createTableF, transactionF } = SQLiteHelper;
 

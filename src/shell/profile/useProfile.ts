@@ -1,8 +1,8 @@
 import { useState } from 'react';
-import { get, isSuccess, post } from '@/core/requests';
-import { currentUser, GetGlobalConstants, SetGlobalConstants, useSession } from '@/core/session';
-import { uploadImageF } from '@/core/uploads';
-import { useFocus } from '@/core/useFocus';
+import { get, isSuccess, post } from '@/core/backend/requests';
+import { uploadImageF } from '@/core/files/uploads';
+import { useFocus } from '@/core/navigation/useFocus';
+import { currentUser, GetGlobalConstants, SetGlobalConstants, useSession } from '@/core/session/session';
 import { toast } from '@/platform/feedback';
 import { localStore } from '@/platform/localStore';
 

@@ -1,6 +1,6 @@
-import type { ScreenTable } from '@/core/navigation';
-import type { VoucherRequest } from '@/core/routeTypes';
-import { comingSoon } from '@/core/screens/placeholder';
+import type { ScreenTable } from '@/core/navigation/navigation';
+import { comingSoon } from '@/core/navigation/placeholder';
+import type { VoucherRequest } from '@/core/navigation/routeTypes';
 
 /** "new" creates a document, "existed" changes the given one. */
 type EditorRequest = VoucherRequest & { flag?: 'new' | 'existed' };

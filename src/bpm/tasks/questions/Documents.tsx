@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
+import { FilePreview } from '@/core/files/FilePreview';
 import { space } from '@/core/theme';
-import { FilePreview } from '@/core/widgets/FilePreview';
 import { isWebAddress } from '@/platform/links';
 import { FileTile } from './FileTile';
 import type { InputProps } from './kinds';

@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { Pressable, ScrollView, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
+import { InputRow } from '@/core/forms/FormRows';
 import { colors, FontSize, radius, space } from '@/core/theme';
 import { BottomSheet } from '@/core/widgets/BottomSheet';
 import { Button } from '@/core/widgets/Button';
-import { InputRow } from '@/core/widgets/FormRows';
 import { Picture } from '@/core/widgets/Picture';
 import type { InputProps } from './kinds';
 import { clearing } from './state';

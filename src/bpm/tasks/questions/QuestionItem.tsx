@@ -1,9 +1,9 @@
 import type { Ref } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { useVars } from '@/core/createVars';
+import { DateRow, InputRow } from '@/core/forms/FormRows';
+import { useVars } from '@/core/session/createVars';
 import { colors, FontSize, space } from '@/core/theme';
 import { Card } from '@/core/widgets/Card';
-import { DateRow, InputRow } from '@/core/widgets/FormRows';
 import { missingText } from './answer';
 import { questionKinds } from './kinds';
 import type { Entry } from './sheetState';

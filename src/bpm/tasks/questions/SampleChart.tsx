@@ -1,7 +1,7 @@
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
-import type { ChartTree } from '@/core/charts';
+import { ChartWebView } from '@/core/charts/ChartWebView';
+import type { ChartTree } from '@/core/charts/charts';
 import { radius } from '@/core/theme';
-import { ChartWebView } from '@/core/widgets/ChartWebView';
 
 const shares: [name: string, share: number, parts: [string, number][]][] = [
   [

@@ -1,5 +1,5 @@
-import { formatDateTimeF } from '@/core/dates';
-import { DateRow, InputRow } from '@/core/widgets/FormRows';
+import { DateRow, InputRow } from '@/core/forms/FormRows';
+import { formatDateTimeF } from '@/core/values/dates';
 import type { InputProps } from './kinds';
 import { clearing } from './state';
 

@@ -1,8 +1,8 @@
 import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
+import { uploadImageF } from '@/core/files/uploads';
+import { SignaturePad } from '@/core/forms/SignaturePad';
 import { colors, FontSize, space } from '@/core/theme';
-import { uploadImageF } from '@/core/uploads';
 import { Icon } from '@/core/widgets/Icon';
-import { SignaturePad } from '@/core/widgets/SignaturePad';
 import type { InputProps } from './kinds';
 import { clearing } from './state';
 

@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { ActivityIndicator, Modal, ScrollView, StyleSheet, View } from 'react-native';
-import { pickPdf, pickPhoto } from '@/core/attachments';
+import { useSubmit } from '@/core/backend/useSubmit';
+import { pickPdf, pickPhoto } from '@/core/files/attachments';
 import { colors, space } from '@/core/theme';
-import { useSubmit } from '@/core/useSubmit';
 import { FileTile } from './FileTile';
 import type { InputProps } from './kinds';
 import { addFile, clearing } from './state';

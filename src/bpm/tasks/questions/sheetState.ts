@@ -1,5 +1,5 @@
 import { useSyncExternalStore } from 'react';
-import { createVars, type Vars } from '@/core/createVars';
+import { createVars, type Vars } from '@/core/session/createVars';
 import { buildAnswer, canBeAnswered, isDone, marksOf } from './answer';
 import { type KeptAnswer, keptAnswer, revive } from './keptAnswer';
 import type { QuestionState } from './state';

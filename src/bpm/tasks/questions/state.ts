@@ -1,4 +1,4 @@
-import type { StoredFile } from '@/core/attachments';
+import type { StoredFile } from '@/core/files/attachments';
 import type { Answer, Option, OptionValue, Question } from './types';
 
 /** What a question can be marked for. */

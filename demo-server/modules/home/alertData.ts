@@ -1,0 +1,64 @@
+import dayjs from 'dayjs';
+import type { Random } from '../../server/random';
+import { timeStamp } from '../../server/time';
+import { type Store, storeOf, type User } from '../organisation/data';
+
+/** Something that was told to one user. */
+export type UserAlert = {
+  row_id: number;
+  user_id: number;
+  mail_subject: string;
+  description_text: string;
+  date_time: string;
+  data: { type: string; notify_params: string };
+  is_read: boolean;
+};
+
+type Text = (store: Store, number: number) => [type: string, subject: string, description: string];
+
+const texts: readonly [Text, ...Text[]] = [
+  (store, number) => [
+    'external_order',
+    `Order EO-${number} waits for picking`,
+    `${store.name} needs the items today, before the evening delivery leaves.`,
+  ],
+  (store, number) => [
+    'back_store_sr',
+    `Stock request SR-${number} was accepted`,
+    `The back store of ${store.name} sends the missing sizes within the hour.`,
+  ],
+  (_, number) => [
+    'task',
+    `Task ${number} is due today`,
+    'The opening checklist still lacks the photo of the entrance.',
+  ],
+  (store, number) => [
+    'ticket',
+    `Ticket ${number} was answered`,
+    `The technician for the air conditioning visits ${store.name} tomorrow between ten and twelve.`,
+  ],
+];
+
+/** The manager has 45 unread alerts, everybody else a few. */
+export function createAlerts(random: Random, { stores, users }: { stores: Store[]; users: User[] }) {
+  let row_id = 0;
+  const userAlerts = users.flatMap((user): UserAlert[] => {
+    const unread = user.is_manager ? 45 : 6;
+    const store = storeOf(user, stores);
+    return Array.from({ length: unread + 12 }, (_, age) => {
+      const number = 4000 + random.between(0, 999);
+      const [type, mail_subject, description_text] = random.pick(texts)(store, number);
+      row_id += 1;
+      return {
+        row_id,
+        user_id: user.row_id,
+        mail_subject,
+        description_text,
+        date_time: timeStamp(dayjs().subtract(age * 5 + 1, 'hour')),
+        data: { type, notify_params: JSON.stringify({ guid_id: random.guid(), number: `EO-${number}` }) },
+        is_read: age >= unread,
+      };
+    });
+  });
+  return { userAlerts };
+}

@@ -1,0 +1,198 @@
+import dayjs from 'dayjs';
+import { homePeriods } from '../../../src/bpm/home/periods';
+import { EnumTypes, QOVStringConsts } from '../../../src/core/constants/enums';
+import { periodDates } from '../../../src/core/values/periods';
+import { here } from '../../server/http';
+import type { BackendRequest, Operations } from '../../server/request';
+import { storeOf } from '../organisation/data';
+import { reachedTasks, reachedTickets } from '../organisation/reach';
+import { unreadCount } from './alerts';
+import { pastDays, type SalesHour, salesOn, salesTotal } from './salesData';
+
+const { MobileModuleType, TASK_STATUS, TICKET_STATUS } = EnumTypes;
+const { Task, Ticket, Visit } = QOVStringConsts;
+
+/** What the home of the store's people shows. */
+export const dashboardOperations: Operations = {
+  get_mobile_brand_dashboard: (request) => ({
+    apps: appsOf(request),
+    header_color: '',
+    logo_url: `${here}/files/wordmark.svg`,
+    poster_type: 1,
+    poster_url: `${here}/files/poster.svg`,
+    notifications_count: unreadCount(request),
+    messages,
+  }),
+
+  BringBpmTasksDashboardData: (request) => ({
+    task_pending: pending(reachedTasks(mine(request))),
+    teamtask_pending: pending(reachedTasks(team(request))),
+    task_pending_review: reachedTasks(toBeResolved(request)).length,
+  }),
+  BringMyTicketsForVantricDashboard: (request) => ({
+    my_tickets: { Pending: pending(reachedTickets(mine(request), 'ticket')) },
+    team_tickets: { Pending: pending(reachedTickets(team(request), 'ticket')) },
+    tickets_to_resolved: { Pending: pending(reachedTickets(toBeResolved(request), 'ticket')) },
+  }),
+  BringBpmVisitDashboardData(request) {
+    const [from, to] = [request.text('start_date'), `${request.text('end_date')} 24`];
+    const visits = request.data.visits.filter(({ planned }) => planned >= from && planned <= to);
+    const own = visits.filter(({ user }) => user === request.user);
+    return {
+      visit_pending: pending(own),
+      teamvisit_pending: pending(visits.filter(({ user }) => user.store_id === request.user.store_id)),
+      visit_Expired: own.filter(({ status }) => status === 'Expired').length,
+    };
+  },
+
+  bring_sales_vs_target_info_by_date_type(request) {
+    const period = homePeriods.find(({ code }) => code === request.text('search_text')) ?? homePeriods[0];
+    const { fromDate, toDate } = periodDates(period.name);
+    const { sales, target, bills, visitors } = salesTotal(salesBetween(request, fromDate, toDate).flat());
+    return {
+      sales,
+      target,
+      stores: 1,
+      currency: '₹',
+      conversion_rate: visitors ? Math.round((bills / visitors) * 1000) / 10 : 0,
+    };
+  },
+  bring_sales_for_target_hourly_chart: (request) => {
+    const hours = salesBetween(request, request.text('start_date'), request.text('end_date')).flat();
+    return salesChart('Sales by hour', ownStore(request).name, hours, ({ hour }) => dayjs().hour(hour).format('h A'));
+  },
+  bring_sales_vs_target_bar_chart(request) {
+    const days = pastDays(request.text('start_date'), request.text('end_date'));
+    const totals = days.map((day) => ({ day, ...salesTotal(salesOn(ownStore(request), day)) }));
+    return salesChart('Sales by day', ownStore(request).name, totals, ({ day }) => dayjs(day).format('DD MMM'));
+  },
+
+  bring_mobile_bpm_home(request) {
+    const { sales, target } = monthToDate(request);
+    return {
+      data: statusBoxes(request),
+      sales: inLakhs(sales),
+      target: inLakhs(target),
+      notifications_count: unreadCount(request),
+    };
+  },
+  /** Answers JSON text, as the real one does. */
+  bring_mobile_visual_data_Info(request) {
+    const { sales, target, bills } = monthToDate(request);
+    const header = { notification_count: unreadCount(request), tasks_count: pending(reachedTasks(mine(request))) };
+    const cards = [
+      {
+        Measurement_title: 'Sales this month',
+        measurement_value: sales,
+        measurement_subtitle: 'Target',
+        measurement_subvalue: target,
+      },
+      {
+        Measurement_title: 'Average bill',
+        measurement_value: Math.round(sales / bills),
+        measurement_subtitle: 'Sales a day',
+        measurement_subvalue: Math.round(sales / dayjs().date()),
+      },
+    ];
+    const answer = request.number('mobile_page_type') === 3 ? { data: cards } : header;
+    return JSON.stringify({ api_status_id: 200, status_message: 'Success', ...answer });
+  },
+};
+
+/** Sales and visits are the manager's business. */
+function appsOf({ user }: BackendRequest) {
+  const managers: number[] = [MobileModuleType.Dashboard_Sales, MobileModuleType.VisitMonitor];
+  return Object.entries(MobileModuleType)
+    .filter(([, type]) => user.is_manager || !managers.includes(type))
+    .map(([app_name, app_type]) => ({ app_type, app_name }));
+}
+
+const mine = (request: BackendRequest) => request.with({ is_main_user: true, from_main_dashboard: true });
+const team = (request: BackendRequest) => request.with({ is_main_user: false, from_main_dashboard: true });
+const toBeResolved = (request: BackendRequest) => request.with({ is_main_user: true, from_main_dashboard: false });
+
+const pending = (rows: readonly { status: string }[]) => rows.filter(({ status }) => status === 'Pending').length;
+
+const ownStore = ({ data, user }: BackendRequest) => storeOf(user, data.stores);
+
+const salesBetween = (request: BackendRequest, from: string, to: string) =>
+  pastDays(from, to).map((day) => salesOn(ownStore(request), day));
+
+function monthToDate(request: BackendRequest) {
+  const { fromDate, toDate } = periodDates('This Month');
+  return salesTotal(salesBetween(request, fromDate, toDate).flat());
+}
+
+const inLakhs = (amount: number) => Math.round(amount / 1000) / 100;
+
+function salesChart<Row extends Pick<SalesHour, 'sales' | 'target'>>(
+  Title: string,
+  Subtitle: string,
+  rows: readonly Row[],
+  nameOf: (row: Row) => string,
+) {
+  return {
+    Title,
+    Subtitle,
+    X_Categories: rows.map(nameOf),
+    Y_Axis_Title: 'Amount',
+    ToolTipvalueSuffix: '₹',
+    Series: [
+      { name: 'Sales', data: rows.map(({ sales }) => sales) },
+      { name: 'Target', data: rows.map(({ target }) => target) },
+    ],
+  };
+}
+
+function statusBoxes(request: BackendRequest) {
+  const own = mine(request);
+  const box = (type: number, statuses: Readonly<Record<string, number>>, icon: string, rows: { status: string }[]) =>
+    [...new Set(rows.map(({ status }) => status))].map((status) => ({
+      type,
+      name: status.replaceAll('_', ' ').replace(/([a-z])([A-Z])/g, '$1 $2'),
+      count: rows.filter((row) => row.status === status).length,
+      status_id: statuses[status] ?? 0,
+      icon_family: 'Ionicons',
+      icon_name: icon,
+      guid_id: `${type}-${status}`,
+    }));
+  return [
+    ...box(Task, TASK_STATUS, 'checkbox-outline', reachedTasks(own)),
+    ...box(Ticket, TICKET_STATUS, 'construct-outline', reachedTickets(own, 'ticket')),
+    ...box(
+      Visit,
+      { Pending: 1, Expired: 2, Completed: 3 },
+      'walk-outline',
+      request.data.visits.filter(({ user }) => user === request.user),
+    ),
+  ];
+}
+
+const messages = [
+  {
+    row_id: 1,
+    message_as: 1,
+    message_type: 3,
+    message: `<!doctype html><meta name="viewport" content="width=device-width">
+<body style="margin:0;font:16px/1.5 sans-serif;color:#26283a">
+<img src="${here}/files/window-winter.jpg" alt="" style="width:100%;display:block">
+<div style="padding:16px"><h2 style="margin:0 0 8px">The winter window goes live on Friday</h2>
+<p>Dress the window on Thursday after closing. The figures stand two steps apart, the lights come from the left.</p>
+<p>Send the photo of the finished window with the task <b>Window display</b>.</p></div>`,
+    notes: 'Winter window goes live on Friday',
+  },
+  {
+    row_id: 2,
+    message_as: 2,
+    message_type: 1,
+    message: `${here}/files/fire-safety.pdf`,
+    notes: 'Fire safety: the new plan for every store, to be read before the audit',
+  },
+  {
+    row_id: 3,
+    message_as: 3,
+    message_type: 2,
+    message: `${here}/files/window-spring.jpg`,
+    notes: 'A first look at the spring window',
+  },
+];

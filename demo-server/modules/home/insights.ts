@@ -1,0 +1,79 @@
+import dayjs, { type ManipulateType } from 'dayjs';
+import { EnumTypes } from '../../../src/core/constants/enums';
+import type { BackendRequest, Operations } from '../../server/request';
+import { timeStamp } from '../../server/time';
+import { storeOf } from '../organisation/data';
+import { pastDays, salesOn, salesTotal } from './salesData';
+
+type Span = { from: string; to: string };
+
+const units: Record<string, ManipulateType> = { DTD: 'day', WTD: 'week', MTD: 'month' };
+
+/** From the start of the day, week or month until now; with "L" in front, as much of the one before. */
+function spanOf(code: string): Span {
+  const unit = units[code.slice(-3)] ?? 'day';
+  const end = code.length > 3 ? dayjs().subtract(1, unit) : dayjs();
+  return { from: timeStamp(end.startOf(unit)), to: timeStamp(end) };
+}
+
+const { INSIGHTS_TYPE } = EnumTypes;
+
+/** What is compared, for the user's store. */
+const figures: [
+  heading: string,
+  caption: string,
+  type: number,
+  measure: (request: BackendRequest, span: Span) => number,
+][] = [
+  [
+    'Tasks',
+    'Given to the team',
+    INSIGHTS_TYPE.Task,
+    (request, span) => ofStore(request, request.data.tasks, span).length,
+  ],
+  ['Support', 'Maintenance tickets', INSIGHTS_TYPE.Support, (request, span) => tickets(request, 'ticket', span)],
+  [
+    'Missed Sales',
+    'What customers did not find',
+    INSIGHTS_TYPE.LOS,
+    ({ data }, { from, to }) =>
+      data.missedSales.filter(({ created_date }) => created_date >= from && created_date <= to).length,
+  ],
+  ['Sales', 'At the cash desks', INSIGHTS_TYPE.Sales, sales],
+  ['Job Work', 'Alterations taken in', INSIGHTS_TYPE['Job Work'], (request, span) => tickets(request, 'jobwork', span)],
+];
+
+export const insightOperations: Operations = {
+  bring_mobile_brand_insights(request) {
+    const [present = '', previous = ''] = request.text('search_text').split(',');
+    return {
+      data: figures.map(([heading, caption, type, measure]) => ({
+        heading,
+        caption,
+        type,
+        unit: '₹',
+        icon: '',
+        present_value: measure(request, spanOf(present)),
+        previous_value: measure(request, spanOf(previous)),
+      })),
+    };
+  },
+};
+
+const ofStore = <Row extends { store: { row_id: number }; created: string }>(
+  { user }: BackendRequest,
+  rows: Row[],
+  { from, to }: Span,
+) => rows.filter(({ store, created }) => store.row_id === user.store_id && created >= from && created <= to);
+
+const tickets = (request: BackendRequest, view: string, span: Span) =>
+  ofStore(request, request.data.tickets, span).filter((ticket) => ticket.view === view).length;
+
+/** Both periods end at the hour that has come today. */
+function sales({ data, user }: BackendRequest, { from, to }: Span) {
+  const store = storeOf(user, data.stores);
+  const hoursToday = salesOn(store, dayjs().format('YYYY-MM-DD')).length;
+  const days = pastDays(from.slice(0, 10), to.slice(0, 10)).map((day) => salesOn(store, day));
+  return salesTotal(days.flatMap((hours, place) => hours.slice(0, place === days.length - 1 ? hoursToday : undefined)))
+    .sales;
+}

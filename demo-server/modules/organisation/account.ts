@@ -1,0 +1,89 @@
+import { randomUUID } from 'node:crypto';
+import { EnumTypes } from '../../../src/core/constants/enums';
+import { type BackendRequest, type Operations, Refusal } from '../../server/request';
+import type { Data } from '../data';
+import { storeOf, type User } from './data';
+
+const { WISH_TYPES } = EnumTypes;
+
+/** Starting, signing in and the profile. */
+export const shellOperations: Operations = {
+  get_user_wise_viewinfo: ({ user: { guid_id, name, image } }) => ({ guid_id, name, image }),
+  get_user_image_by_guid: (request) => ({ image: ownProfile(request, request.parameter).image }),
+  get_user_reset_password_by_guid(request) {
+    const { guid_id, row_id } = ownProfile(request, request.parameter);
+    return { guid_id, user_id: row_id, is_active: true };
+  },
+  user_reset_password_update(request) {
+    const password = request.text('user_password');
+    if (!password) throw new Refusal('The new password is empty');
+    ownProfile(request, request.text('guid_id')).password = password;
+    return {};
+  },
+  user_image_insert(request) {
+    ownProfile(request, request.text('user_guid')).image = request.text('image_url');
+    return {};
+  },
+  get_user_special_alerts: ({ user }) => ({ data: greetingsFor(user) }),
+};
+
+function ownProfile({ user }: BackendRequest, guid: string) {
+  if (user.guid_id !== guid) throw new Refusal('This profile is not yours');
+  return user;
+}
+
+export const shellOpenOperations: Operations = {
+  UserdedicatedLogin(request) {
+    const email = request.text('email').toLowerCase();
+    const user = request.data.users.find((one) => one.email === email && one.password === request.text('password'));
+    if (!user) throw new Refusal('The e-mail address or the password is wrong');
+    const token = randomUUID();
+    request.tenant.sessions.set(token, user);
+    return { TokenUserKey: token, ...signInRecord(user, request.data) };
+  },
+};
+
+function signInRecord(user: User, data: Data) {
+  const store = storeOf(user, data.stores);
+  return {
+    row_id: user.row_id,
+    Name: user.name,
+    ImageURL: user.image,
+    PhoneNumber: user.phone,
+    Email: user.email,
+    company_code: 'DUNVALE',
+    store_name: store.name,
+    store_code: store.code,
+    store_guid: store.guid_id,
+    designation: user.designation,
+    IsManager: user.is_manager,
+    operating_currency: '₹',
+    the_user_type: 0,
+    user_messages: greetingsFor(user),
+    user_default_module: modulesOf(user, data.appType).join(','),
+  };
+}
+
+/** Managers are congratulated, everybody else has a birthday. */
+function greetingsFor(user: User) {
+  const [data_type, data_title, data_special_text, data_message] = user.is_manager
+    ? [WISH_TYPES.Congratulation1, 'Congratulations!', 'Store of the month', 'The whole company says thank you.']
+    : [WISH_TYPES.Birthday, 'Happy birthday!', 'Have a wonderful day', 'Your team has a cake for you at four.'];
+  return [
+    {
+      data_type,
+      data_title,
+      data_special_text,
+      data_message,
+      data_user_name: user.name,
+      image_url: '',
+      isGreeted: false,
+    },
+  ];
+}
+
+/** The manager of the store-operations tenant can switch to every other module. */
+function modulesOf(user: User, appType: string) {
+  const isVersatile = appType === 'bpm' && user.is_manager;
+  return isVersatile ? ['bpm', 'b2b', 'fieldsales', 'wms', 'pos', 'production'] : [appType];
+}

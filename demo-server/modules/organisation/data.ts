@@ -1,0 +1,124 @@
+import { here } from '../../server/http';
+import type { Random } from '../../server/random';
+
+export type Store = { row_id: number; id: number; guid_id: string; name: string; code: string; region_id: number };
+export type Named = { row_id: number; id: number; name: string };
+
+export type User = {
+  row_id: number;
+  id: number;
+  guid_id: string;
+  name: string;
+  email: string;
+  password: string;
+  phone: string;
+  image: string;
+  designation: string;
+  is_manager: boolean;
+  department_id: number;
+  /** Row id of the user's store; the people of one store are a team. */
+  store_id: number;
+};
+
+export const named = (names: readonly string[]): Named[] =>
+  names.map((name, index) => ({ row_id: index + 1, id: index + 1, name }));
+
+const storeNames: [name: string, region: number][] = [
+  ['Dunvale Indiranagar', 1],
+  ['Dunvale Koramangala', 1],
+  ['Dunvale Whitefield, Phoenix Marketcity Upper Ground Floor', 1],
+  ['Dunvale Banjara Hills', 1],
+  ['Dunvale Jubilee Hills', 1],
+  ['Dunvale T. Nagar', 1],
+  ['Dunvale Velachery', 1],
+  ['Dunvale Kochi, Marine Drive', 1],
+  ['Dunvale Bandra West', 2],
+  ['Dunvale Lower Parel', 2],
+  ['Dunvale Viman Nagar', 2],
+  ['Dunvale Koregaon Park', 2],
+  ['Dunvale Ahmedabad, C. G. Road', 2],
+  ['Dunvale Panaji', 2],
+  ['Dunvale Connaught Place', 3],
+  ['Dunvale Saket', 3],
+  ['Dunvale Gurugram, Cyber Hub', 3],
+  ['Dunvale Noida, Sector 18', 3],
+  ['Dunvale Chandigarh', 3],
+  ['Dunvale Jaipur, Johari Bazaar', 3],
+  ['Dunvale Park Street', 4],
+  ['Dunvale Salt Lake', 4],
+  ['Dunvale Bhubaneswar', 4],
+  ['Dunvale Guwahati', 4],
+];
+
+const colleagues = [
+  'Aarti Kulkarni',
+  'Vikram Shetty',
+  'Neha Banerjee',
+  'Rohit Malhotra',
+  'Fatima Sheikh',
+  'Joseph Kurian',
+  'Lakshmi Venkataraghavan Subramanian',
+  'Harpreet Gill',
+  'Sneha Patil',
+  'Imran Qureshi',
+  'Divya Menon',
+  'Arjun Reddy',
+  'Pooja Deshmukh',
+  'Karthik Iyer',
+  'Ritu Agarwal',
+  'Manoj Pillai',
+  'Ayesha Khan',
+  'Tenzin Dorjee',
+  'Kavya Rao',
+  'Suresh Nair',
+  'Meera Joshi',
+  'Deepak Chauhan',
+] as const;
+
+/** Pictures of people there are; those with an odd number show women, as the names do. */
+const portraits = 12;
+
+const jobs = ['Sales associate', 'Cashier', 'Visual merchandiser', 'Stock controller'] as const;
+
+/** The store that a user works in. */
+export function storeOf({ store_id, name }: User, stores: readonly Store[]): Store {
+  const store = stores.find(({ row_id }) => row_id === store_id);
+  if (!store) throw new Error(`${name} has no store`);
+  return store;
+}
+
+export function createOrganisation(random: Random) {
+  const regions = named(['South', 'West', 'North', 'East']);
+  const departments = named(['Store operations', 'Visual merchandising', 'Cash desk', 'Warehouse', 'Human resources']);
+  const stores: Store[] = storeNames.map(([name, region_id], index) => ({
+    row_id: index + 1,
+    id: index + 1,
+    guid_id: random.guid(),
+    name,
+    code: `DV${101 + index}`,
+    region_id,
+  }));
+
+  const person = (row_id: number, name: string, details: Partial<User>): User => ({
+    row_id,
+    id: row_id,
+    guid_id: random.guid(),
+    name,
+    email: `${name.toLowerCase().replaceAll(' ', '.')}@demo.test`,
+    password: 'demo',
+    phone: `98${random.between(10_000_000, 99_999_999)}`,
+    image: `${here}/pictures/person-${((row_id - 1) % portraits) + 1}.png`,
+    designation: random.pick(jobs),
+    is_manager: false,
+    department_id: random.between(1, departments.length),
+    store_id: 1,
+    ...details,
+  });
+  const users: User[] = [
+    person(1, 'Priya Raman', { email: 'manager@demo.test', designation: 'Store manager', is_manager: true }),
+    person(2, 'Daniel D’Souza', { email: 'staff@demo.test', designation: 'Sales associate' }),
+    // Four more in the team of the first store, the others elsewhere.
+    ...colleagues.map((name, index) => person(index + 3, name, { store_id: index < 4 ? 1 : index - 2 })),
+  ];
+  return { regions, departments, stores, users };
+}

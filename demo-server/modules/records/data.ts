@@ -1,0 +1,87 @@
+import dayjs from 'dayjs';
+import type { Random } from '../../server/random';
+import type { Store, User } from '../organisation/data';
+
+export type Customer = { guid_id: string; name: string; email: string; phone: string; image_url: string };
+
+type Dated = { guid_id: string; code: string /** "YYYY-MM-DD HH:mm" */; created_date: string; status_id: number };
+export type MissedSale = Dated & { customer: Customer; store: Store; reason: string; price: number };
+export type Feedback = Dated & { customer: Customer; rate: number; comments: string };
+export type Appointment = Dated & { customer: Customer; store: Store; user: User; name: string };
+
+const firstNames = [
+  'Aisha',
+  'Bharat',
+  'Chitra',
+  'Dev',
+  'Esha',
+  'Farhan',
+  'Gauri',
+  'Hari',
+  'Ishita',
+  'Jatin',
+  'Kiran',
+  'Leela',
+] as const;
+const lastNames = [
+  'Bhatt',
+  'Chandran',
+  'Fernandes',
+  'Ghosh',
+  'Hegde',
+  'Jain',
+  'Kapoor',
+  'Mathew',
+  'Naidu',
+  'Saxena',
+] as const;
+const reasons = ['Size not available', 'Colour not available', 'Price too high', 'Style not in store'] as const;
+const visits = ['Trouser fitting', 'Personal styling', 'Suit measuring', 'Gift consultation'] as const;
+const remarks = ['Friendly staff', 'Long wait at the cash desk', 'Found everything', 'Trial rooms were full'] as const;
+
+/** What a store writes down about its customers. */
+export function createRecords(random: Random, { stores, users }: { stores: Store[]; users: User[] }) {
+  const customers: Customer[] = firstNames.flatMap((first) =>
+    lastNames.map((last) => ({
+      guid_id: random.guid(),
+      name: `${first} ${last}`,
+      email: `${first}.${last}@mail.test`.toLowerCase(),
+      phone: `97${random.between(10_000_000, 99_999_999)}`,
+      image_url: '',
+    })),
+  );
+  const one = <T>(rows: readonly T[]) => rows[random.between(0, rows.length - 1)] as T;
+
+  /** Some records, the newest first, one every few hours. */
+  const dated = <Row extends object>(count: number, prefix: string, hours: number, rest: () => Row) =>
+    Array.from({ length: count }, (_, age) => ({
+      guid_id: random.guid(),
+      code: `${prefix}-${1000 + count - age}`,
+      created_date: dayjs()
+        .subtract(age * hours + 1, 'hour')
+        .format('YYYY-MM-DD HH:mm'),
+      status_id: 1,
+      ...rest(),
+    }));
+
+  return {
+    customers,
+    missedSales: dated(64, 'LOS', 14, () => ({
+      customer: one(customers),
+      store: one(stores),
+      reason: random.pick(reasons),
+      price: random.between(8, 60) * 100 - 1,
+    })) satisfies MissedSale[],
+    feedback: dated(33, 'FB', 9, () => ({
+      customer: one(customers),
+      rate: random.between(1, 5),
+      comments: random.pick(remarks),
+    })) satisfies Feedback[],
+    appointments: dated(47, 'APT', 20, () => ({
+      customer: one(customers),
+      store: one(stores),
+      user: one(users),
+      name: random.pick(visits),
+    })) satisfies Appointment[],
+  };
+}

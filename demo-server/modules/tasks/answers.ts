@@ -1,0 +1,43 @@
+import type { Answer } from '../../../src/bpm/tasks/questions/types';
+import { type BackendRequest, type Operations, Refusal } from '../../server/request';
+import { timeStamp } from '../../server/time';
+import { raiseTicket } from '../tickets/data';
+import type { Task } from './data';
+
+/** Answering a task's questionnaire. */
+export const questionnaireOperations: Operations = {
+  get_vantric_questions_by_process_id: (request) => ({
+    data: taskOf(request, Number(request.parameter)).process.sections,
+  }),
+  InsertAnswersForActivity(request) {
+    const task = taskOf(request, request.number('Id'));
+    if (task.status !== 'Pending') throw new Refusal('This task was answered before');
+    const answers = request.body.Data as Answer[];
+    const asked = task.process.sections.flatMap(({ data }) => data);
+    if (answers.length !== asked.length) throw new Refusal('Some questions have no answer');
+
+    task.answers = answers;
+    if (request.text('Latitude')) {
+      task.position = { latitude: request.number('Latitude'), longitude: request.number('Longitude') };
+    }
+    moveTask(request, task, 'Submitted');
+    task.completed = timeStamp();
+    for (const [place, { PredefinedTicketId, Comment }] of answers.entries()) {
+      const title = Comment || (asked[place]?.question ?? '');
+      if (PredefinedTicketId > 0) raiseTicket(request.data, { user: task.user, store: task.store, title });
+    }
+    return {};
+  },
+};
+
+export function taskOf({ data }: BackendRequest, id: number): Task {
+  const task = data.tasks.find(({ Id }) => Id === id);
+  if (!task) throw new Refusal('There is no such task');
+  return task;
+}
+
+/** Gives a task another status and writes it into its history. */
+export function moveTask({ user }: BackendRequest, task: Task, status: Task['status'], remarks = '') {
+  task.status = status;
+  task.history.unshift({ status, changed_by: user.name, updated_on: timeStamp(), remarks });
+}

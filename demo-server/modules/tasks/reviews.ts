@@ -1,0 +1,152 @@
+import { randomUUID } from 'node:crypto';
+import { EnumTypes } from '../../../src/core/constants/enums';
+import { type BackendRequest, type Operations, Refusal } from '../../server/request';
+import { timeStamp } from '../../server/time';
+import { moveTask, taskOf } from './answers';
+import { answersPage } from './answersPage';
+import type { Task, TaskStatus } from './data';
+import type { Comment } from './reviewData';
+
+/** Reading and judging what was submitted. */
+export const reviewOperations: Operations = {
+  get_transaction_details_by_taskId_for_app(request) {
+    const task = taskOf(request, Number(request.parameter));
+    return { guid_id: answersPage(task), row_id: next[task.status] ? task.Id : 0 };
+  },
+  get_task_history_by_task_id: (request) => ({ history: taskOf(request, Number(request.parameter)).history }),
+  bring_process_status_approval(request) {
+    const task = request.data.tasks.find(({ guid_id }) => guid_id === request.text('guid_id'));
+    const status = nameOf(request.number('voucher_type'));
+    if (!task || !status) throw new Refusal('There is no such task');
+    if (status !== task.status) {
+      if (!request.user.is_manager) throw new Refusal('Only managers change the status of a task');
+      if (!next[task.status]?.includes(status)) throw new Refusal(`A task can't go from ${task.status} to ${status}`);
+    }
+    moveTask(request, task, status, request.text('status_message'));
+    return {};
+  },
+
+  get_transaction_details_by_processtaskid(request) {
+    const task = taskOf(request, Number(request.parameter));
+    return { data: answered(task) };
+  },
+  InsertReviewForActivity(request) {
+    request.data.votes.set(request.number('Id'), request.number('is_liked'));
+    return {};
+  },
+  bring_reviews_for_activity_by_attachs: ({ body, data: { votes } }) => ({
+    Data: (body.data as { Id: number }[]).flatMap(({ Id }) => {
+      const is_liked = votes.get(Id);
+      return is_liked ? [{ ReviewForId: Id, is_liked, Comments: '' }] : [];
+    }),
+  }),
+
+  bring_transaction_feedbacks(request) {
+    const guid_id = subjectOf(request);
+    return { guid_id, level_one: threadOf(request, guid_id).map((comment) => asEntry(request, comment)) };
+  },
+  insert_transaction_feedback(request) {
+    const thread = threadOf(request, subjectOf(request));
+    const parent = thread.find(({ id }) => id === request.number('feedback_row_id'));
+    if (request.body.feedback_row_id && !parent) throw new Refusal('There is no such comment');
+    const own = parent ? undefined : thread.find(({ user_id }) => user_id === request.user.row_id);
+    const said = { date: timeStamp(), text: request.text('comments'), rating: request.number('rating_value') };
+    if (own) {
+      Object.assign(own, said, { isEdited: true });
+      return { row_id: own.id };
+    }
+    const comment = newComment(request, said);
+    (parent?.replies ?? thread).push(comment);
+    return { row_id: comment.id };
+  },
+  Update_like_dislike_transaction_feedback(request) {
+    const comment = threadOf(request, subjectOf(request))
+      .flatMap((one) => [one, ...one.replies])
+      .find(({ guid }) => guid === request.text('comment_guid'));
+    if (!comment) throw new Refusal('There is no such comment');
+    comment.likes = request.number('like_count') || request.number('c_like_count') || comment.likes;
+    comment.dislikes = request.number('dislike_count') || request.number('c_dislike_count') || comment.dislikes;
+    return {};
+  },
+};
+
+/** Where a task can go from each status that is still open for review. */
+const next: Partial<Record<TaskStatus, TaskStatus[]>> = {
+  Submitted: ['Reviewed_Commented', 'Approved', 'Rejected', 'Onhold'],
+  Reviewed_Commented: ['Approved', 'Rejected', 'Onhold'],
+  Onhold: ['Approved', 'Rejected'],
+};
+
+const nameOf = (id: number) =>
+  Object.entries(EnumTypes.TASK_STATUS).find(([, value]) => value === id)?.[0] as TaskStatus | undefined;
+
+export const nextTaskStatuses = (statusId: number) =>
+  (next[nameOf(statusId) ?? 'All'] ?? []).map((status_name) => ({
+    status_id: EnumTypes.TASK_STATUS[status_name],
+    status_name,
+  }));
+
+/** The questions with the files that were added to their answers. */
+function answered({ Id, process, answers }: Task) {
+  let attachment_id = Id * 100;
+  return process.sections.map(({ tag_name, data }) => ({
+    tag_name,
+    data: data.map(({ question_id, question }) => ({
+      question_id,
+      question,
+      attachments: (answers.find(({ QuestionId }) => QuestionId === question_id)?.Attachments ?? []).map((file) => ({
+        attachment_id: ++attachment_id,
+        guid_id: `5e0f3a52-6d0b-4f57-8c11-${String(attachment_id).padStart(12, '0')}`,
+        attachment_type: file.AttachmentType,
+        attachment_url: file.AttachmentURL,
+      })),
+    })),
+  }));
+}
+
+/** Tasks and photos are known by their guid, products by their number. */
+const subjectOf = (request: BackendRequest) =>
+  request.text('transaction_guid_id') || `product-${request.number('transaction_row_id')}`;
+
+function threadOf({ data: { threads } }: BackendRequest, subject: string): Comment[] {
+  const thread = threads.get(subject) ?? [];
+  threads.set(subject, thread);
+  return thread;
+}
+
+function newComment({ data, user }: BackendRequest, said: Pick<Comment, 'date' | 'text' | 'rating'>): Comment {
+  data.lastCommentId += 1;
+  return {
+    id: data.lastCommentId,
+    guid: randomUUID(),
+    user_id: user.row_id,
+    isEdited: false,
+    likes: 0,
+    dislikes: 0,
+    replies: [],
+    ...said,
+  };
+}
+
+function asEntry({ data }: BackendRequest, comment: Comment) {
+  const common = ({ guid, user_id, date, text }: Comment) => {
+    const author = data.users.find(({ row_id }) => row_id === user_id);
+    return { user_name: author?.name, user_url: author?.image, date, comments: text, comment_guid: guid };
+  };
+  return {
+    ...common(comment),
+    parent_level_id: comment.id,
+    user_parent_id: comment.user_id,
+    rating_value: comment.rating,
+    is_edited_parent: comment.isEdited,
+    like_count: comment.likes,
+    dislike_count: comment.dislikes,
+    level_two: comment.replies.map((reply) => ({
+      ...common(reply),
+      parent_level_id: comment.id,
+      is_edited: reply.isEdited,
+      c_like_count: reply.likes,
+      c_dislike_count: reply.dislikes,
+    })),
+  };
+}

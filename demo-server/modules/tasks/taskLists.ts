@@ -1,0 +1,150 @@
+import { randomUUID } from 'node:crypto';
+import dayjs from 'dayjs';
+import { EnumTypes } from '../../../src/core/constants/enums';
+import { found, paged } from '../../server/paging';
+import { type BackendRequest, type Operations, Refusal } from '../../server/request';
+import { timeStamp } from '../../server/time';
+import { storeOf } from '../organisation/data';
+import { reachedTasks } from '../organisation/reach';
+import { day } from '../records/lists';
+import type { Task } from './data';
+
+const { TASK_STATUS, MOBILE_CATEGORY_TYPE } = EnumTypes;
+
+/** Finding tasks and giving out new ones. */
+export const taskListOperations: Operations = {
+  BringProcessWiseTasksbySearchData(request) {
+    const processes = request.text('tasks_ids').split(',').filter(Boolean).map(Number);
+    return page(
+      request,
+      reachedTasks(request).filter(
+        ({ process, status }) =>
+          isWanted(status, request.number('task_status_id')) &&
+          (processes.length === 0 || processes.includes(process.row_id)),
+      ),
+    );
+  },
+  BringProcessWiseTasksForASMbySearchData(request) {
+    const [from, to] = [day(request.text('StartDate')), day(request.text('EndDate'))];
+    return page(
+      request,
+      teamTasks(request).filter(({ status, created }) => {
+        const date = created.slice(0, 10);
+        return isWanted(status, request.number('StatusId')) && date >= from && date <= to;
+      }),
+    );
+  },
+  bring_vantric_useractivities_by_searchdata(request) {
+    const isInCategory = categories[request.number('Visitor_Type')];
+    const tasks = request.body.Id
+      ? request.data.tasks.filter((task) => isInCategory?.(task) === request.number('Id'))
+      : request.data.tasks.filter(({ user }) => user === request.user);
+    return { Data: byDay(tasks.filter(({ status }) => isWanted(status, request.number('StatusId')))) };
+  },
+  bring_user_processes_by_process_type_dropdown_by_hierarchy: ({ data }) => ({
+    data: data.processes.map(({ row_id, name }) => ({ row_id, name, guid: processGuid(row_id) })),
+  }),
+  CreateProcessTaskForOnce: (request) => ({ guid_id: giveOut(request, request.user).guid_id }),
+  CreateProcessTaskForOnceForTeam(request) {
+    if (!request.user.is_manager) throw new Refusal('Only managers give tasks to a team');
+    for (const user of request.data.users) {
+      if (user.store_id === request.user.store_id && user !== request.user) giveOut(request, user);
+    }
+    return {};
+  },
+};
+
+const isWanted = (status: Task['status'], wanted: number) => !wanted || TASK_STATUS[status] === wanted;
+
+const teamTasks = ({ data, user: { store_id } }: BackendRequest) =>
+  data.tasks.filter(({ user }) => user.store_id === store_id);
+
+function page(request: BackendRequest, tasks: Task[]) {
+  const newestFirst = [...tasks].sort((one, other) => other.created.localeCompare(one.created));
+  const { Data, total_count } = paged(request, found(request, newestFirst, searchedTexts));
+  return { Data: Data.map(asRow), Total: total_count };
+}
+
+/** Whose task it is isn't in the rows, so managers search for it. */
+const searchedTexts = ({ process, store, status, user }: Task) => [
+  process.name,
+  store.name,
+  store.code,
+  status,
+  user.name,
+];
+
+const asRow = ({ Id, guid_id, process, store, status, created, completed, answers }: Task) => ({
+  Id,
+  guid_id,
+  ProcessName: process.name,
+  StoreName: store.name,
+  StoreCode: store.code,
+  Status: status,
+  status_id: TASK_STATUS[status],
+  CreatedOnUTC: created,
+  CompletedAt: completed,
+  process_type: process.process_type,
+  image_url: answers.flatMap(({ Attachments }) => Attachments)[0]?.AttachmentURL ?? '',
+});
+
+/** What a task belongs to, by the kind of category that the app browses. */
+export const categories: Record<number, (task: Task) => number> = {
+  [MOBILE_CATEGORY_TYPE.user]: ({ user }) => user.row_id,
+  [MOBILE_CATEGORY_TYPE.department]: ({ user }) => user.department_id,
+  [MOBILE_CATEGORY_TYPE.store]: ({ store }) => store.row_id,
+  [MOBILE_CATEGORY_TYPE.region]: ({ store }) => store.region_id,
+  [MOBILE_CATEGORY_TYPE.workflow]: ({ process }) => process.row_id,
+};
+
+const statusColors: Partial<Record<Task['status'], string>> = {
+  Pending: '#f0a030',
+  Expired: '#d93a30',
+  Submitted: '#60add3',
+  Rejected: '#d93a30',
+};
+
+/** The days that have tasks; tomorrow is planned, but still empty. */
+function byDay(tasks: Task[]) {
+  const days: Record<string, object[]> = { [timeStamp(dayjs().add(1, 'day')).slice(0, 10)]: [] };
+  for (const { Id, guid_id, process, user, status, created } of tasks) {
+    const date = created.slice(0, 10);
+    days[date] ??= [];
+    days[date].push({
+      id: Id,
+      title: process.name,
+      taskGuid: guid_id,
+      amount: TASK_STATUS[status],
+      status_id: TASK_STATUS[status],
+      Status: status,
+      category: status,
+      ActivatedOn: dayjs(created).format('DD MMM, h:mm A'),
+      expiresOn: dayjs(created).add(1, 'day').format('DD MMM, h:mm A'),
+      type: user.name,
+      color: statusColors[status] ?? '#02b8ab',
+    });
+  }
+  return days;
+}
+
+const processGuid = (id: number) => `7d1c5a90-3b1e-4f5a-9c55-${String(id).padStart(12, '0')}`;
+
+function giveOut(request: BackendRequest, user: Task['user']): Task {
+  const { processes, stores, tasks } = request.data;
+  const process = processes.find(({ row_id }) => processGuid(row_id) === request.text('guid_id'));
+  if (!process) throw new Refusal('There is no such process');
+  const task: Task = {
+    Id: Math.max(...tasks.map(({ Id }) => Id)) + 1,
+    guid_id: randomUUID(),
+    process,
+    store: storeOf(user, stores),
+    user,
+    status: 'Pending',
+    created: timeStamp(),
+    completed: '',
+    history: [],
+    answers: [],
+  };
+  tasks.push(task);
+  return task;
+}

@@ -1,0 +1,110 @@
+import { randomUUID } from 'node:crypto';
+import dayjs from 'dayjs';
+import type { EnumTypes } from '../../../src/core/constants/enums';
+import type { TicketView } from '../../../src/core/navigation/routeTypes';
+import type { Random } from '../../server/random';
+import { timeStamp } from '../../server/time';
+import { type Store, storeOf, type User } from '../organisation/data';
+
+export type TicketStatus = keyof typeof EnumTypes.TICKET_STATUS;
+
+export type Ticket = {
+  row_id: number;
+  guid_id: string;
+  number: string;
+  view: TicketView;
+  title: string;
+  store: Store;
+  /** Who raised it, and who has to resolve it. */
+  user: User;
+  assignee: User;
+  status: TicketStatus;
+  created: string;
+};
+
+type Kind = {
+  view: TicketView;
+  prefix: string;
+  titles: readonly [string, ...string[]];
+  statuses: readonly [TicketStatus, ...TicketStatus[]];
+};
+
+const kinds: readonly Kind[] = [
+  {
+    view: 'ticket',
+    prefix: 'TK',
+    titles: [
+      'Air conditioning drips on the sales floor',
+      'Light over the cash desk flickers',
+      'Printer takes no paper',
+      'Trial room door does not close',
+    ],
+    statuses: ['Pending', 'Pending', 'Pending', 'Open', 'Assigned', 'WorkInProgress', 'Onhold', 'Resolved', 'Closed'],
+  },
+  {
+    view: 'stationary',
+    prefix: 'ST',
+    titles: ['Carry bags, medium', 'Price tags', 'Paper and files', 'Gift wrapping'],
+    statuses: [
+      'Stationary_Pending',
+      'Stationary_Pending',
+      'Stationary_Approved',
+      'Stationary_Ready_To_Dispatch',
+      'Stationary_Dispatched',
+      'Stationary_Received',
+    ],
+  },
+  {
+    view: 'jobwork',
+    prefix: 'JC',
+    titles: ['Shorten trousers', 'Take in a jacket', 'Replace a zip'],
+    statuses: ['Pending', 'Pending', 'WorkInProgress', 'Work_Finished', 'Completed'],
+  },
+];
+
+/** Every few days everybody needs something; the manager of a store resolves what its people raise. */
+export function createTickets(random: Random, { stores, users }: { stores: Store[]; users: User[] }) {
+  let row_id = 700;
+  const tickets = users.flatMap((user) => {
+    const store = storeOf(user, stores);
+    return kinds.flatMap(({ view, prefix, titles, statuses }) =>
+      Array.from({ length: 14 }, (_, age): Ticket => {
+        row_id += 1;
+        return {
+          row_id,
+          guid_id: random.guid(),
+          number: `${prefix}-${row_id}`,
+          view,
+          title: random.pick(titles),
+          store,
+          user,
+          assignee: managerOf(user, users),
+          status: random.pick(statuses),
+          created: timeStamp(dayjs().subtract(age * 60 + random.between(0, 40), 'hour')),
+        };
+      }),
+    );
+  });
+  return { tickets };
+}
+
+/** A fault that somebody reports; it waits for the manager. */
+export function raiseTicket(
+  { tickets, users }: { tickets: Ticket[]; users: User[] },
+  raised: Pick<Ticket, 'user' | 'store' | 'title'>,
+) {
+  const row_id = Math.max(...tickets.map((ticket) => ticket.row_id)) + 1;
+  tickets.push({
+    ...raised,
+    row_id,
+    guid_id: randomUUID(),
+    number: `TK-${row_id}`,
+    view: 'ticket',
+    assignee: managerOf(raised.user, users),
+    status: 'Pending',
+    created: timeStamp(),
+  });
+}
+
+const managerOf = (user: User, users: User[]) =>
+  users.find((one) => one.is_manager && one.store_id === user.store_id) ?? user;

@@ -1,0 +1,187 @@
+import type { Page } from '@playwright/test';
+import { counter, countOf, expect, sayYes, tab, test } from '../phone';
+
+const openPending = async (page: Page, name: string) => {
+  await page.getByRole('tab', { name: 'Tasks' }).click();
+  const pending = counter(page, 'Pending');
+  const count = await countOf(pending);
+  await pending.click();
+  await page.getByRole('button', { name }).first().click();
+  return count;
+};
+
+/** Answers how many tasks were pending. */
+const openTask = async (page: Page, name: string) => {
+  const count = await openPending(page, name);
+  await expect(page.getByRole('heading', { name, exact: true })).toBeVisible();
+  return count;
+};
+
+/** The whole card of a question. */
+const question = (page: Page, text: string) => page.getByRole('group', { name: text });
+
+const submit = (page: Page) => page.getByRole('button', { name: 'SUBMIT' }).click();
+const answered = (page: Page) => page.getByText(/^\d+ of \d+ answered$/);
+
+test.beforeEach(async ({ phone }) => {
+  await phone.bind();
+  await phone.signIn('staff');
+});
+
+test('every kind of question is answered and sent', async ({ phone: { page } }) => {
+  await tab(page, 'Tasks').click();
+  await tab(page, 'Support').click();
+  const tickets = await countOf(counter(page, 'Pending'));
+  await tab(page, 'Task').click();
+  const pending = await openTask(page, 'Fire safety audit');
+  await expect(answered(page)).toHaveText('0 of 12 answered');
+
+  await page.getByRole('button', { name: 'Read document 1' }).click();
+  await expect(page.getByTitle('Document')).toBeVisible();
+  await page.waitForTimeout(1100); // A document counts as read from the first full second.
+  await page.getByRole('button', { name: 'Back' }).last().click();
+
+  const routes = question(page, 'Are the escape routes free?');
+  await routes.getByRole('radio', { name: 'Blocked' }).click();
+  await expect(routes.getByRole('switch', { name: 'Raise a ticket' })).toBeChecked();
+  await routes.getByPlaceholder('Comments').fill('Boxes in front of the back door');
+  const chooser = page.waitForEvent('filechooser');
+  await routes.getByRole('button', { name: 'Add photo 1' }).click();
+  await page.getByRole('button', { name: 'From Library' }).click();
+  await (await chooser).setFiles('demo/files/window-winter.jpg');
+  await expect(routes.getByRole('button', { name: 'Replace photo 1' })).toBeVisible();
+
+  for (const name of ['Front door', 'Back door', 'Stair way', 'Front door']) {
+    await page.getByRole('checkbox', { name }).click();
+  }
+  await question(page, 'Who is the fire warden today?').getByRole('textbox').fill('Neha');
+  await question(page, 'Extinguishers found').getByRole('textbox').fill('6');
+  const serviced = question(page, 'When were the extinguishers serviced?');
+  await serviced.getByRole('button').click();
+  await page.getByLabel('Choose a date').getByRole('textbox').fill('2026-03-09');
+  await page.getByRole('button', { name: 'OK' }).click();
+  await expect(serviced.getByText('2026/03/09')).toBeVisible();
+
+  for (const place of [1, 2]) {
+    await page.getByRole('button', { name: `Write for picture ${place}` }).click();
+    await page.getByPlaceholder('Enter Answer').fill(`Window ${place} is fine`);
+    await page.getByRole('button', { name: 'Submit', exact: true }).click();
+  }
+  const drill = question(page, 'Was the last drill on time?');
+  await drill.getByRole('button', { name: /^Date/ }).click();
+  await page.getByRole('button', { name: 'OK' }).click();
+
+  await sign(page);
+  await submit(page);
+  await page.getByRole('button', { name: 'OK' }).click();
+  await expect(page.getByText('Save the signature, or reset it')).toBeInViewport();
+  await page.route(/\/guid\//, (route) => route.abort(), { times: 1 });
+  await page.getByRole('button', { name: 'Save' }).click();
+  await expect(page.getByText('Please, try again!')).toBeVisible();
+  await page.getByRole('button', { name: 'Save' }).click();
+  await expect(page.getByText('Signature saved')).toBeVisible();
+
+  const sent = page.waitForRequest(/InsertAnswersForActivity/);
+  await submit(page);
+  const { Id, Data, ...position } = (await sent).postDataJSON();
+  // The browser refuses its position.
+  expect(position).toEqual({ Latitude: '', Longitude: '' });
+  expect(Data).toHaveLength(13);
+  expect(Data[2]).toMatchObject({
+    Comment: 'Boxes in front of the back door',
+    AnswersCollection: [3],
+    Attachments: [{ AttachmentType: 'image/jpeg' }],
+    PredefinedTicketId: 3,
+  });
+  expect(Data[3].AnswersCollection).toEqual([2, 3]);
+  expect(Data[6].ShortAnswer).toMatch(/^2026\/03\/09 \d\d:\d\d [AP]M$/);
+  expect(Data[11].Date).toMatch(/^\d{4}-\d\d-\d\dT[\d:.]+Z$/);
+  expect(Data[12].ShortAnswer).toMatch(/^http/);
+
+  await expect(page.getByText('Submitted success!')).toBeVisible();
+  await expect(page.getByRole('heading', { name: `Tasks(${pending - 1})` })).toBeVisible();
+
+  await page.getByRole('button', { name: 'Back' }).click();
+  await tab(page, 'Support').click();
+  await expect(page.getByRole('button', { name: `Pending, ${tickets + 1}`, exact: true })).toBeVisible();
+});
+
+async function sign(page: Page) {
+  const pad = page.getByLabel('Signature', { exact: true });
+  await pad.scrollIntoViewIfNeeded();
+  const { x, y } = (await pad.boundingBox()) ?? { x: 0, y: 0 };
+  await page.mouse.move(x + 40, y + 60);
+  await page.mouse.down();
+  await page.mouse.move(x + 200, y + 120, { steps: 10 });
+  await page.mouse.up();
+}
+
+test('a required question left out is pointed at', async ({ phone: { page } }) => {
+  await openTask(page, 'Opening checklist');
+  await question(page, 'Are all lights on and clean?').getByRole('radio', { name: 'Yes' }).click();
+  await expect(answered(page)).toHaveText('1 of 12 answered');
+  await sayYes(page);
+  await page.getByRole('button', { name: 'Cash desk' }).click();
+  await expect(question(page, 'Cash in the first till')).toBeHidden();
+
+  await submit(page);
+  await page.getByRole('button', { name: 'OK' }).click();
+  await expect(question(page, 'Cash in the first till').getByRole('alert')).toBeInViewport();
+  await expect(page.getByRole('alert')).toHaveCount(3);
+});
+
+test('answers outlive a lost network, a refusal and a slip of the thumb', async ({ phone }) => {
+  const { page } = phone;
+  await openTask(page, 'Stock room walk');
+  await sayYes(page);
+
+  await page.context().setOffline(true);
+  await submit(page);
+  await expect(page.getByText('Submission failed!')).toBeVisible();
+  await page.context().setOffline(false);
+  await phone.fault({ kind: 'refuse', operation: 'InsertAnswersForActivity', times: 1 });
+  await submit(page);
+  await expect(page.getByText('Submission failed!').last()).toBeVisible();
+
+  await page.getByRole('button', { name: 'Back' }).last().click();
+  await expect(page.getByText('Not submitted yet. Your answers are kept.')).toBeVisible();
+  await page.getByRole('button', { name: 'Stock room walk' }).first().click();
+  await expect(answered(page)).toHaveText('3 of 3 answered');
+  await submit(page);
+  await expect(page.getByText('Submitted success!')).toBeVisible();
+  expect(await page.evaluate(() => Object.keys(localStorage).filter((key) => key.startsWith('Draft:')))).toEqual([]);
+});
+
+test('answers outlive the app, until they are sent or started again', async ({ phone: { page } }) => {
+  await openTask(page, 'Opening checklist');
+  const lights = question(page, 'Are all lights on and clean?').getByRole('radio', { name: 'Yes' });
+  const till = question(page, 'Cash in the first till').getByRole('textbox');
+  const comeBack = async () => {
+    await page.reload();
+    await openTask(page, 'Opening checklist');
+  };
+
+  await lights.click();
+  await till.fill('250');
+  await comeBack();
+  await expect(page.getByText(/^Your answers from .* are back$/)).toBeVisible();
+  await expect(lights).toBeChecked();
+  await expect(till).toHaveValue('250');
+
+  await page.getByRole('button', { name: 'Start again' }).click();
+  await page.getByRole('button', { name: 'Start again' }).last().click();
+  await expect(answered(page)).toHaveText('0 of 12 answered');
+  await expect(till).toHaveValue('');
+  await comeBack();
+  await expect(answered(page)).toHaveText('0 of 12 answered');
+});
+
+test('nothing can be submitted until the questions are there', async ({ phone }) => {
+  const { page } = phone;
+  await phone.fault({ kind: 'refuse', operation: 'get_vantric_questions_by_process_id', times: 1 });
+  await openPending(page, 'Stock room walk');
+  await expect(page.getByRole('heading', { name: 'Questionnaire' })).toBeVisible();
+  await expect(page.getByRole('button', { name: 'SUBMIT' })).toBeDisabled();
+  await page.getByRole('button', { name: 'Try again' }).click();
+  await expect(page.getByRole('button', { name: 'SUBMIT' })).toBeEnabled();
+});

@@ -1,0 +1,95 @@
+import { QOVStringConsts } from '@/core/constants/enums';
+import { type ChoiceRow, choiceSources, loadChoices } from '@/core/filters/choiceSources';
+import { Screen, ScreenBody } from '@/core/frame/Screen';
+import { SearchHeader } from '@/core/frame/SearchHeader';
+import { PagedList } from '@/core/lists/PagedList';
+import { RecordRow } from '@/core/lists/RecordRow';
+import { usePagedList } from '@/core/lists/usePagedList';
+import { openByName, type ScreenProps } from '@/core/navigation/navigation';
+import { MenuPage } from '../menus/MenuPage';
+
+type Props = ScreenProps<'BPMInsightsCommonList'>;
+
+const kinds = [
+  { name: 'Task Insights', flag: 'Task', icon: 'edit' },
+  { name: 'Support Insights', flag: 'Support', icon: 'headphones' },
+  { name: 'LOS Insights', flag: 'LOS', icon: 'activity' },
+];
+
+const { Department, thefacility, User, Region } = QOVStringConsts;
+
+/** A dimension's name is also that of the source of its entries. */
+const dimensions = [
+  { name: 'Departments', type: Department, flag: 'Department' },
+  { name: 'Stores', type: thefacility, flag: 'Store' },
+  { name: 'Users', type: User, flag: '' },
+  { name: 'Regions', type: Region, flag: 'Region' },
+];
+
+/** From a kind of insight by a dimension to one of its entries; each level is the same screen again. */
+export function CategoryBrowser(props: Props) {
+  switch (props.route.params?.category) {
+    case 'Insights':
+      return <Dimensions {...props} />;
+    case 'Filters':
+      return <Entries {...props} />;
+    default:
+      return <Kinds {...props} />;
+  }
+}
+
+const titleOf = ({ route }: Props) => route.params?.pageTitle ?? 'Insights';
+
+function Kinds(props: Props) {
+  const { navigation } = props;
+  const rows = kinds.map(({ name, flag, icon }) => ({
+    title: name,
+    family: 'Feather',
+    icon,
+    onPress: () => navigation.push('BPMInsightsCommonList', { category: 'Insights', pageTitle: name, flag }),
+  }));
+  const report = {
+    title: 'Task Report',
+    family: 'Feather',
+    icon: 'edit',
+    onPress: () => openByName('BPMTaskReport', { flag: 'Task' }),
+  };
+  return <MenuPage title={titleOf(props)} rows={[...rows, report]} />;
+}
+
+function Dimensions(props: Props) {
+  const { navigation, route } = props;
+  const root = route.params?.flag ?? '';
+  const rows = dimensions.map(({ name, type, flag }) => ({
+    title: name,
+    family: 'FontAwesome5',
+    icon: 'tasks',
+    onPress: () => navigation.push('BPMInsightsCommonList', { category: 'Filters', type, pageTitle: name, flag, root }),
+  }));
+  return <MenuPage title={titleOf(props)} rows={rows} />;
+}
+
+function Entries(props: Props) {
+  const { navigation, route } = props;
+  const { type, flag, root } = route.params ?? {};
+  const source = choiceSources[dimensions.find((dimension) => dimension.type === type)?.name ?? ''];
+  const entries = usePagedList<ChoiceRow>(async (ask) => (source ? loadChoices(source, ask) : { rows: [], total: 0 }));
+  const list = (
+    <PagedList
+      list={entries}
+      keyOf={({ id }) => id}
+      renderRow={({ id, label }) => (
+        <RecordRow
+          title={label}
+          // The charts of one entry are no screen of this app yet, so the user stays here.
+          onPress={() => openByName('BPMInsightsCharts', { flag, type, pageTitle: root, root, selectedId: id })}
+        />
+      )}
+    />
+  );
+  return source?.searched ? (
+    <ScreenBody header={<SearchHeader navigation={navigation} searchTextBack={entries.setSearch} />}>{list}</ScreenBody>
+  ) : (
+    <Screen title={titleOf(props)}>{list}</Screen>
+  );
+}

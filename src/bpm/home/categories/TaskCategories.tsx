@@ -1,0 +1,51 @@
+import { StackActions } from '@react-navigation/native';
+import { post } from '@/core/backend/requests';
+import { type PageOf, rowsUnder } from '@/core/backend/responses';
+import { EnumTypes } from '@/core/constants/enums';
+import { Screen } from '@/core/frame/Screen';
+import { PagedList } from '@/core/lists/PagedList';
+import { RecordRow } from '@/core/lists/RecordRow';
+import { type PageRequest, usePagedList } from '@/core/lists/usePagedList';
+import type { ScreenProps } from '@/core/navigation/navigation';
+import { useReturn } from '@/core/navigation/useReturn';
+import { behindCategory, firstLevel, type TaskCategory } from './categories';
+
+/** Pending tasks by department, store, user, region or workflow; each level is the same screen again. */
+export function TaskCategories({ navigation, route }: ScreenProps<'BPMAllBPM'>) {
+  const { flag, type = 0 } = route.params;
+  const categories = usePagedList((ask) => (flag === 'All Tasks' ? loadFirstLevel() : loadEntries(type, ask)));
+  useReturn(categories.renew);
+
+  const open = (row: TaskCategory) => {
+    const [screen, params] = behindCategory(row, type);
+    navigation.dispatch(StackActions.push(screen, params));
+  };
+
+  return (
+    <Screen title={flag}>
+      <PagedList
+        list={categories}
+        renderRow={(row) => (
+          <RecordRow
+            title={row.name}
+            lines={[`Pending Tasks : ${row.task_count ?? ''}`]}
+            badge={row.itemCount ? { text: String(row.itemCount), tone: 'danger' } : undefined}
+            onPress={() => open(row)}
+          />
+        )}
+      />
+    </Screen>
+  );
+}
+
+const loadFirstLevel = async (): Promise<PageOf<TaskCategory>> => ({ rows: [...firstLevel], total: firstLevel.length });
+
+const loadEntries = (type: number, { page, size }: PageRequest) =>
+  post('bring_bpm_category_divisons', {
+    start_date: '',
+    end_date: '',
+    request_for: type,
+    page_number: page,
+    page_limit: size,
+    StatusId: EnumTypes.TASK_STATUS.Pending,
+  }).then(rowsUnder<TaskCategory>('data'));

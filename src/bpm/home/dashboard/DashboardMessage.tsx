@@ -1,0 +1,44 @@
+import { useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { LoadingOrError } from '@/core/backend/LoadingOrError';
+import { Screen } from '@/core/frame/Screen';
+import type { ScreenProps } from '@/core/navigation/navigation';
+import { Picture } from '@/core/widgets/Picture';
+import { PdfPages } from '@/platform/pdfPages';
+import { WebPage } from '@/platform/webPage';
+import { kindOfMessage } from './MessageCard';
+import { type MessageContent, messageContent } from './messageContent';
+
+/** One announcement, news item or message, as large as the screen. */
+export function DashboardMessage({ route: { params } }: ScreenProps<'BPMDashboardMessages'>) {
+  const [failed, setFailed] = useState(false);
+  return (
+    <Screen title={kindOfMessage(params.dataRow)}>
+      {failed ? (
+        <LoadingOrError message="This can't be shown right now." onRetry={() => setFailed(false)} />
+      ) : (
+        <Content {...messageContent(params)} onError={() => setFailed(true)} />
+      )}
+    </Screen>
+  );
+}
+
+/** Whoever writes the messages is no part of the app: pages run in a sandbox, without its session and its files. */
+function Content({ as, source, onError }: MessageContent & { onError: () => void }) {
+  switch (as) {
+    case 'html':
+      return <WebPage html={source} />;
+    case 'page':
+      return <WebPage uri={source} onError={onError} />;
+    case 'picture':
+      return <Picture uri={source} style={styles.picture} fit="contain" label="Picture" />;
+    case 'pdf':
+      return <PdfPages uri={source} onError={onError} />;
+    default:
+      return null;
+  }
+}
+
+const styles = StyleSheet.create({
+  picture: { flex: 1, width: '100%', height: 'auto', borderRadius: 0, backgroundColor: 'transparent' },
+});

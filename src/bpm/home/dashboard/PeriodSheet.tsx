@@ -1,0 +1,56 @@
+import { useState } from 'react';
+import { Pressable, StyleSheet, Text } from 'react-native';
+import { ChoiceSheet } from '@/core/forms/ChoiceSheet';
+import { colors, FontSize, touch } from '@/core/theme';
+import { Icon } from '@/core/widgets/Icon';
+
+interface PeriodSheetProps<Period> {
+  periods: readonly Period[];
+  value: Period;
+  onChange: (period: Period) => void;
+  /** For bands in the brand's colour. */
+  onBrand?: boolean;
+}
+
+/** The calendar button with the period's name, and the sheet that it opens. */
+export function PeriodSheet<Period extends { name: string }>({
+  periods,
+  value,
+  onChange,
+  onBrand = false,
+}: PeriodSheetProps<Period>) {
+  const [isOpen, setIsOpen] = useState(false);
+  const color = onBrand ? colors.onBrand : colors.brand;
+  return (
+    <>
+      <Pressable
+        role="button"
+        aria-label={`Period, ${value.name}`}
+        onPress={() => setIsOpen(true)}
+        style={({ pressed }) => [styles.button, pressed && styles.pressed]}
+      >
+        <Icon name="calendar-outline" size={18} color={color} />
+        <Text style={[styles.name, { color }]} numberOfLines={1} maxFontSizeMultiplier={1.4}>
+          {value.name}
+        </Text>
+      </Pressable>
+      <ChoiceSheet
+        visible={isOpen}
+        onClose={() => setIsOpen(false)}
+        title="Period"
+        options={periods.map(({ name }) => ({ id: name, name }))}
+        value={value.name}
+        onPick={(name) => {
+          const period = periods.find((one) => one.name === name);
+          if (period) onChange(period);
+        }}
+      />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  button: { minWidth: touch.min, minHeight: touch.min, alignItems: 'center', justifyContent: 'center', gap: 2 },
+  pressed: { opacity: 0.5 },
+  name: { fontSize: FontSize.s },
+});

@@ -1,0 +1,106 @@
+import { ActivityIndicator, ScrollView, StyleSheet } from 'react-native';
+import { useRequest } from '@/core/backend/useRequest';
+import { EnumTypes } from '@/core/constants/enums';
+import { Screen } from '@/core/frame/Screen';
+import { TileGroup, type TileSection } from '@/core/homes/TileGroup';
+import { useOpening } from '@/core/navigation/useOpening';
+import { colors, space } from '@/core/theme';
+import { Button } from '@/core/widgets/Button';
+import { Card } from '@/core/widgets/Card';
+import { loadBrandDashboard } from '../dashboard/brandDashboard';
+
+/** These show once the backend has told what the user's company uses. */
+const storeSections: TileSection[] = [
+  {
+    title: 'Store Operations',
+    tiles: [
+      { name: 'Product Info', icon: 'barcode-outline', navigateTo: 'SKUSearch', params: { flag: 'ProductDetails' } },
+      { name: 'Stock Audit', icon: 'clipboard-outline', navigateTo: 'BPMAdminAuditList', params: {} },
+      { name: 'Shipments', icon: 'cube-outline', navigateTo: 'BPMAdminStoreGRNList', params: {} },
+      { name: 'Mark As Damaged', icon: 'alert-circle-outline', navigateTo: 'ProductInventorySearch', params: {} },
+    ],
+  },
+  {
+    title: 'Retail Management',
+    tiles: [
+      {
+        name: 'Maintenance',
+        icon: 'construct-outline',
+        navigateTo: 'BPMAddTicket',
+        params: { ticketViewType: 'ticket' },
+      },
+      {
+        name: 'Stationary',
+        icon: 'pencil-outline',
+        navigateTo: 'BPMAddTicket',
+        params: { ticketViewType: 'stationary' },
+      },
+      { name: 'SOP Task', icon: 'checkbox-outline', navigateTo: 'BPMTaskAdd', params: {} },
+      { name: 'Stores', icon: 'storefront-outline', navigateTo: 'BPMAdminStoresList', params: {} },
+      { name: 'Team', icon: 'people-outline', navigateTo: 'BPMAdminTeamList', params: {} },
+      { name: 'Customers', icon: 'person-outline', navigateTo: 'BPMAdminCustomerList', params: {} },
+      { name: 'Feedback', icon: 'happy-outline', navigateTo: 'BPMAdminFeedBackForm', params: {} },
+      { name: 'Job Work', icon: 'hammer-outline', navigateTo: 'BPMAddJobCard', params: {} },
+      { name: 'Missed Sale', icon: 'trending-down-outline', navigateTo: 'BPMAdminLOSForm', params: {} },
+      { name: 'My Shifts', icon: 'time-outline', navigateTo: 'BPMAdminShiftList', params: { flag: 'MyShifts' } },
+      { name: 'Appointments', icon: 'calendar-outline', navigateTo: 'BPMAdminAppointmentList', params: {} },
+      { name: 'Notify', icon: 'megaphone-outline', navigateTo: 'BPMAdminNotifyList', params: {} },
+      { name: 'QC Tasks', icon: 'shield-checkmark-outline', navigateTo: 'PROUserActions', params: {} },
+    ],
+  },
+];
+
+const binSection: TileSection = {
+  title: 'Bin Management',
+  tiles: [
+    { name: 'Bins', icon: 'grid-outline', navigateTo: 'BPMBinList', params: {} },
+    {
+      name: 'BTB Transfer',
+      icon: 'swap-horizontal-outline',
+      navigateTo: 'BPMBinToBinTransfer',
+      params: { pageType: 'BTBTransfer' },
+    },
+    { name: 'Bin Orders', icon: 'receipt-outline', navigateTo: 'BPMExternalOrderList', params: {} },
+    {
+      name: 'Stock Request',
+      icon: 'file-tray-stacked-outline',
+      navigateTo: 'BPMBackStoreStockRequestList',
+      params: {
+        statusId: EnumTypes.BACK_STORE_SR_STATUS.All,
+        voucherType: EnumTypes.VOUCHER_TYPE.back_store_sr,
+        masterType: 2,
+      },
+    },
+  ],
+};
+
+/** The ways to everything a store does beside its daily tasks. */
+export function Manage() {
+  const brand = useRequest(loadBrandDashboard);
+  const load = () => brand.load(undefined);
+  useOpening(load);
+  const isKnown = Array.isArray(brand.answer?.apps);
+
+  return (
+    <Screen title="Manage">
+      <ScrollView contentContainerStyle={styles.cards}>
+        {storeSections.map((section) =>
+          isKnown ? (
+            <TileGroup key={section.title} {...section} />
+          ) : (
+            <Card key={section.title} title={section.title}>
+              {brand.isLoading ? (
+                <ActivityIndicator color={colors.brand} aria-label="Loading" />
+              ) : (
+                <Button kind="text" title="Try again" onPress={load} />
+              )}
+            </Card>
+          ),
+        )}
+        <TileGroup {...binSection} />
+      </ScrollView>
+    </Screen>
+  );
+}
+
+const styles = StyleSheet.create({ cards: { gap: space(3), padding: space(4) } });

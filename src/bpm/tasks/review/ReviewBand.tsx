@@ -1,0 +1,96 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { Status } from '@/core/backend/statuses';
+import { useSubmit } from '@/core/backend/useSubmit';
+import { EnumTypes } from '@/core/constants/enums';
+import { InputRow, PickRow } from '@/core/forms/FormRows';
+import { Stars } from '@/core/forms/Stars';
+import { pick } from '@/core/navigation/pick';
+import { useSession } from '@/core/session/session';
+import { space } from '@/core/theme';
+import { Button } from '@/core/widgets/Button';
+import { toast } from '@/platform/feedback';
+import type { SubmittedTask } from '../screens';
+import { reviewDraft } from '../taskDraft';
+import { reviewerOf } from './review';
+
+interface ReviewBandProps {
+  task: Required<SubmittedTask>;
+  navigation: Parameters<typeof pick>[0];
+  onReviewed: () => void;
+}
+
+/** Under a submitted task: managers move it on with a rating, everybody may comment. */
+export function ReviewBand({ task, navigation, onReviewed }: ReviewBandProps) {
+  const isManager = useSession(({ UserData }) => UserData?.IsManager ?? false);
+  const [isOpen, setOpen] = useState(false);
+  const [status, setStatus] = useState<Status>({ status_id: task.status_id, status_name: task.Status });
+  const [rating, setRating] = useState(0);
+  const [comment, setComment] = useState('');
+  const [send] = useState(() => reviewerOf(task));
+  const [draft] = useState(() => reviewDraft(task.id));
+  const { busy, submit } = useSubmit();
+
+  useEffect(() => {
+    draft.recall().then((kept) => kept && setComment((typed) => typed || kept.content));
+    return () => {
+      if (draft.flush()) toast('Not sent yet. Your comment is kept.');
+    };
+  }, [draft]);
+
+  const write = (text: string) => {
+    setComment(text);
+    draft.change(() => (text.trim() ? text : undefined));
+  };
+
+  const isMove = status.status_id !== task.status_id;
+
+  const chooseStatus = async () => {
+    setOpen(false);
+    const chosen = await pick<Status>(navigation, 'BPMTasksCommonList', {
+      pageTitle: 'Task Status',
+      flag: 'Task Status',
+      currentStatusId: task.amount,
+      voucherId: task.id,
+    });
+    if (!chosen) return;
+    setStatus(chosen);
+    setOpen(true);
+  };
+
+  const handleSubmit = () => {
+    setOpen(false);
+    submit(async () => {
+      if (!(await send({ statusId: status.status_id, rating, comment }))) return;
+      draft.drop();
+      onReviewed();
+    });
+  };
+
+  if (!isOpen) return <Button title="Review" busy={busy} onPress={() => setOpen(true)} />;
+  return (
+    <View style={styles.panel}>
+      {isManager && task.status_id !== EnumTypes.TASK_STATUS.Pending ? (
+        <PickRow label="Update Status" value={status.status_name} icon="chevron-forward" onPress={chooseStatus} />
+      ) : null}
+      {isMove ? <Stars value={rating} onChange={setRating} /> : null}
+      <InputRow placeholder="Comments.." value={comment} onChange={write} multiline numberOfLines={3} />
+      <View style={styles.buttons}>
+        <View style={styles.button}>
+          <Button kind="outline" title="Close" onPress={() => setOpen(false)} />
+        </View>
+        {isMove || comment.trim() ? (
+          <View style={styles.button}>
+            <Button title="Submit" onPress={handleSubmit} />
+          </View>
+        ) : null}
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  panel: { gap: space(2) },
+  buttons: { flexDirection: 'row', gap: space(3) },
+  button: { flex: 1 },
+});

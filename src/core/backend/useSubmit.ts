@@ -1,0 +1,30 @@
+import { useRef, useState } from 'react';
+import { StatusStringConsts } from '@/core/constants/enums';
+import { logError } from '@/core/log';
+import { toast } from '@/platform/feedback';
+
+/** One piece of work at a time: a second tap while it runs does nothing. */
+export function useSubmit() {
+  const [busy, setBusy] = useState(false);
+  const isRunning = useRef(false);
+
+  async function submit(work: () => Promise<void>) {
+    if (isRunning.current) return;
+    isRunning.current = true;
+    setBusy(true);
+    await reportingFailure(work);
+    isRunning.current = false;
+    setBusy(false);
+  }
+
+  return { busy, submit };
+}
+
+async function reportingFailure(work: () => Promise<void>) {
+  try {
+    await work();
+  } catch (error) {
+    logError(error, 'useSubmit');
+    toast(StatusStringConsts.errorMessage);
+  }
+}

@@ -1,0 +1,27 @@
+import { useState } from 'react';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { WebPage } from '@/platform/webPage';
+import { settings } from '@/settings';
+import { type ChartLibrary, chartPage } from './chartPage';
+import type { ChartTree } from './charts';
+
+export interface ChartWebViewProps extends ChartLibrary {
+  config: ChartTree;
+  /** The library's own options. These and the library's parts hold from the first drawing on. */
+  options: ChartTree;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** Draws a chart that fills the view. */
+export function ChartWebView({ config, options, stock, more, guage, style }: ChartWebViewProps) {
+  const [first] = useState({ options, parts: { stock, more, guage } });
+  return (
+    <View style={style ?? StyleSheet.absoluteFill}>
+      <WebPage html={chartPage(config, first.options, first.parts, settings)} style={styles.page} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: 'transparent' },
+});

@@ -1,0 +1,37 @@
+import { logError } from '@/core/log';
+import { type Position, readPosition } from '@/platform/position';
+import {
+  request_access_coarse_location_runtime_permission,
+  request_access_fine_location_runtime_permission,
+} from './permissions';
+
+export type Coordinates = { latitude: number; longitude: number };
+
+/** The device's position, at most ten seconds old. Nothing without the user's permission. */
+export async function getCurrentGeoLocationF(): Promise<Position | undefined> {
+  const allowed =
+    (await request_access_fine_location_runtime_permission()) &&
+    (await request_access_coarse_location_runtime_permission());
+  return allowed ? readPosition({ highAccuracy: true, timeout: 15_000, maximumAge: 10_000 }) : undefined;
+}
+
+/** Fails where there is no position, for want of permission too; the caller decides what goes on without it. */
+export async function getGeoLocationF(): Promise<{ status: 200; coordinates: Coordinates }> {
+  const position = await getCurrentGeoLocationF();
+  if (!position) {
+    throw new Error('Location permission denied');
+  }
+  return { status: 200, coordinates: coordinatesOf(position) };
+}
+
+export async function getGeoLocationF1234(): Promise<Coordinates | undefined> {
+  try {
+    const position = await getCurrentGeoLocationF();
+    return position && coordinatesOf(position);
+  } catch (error) {
+    logError(error, 'Location');
+    throw error;
+  }
+}
+
+const coordinatesOf = ({ coords: { latitude, longitude } }: Position): Coordinates => ({ latitude, longitude });

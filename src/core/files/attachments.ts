@@ -1,0 +1,54 @@
+import { logError } from '@/core/log';
+import { ask, toast } from '@/platform/feedback';
+import * as device from '@/platform/pickFile';
+import { uploadDocGlobalF, uploadImageF } from './uploads';
+
+/** A file from the device that now lies in the cloud too, at `url`. */
+export type StoredFile = device.PickedFile & { url: string };
+
+type PickOptions = {
+  /** Told when the upload begins, and when it has ended. */
+  onUpload?: (isRunning: boolean) => void;
+};
+
+const camera = { id: 'camera', label: 'From Cam' } as const;
+const library = { id: 'library', label: 'From Library' } as const;
+
+/** Lets the user take or choose a photo and stores it. Answers nothing when the user cancels or the upload fails. */
+export async function pickPhoto({ libraryOnly = false, onUpload }: PickOptions & { libraryOnly?: boolean } = {}) {
+  const source = await ask('Options', '', libraryOnly ? [library] : [camera, library]);
+  if (!source) return;
+  const pick = source === 'camera' ? device.takePhoto : device.pickPhoto;
+  return store(pick, ({ uri }) => uploadImageF(uri), onUpload);
+}
+
+/** The same for a PDF document. */
+export function pickPdf({ onUpload }: PickOptions = {}) {
+  // Some file managers don't know the type of what they were asked for.
+  const pick = async () => {
+    const document = await device.pickDocument(pdf);
+    return document && { ...document, type: pdf };
+  };
+  return store(pick, uploadDocGlobalF, onUpload);
+}
+
+const pdf = 'application/pdf';
+
+async function store(
+  pick: () => Promise<device.PickedFile | undefined>,
+  upload: (file: device.PickedFile) => Promise<string | undefined>,
+  onUpload?: PickOptions['onUpload'],
+): Promise<StoredFile | undefined> {
+  try {
+    const file = await pick();
+    if (!file) return;
+    onUpload?.(true);
+    const url = await upload(file);
+    return url ? { ...file, url } : undefined;
+  } catch (error) {
+    logError(error, 'Attachment');
+    toast('The file was not added, please try again!', { long: true });
+  } finally {
+    onUpload?.(false);
+  }
+}

@@ -1,0 +1,44 @@
+import { initializeApp } from 'firebase/app';
+import { connectAuthEmulator } from 'firebase/auth';
+import { connectDatabaseEmulator, getDatabase } from 'firebase/database';
+import { connectStorageEmulator, getDownloadURL, getStorage, ref, uploadBytesResumable } from 'firebase/storage';
+import { logError } from '@/core/log';
+import { startCloudAuth } from '@/platform/cloudAuth';
+import { settings } from '@/settings';
+
+// The SDK is large and only uploads and the chat need it: reach this module by `await import('./cloud')`.
+
+const { emulator, ...project } = settings.cloud;
+
+/** The cloud project: sign-in, realtime database and file store. */
+export const CloudApp = initializeApp(project);
+
+const auth = startCloudAuth(CloudApp);
+const files = getStorage(CloudApp);
+// The SDK would go on trying for ten minutes, with the user waiting.
+files.maxUploadRetryTime = 60_000;
+
+if (emulator) {
+  const { hostname, port } = new URL(emulator);
+  connectAuthEmulator(auth, emulator, { disableWarnings: true });
+  connectDatabaseEmulator(getDatabase(CloudApp), hostname, Number(port || 80));
+  connectStorageEmulator(files, hostname, Number(port || 80));
+}
+
+export type UploadProgress = { bytesTransferred: number; totalBytes: number };
+
+/** Stores a file and answers the address that serves it. */
+export async function storeInCloud(
+  path: string,
+  content: Blob,
+  contentType: string,
+  onProgress?: (progress: UploadProgress) => void,
+): Promise<string> {
+  const place = ref(files, path);
+  const upload = uploadBytesResumable(place, content, { contentType });
+  if (onProgress) {
+    upload.on('state_changed', onProgress, (error) => logError(error, 'Upload'));
+  }
+  await upload;
+  return getDownloadURL(place);
+}

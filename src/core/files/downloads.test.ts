@@ -1,0 +1,39 @@
+import { SetGlobalConstants } from '@/core/session/session';
+import { downloadFile } from '@/platform/download';
+import { getExtention, RNFetchBlobGETCALL } from './downloads';
+
+jest.mock('@/platform/download', () => ({
+  folders: { DCIM: '/dcim', Download: '/download' },
+  downloadFile: jest.fn(async ({ path }) => path),
+}));
+jest.mock('@/platform/localStore', () => ({ localStore: {} }));
+jest.mock('@/platform/feedback', () => ({ tell: jest.fn(), toast: jest.fn() }));
+jest.mock('@/core/device/permissions', () => ({ request_write_external_storage_runtime_permission: async () => true }));
+
+beforeEach(() => {
+  jest.spyOn(console, 'log').mockImplementation();
+  SetGlobalConstants({ GlobalUrl: 'https://t.test/', ApiTokenValue: 'token', DBName: 'db' });
+});
+
+test.each([
+  ['https://x.test/a/bill.pdf?v=1.2', 'pdf'],
+  ['a.b.mp3 #t.x', 'mp3'],
+  [' plain ', 'plain'],
+])('the extension of "%s"', (address, extension) => expect(getExtention(address)).toBe(extension));
+
+test("a document's number can't lead out of the folder", async () => {
+  const saved = await RNFetchBlobGETCALL('pdf', 'g-1/1', { fileName: '../INV/24\\7 #8:a\n' });
+  expect(saved).toEqual({ path: '/dcim/..INV247 8a.pdf' });
+});
+
+test.each([
+  ['pdf', false, 'https://t.test//pdf/g', true],
+  ['https://t.test/files', true, 'https://t.test/files/g', true],
+  ['https://t.test.evil.test/files', true, 'https://t.test.evil.test/files/g', false],
+])('the session goes to the backend alone: %s', async (operation, isNonGlobalURL, address, knowsSession) => {
+  await RNFetchBlobGETCALL(operation, 'g', { fileName: 'f', isNonGlobalURL });
+  const ask = jest.mocked(downloadFile).mock.lastCall?.[0];
+  expect(ask?.address).toBe(address);
+  expect(ask?.headers.Authorization).toBe(knowsSession ? 'Bearer token' : undefined);
+  expect('DataBase' in (ask?.headers ?? {})).toBe(knowsSession);
+});

@@ -1,0 +1,174 @@
+import dayjs from 'dayjs';
+import { type ReactNode, useState } from 'react';
+import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { DateTimePicker } from '@/core/forms/DateTimePicker';
+import { PagedList } from '@/core/lists/PagedList';
+import { type PagedRows, usePagedList } from '@/core/lists/usePagedList';
+import type { Choice } from '@/core/navigation/routeTypes';
+import { colors, FontSize, radius, space, touch } from '@/core/theme';
+import { formatDateTimeF, getShowDateTimeSelectF } from '@/core/values/dates';
+import type { PeriodDates } from '@/core/values/periods';
+import { Icon } from '@/core/widgets/Icon';
+import { type ChoiceRow, loadChoices, type Source } from './choiceSources';
+
+export interface ChoosingProps {
+  /** Ids of what is chosen. */
+  chosen: readonly number[];
+  onChoose: (choice: Choice) => void;
+}
+
+/** Choices that the app knows; one at a time. */
+export function FixedChoices({
+  choices,
+  chosen,
+  onChoose,
+  header,
+}: ChoosingProps & { choices: readonly Choice[]; header?: ReactNode }) {
+  return (
+    <ScrollView contentContainerStyle={styles.list}>
+      {header}
+      <View role="radiogroup">
+        {choices.map((choice) => (
+          <ChoiceLine
+            key={choice.id}
+            role="radio"
+            label={choice.name}
+            isChosen={chosen.includes(choice.id)}
+            onPress={() => onChoose(choice)}
+          />
+        ))}
+      </View>
+    </ScrollView>
+  );
+}
+
+/** Choices of one of the backend's sources. Give each source a `key` of its own, so that none shows another's rows. */
+export function SourceChoices({ source, ...choosing }: ChoosingProps & { source: Source; single?: boolean }) {
+  const list = usePagedList((ask) => loadChoices(source, ask));
+  return <LoadedChoices {...choosing} list={list} searched={source.searched} />;
+}
+
+export function LoadedChoices({
+  list,
+  chosen,
+  onChoose,
+  searched = false,
+  single = false,
+}: ChoosingProps & { list: PagedRows<ChoiceRow>; searched?: boolean; single?: boolean }) {
+  return (
+    <PagedList
+      list={list}
+      searchPlaceholder={searched ? 'Search Product' : undefined}
+      keyOf={(row) => row.id}
+      renderRow={(row) => (
+        <ChoiceLine
+          role={single ? 'radio' : 'checkbox'}
+          label={row.label}
+          isChosen={chosen.includes(row.id)}
+          onPress={() => onChoose(row)}
+        />
+      )}
+    />
+  );
+}
+
+type LineProps = { role: 'radio' | 'checkbox'; label: string; isChosen: boolean; onPress: () => void };
+
+function ChoiceLine({ role, label, isChosen, onPress }: LineProps) {
+  return (
+    <Pressable
+      role={role}
+      aria-checked={isChosen}
+      onPress={onPress}
+      style={({ pressed }) => [styles.line, pressed && styles.pressed]}
+    >
+      <Icon
+        name={isChosen ? 'checkmark-circle-outline' : 'ellipse-outline'}
+        size={22}
+        color={isChosen ? colors.brand : colors.textSoft}
+      />
+      <Text style={[styles.label, isChosen && styles.chosen]}>{label}</Text>
+    </Pressable>
+  );
+}
+
+/** The period's first and last day, to be picked by hand. */
+export function PeriodFields({
+  dates,
+  onPick,
+}: {
+  dates: PeriodDates;
+  onPick: (picked: Partial<PeriodDates>) => void;
+}) {
+  return (
+    <View style={styles.fields}>
+      <DateField label="From Date" value={dates.fromDate} onPick={(fromDate) => onPick({ fromDate })} />
+      <DateField label="To Date" value={dates.toDate} onPick={(toDate) => onPick({ toDate })} />
+    </View>
+  );
+}
+
+function DateField({ label, value, onPick }: { label: string; value: string; onPick: (day: string) => void }) {
+  const [isOpen, setOpen] = useState(false);
+  const shown = formatDateTimeF('date', value) || 'YYYY/MM/DD';
+  return (
+    <View style={styles.field}>
+      <Text style={styles.fieldLabel}>{label}</Text>
+      <Pressable
+        role="button"
+        aria-label={`${label}: ${shown}`}
+        onPress={() => setOpen(true)}
+        style={({ pressed }) => [styles.box, pressed && styles.pressed]}
+      >
+        <Text style={styles.date}>{shown}</Text>
+        <Icon name="calendar-outline" size={16} color={colors.brand} />
+      </Pressable>
+      <DateTimePicker
+        mode="date"
+        showPicker={isOpen}
+        value={getShowDateTimeSelectF(value)}
+        onCancel={() => setOpen(false)}
+        onChange={(date) => {
+          setOpen(false);
+          onPick(dayjs(date).format('YYYY-MM-DD'));
+        }}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  list: { paddingVertical: space(2) },
+  line: {
+    minHeight: touch.min,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: space(3),
+    paddingVertical: space(2),
+    paddingHorizontal: space(4),
+  },
+  label: { flex: 1, color: colors.textSoft, fontSize: FontSize.m },
+  chosen: { color: colors.brand, fontWeight: '600' },
+  pressed: { opacity: 0.6 },
+  fields: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    gap: space(2),
+    paddingHorizontal: space(3),
+    paddingBottom: space(2),
+  },
+  field: { flexGrow: 1, flexBasis: 118, gap: space(1) },
+  fieldLabel: { color: colors.textSoft, fontSize: FontSize.s },
+  box: {
+    minHeight: touch.min,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    gap: space(1),
+    paddingHorizontal: space(2),
+    borderWidth: 1,
+    borderColor: colors.line,
+    borderRadius: radius.control,
+  },
+  date: { flexShrink: 1, color: colors.text, fontSize: FontSize.m },
+});

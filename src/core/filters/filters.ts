@@ -1,0 +1,110 @@
+import dayjs from 'dayjs';
+import type { Choice, FilterData, OpeningPeriod } from '@/core/navigation/routeTypes';
+import { dateRangeIdAndCodeToDateF, formatDateTimeF } from '@/core/values/dates';
+import { DATE_RANGE, DATE_TO_CODE, type PeriodDates, type PeriodName } from '@/core/values/periods';
+
+/** One chosen part of a filter, as the filtered list shows it. */
+export type FilterChip = Choice & { category: string };
+
+export type FilterOpening = OpeningPeriod & {
+  /** Holds where no dates are given. */
+  period?: PeriodName;
+  status?: Choice;
+  /** What the filter can hold, in the order of its chips. */
+  categories?: readonly string[];
+};
+
+/** A list's filter before the user touches it: the period that its dates stand for, and its own status. */
+export function openingFilter({
+  fromDate,
+  toDate,
+  period = 'Last 30 days',
+  status,
+  categories = ['Date Range', 'Status'],
+}: FilterOpening = {}): FilterData {
+  const given = { fromDate: dayText(fromDate), toDate: dayText(toDate) };
+  const name = dateRangeIdAndCodeToDateF(given.fromDate, given.toDate).code ?? period;
+  return {
+    allSelectedIdsArray: {
+      ...Object.fromEntries(categories.map((category) => [category, []])),
+      'Date Range': [{ id: DATE_RANGE[name], name }],
+      ...(status && { Status: [status] }),
+    },
+    ...(name === 'Custom' ? given : DATE_TO_CODE[name]),
+  };
+}
+
+/** A filter that may lack parts, completed from another. */
+export function completeFilter(given: Partial<FilterData> | undefined, missing: FilterData): FilterData {
+  return {
+    allSelectedIdsArray: given?.allSelectedIdsArray ?? missing.allSelectedIdsArray,
+    fromDate: dayText(given?.fromDate) || missing.fromDate,
+    toDate: dayText(given?.toDate) || missing.toDate,
+  };
+}
+
+export function chipsOf({ allSelectedIdsArray, fromDate, toDate }: FilterData): FilterChip[] {
+  const period = [fromDate, toDate].map((day) => dayjs(day).format('MMM DD')).join(' - ');
+  return Object.entries(allSelectedIdsArray).flatMap(([category, chosen]) =>
+    category === 'Date Range'
+      ? { id: chosen[0]?.id ?? DATE_RANGE.Custom, name: period, category }
+      : chosen.map((choice) => ({ ...choice, category })),
+  );
+}
+
+/** Takes a chip away. A list always has a period and a status, so these two return to their opening values. */
+export function withoutChip(filter: FilterData, { category, id }: FilterChip, opening: FilterData): FilterData {
+  const atOpening = opening.allSelectedIdsArray[category] ?? [];
+  switch (category) {
+    case 'Date Range':
+      return { ...withChosen(filter, category, atOpening), fromDate: opening.fromDate, toDate: opening.toDate };
+    case 'Status':
+      return withChosen(filter, category, atOpening);
+    default:
+      return withChosen(
+        filter,
+        category,
+        chosenIn(filter, category).filter((choice) => choice.id !== id),
+      );
+  }
+}
+
+export const chosenIn = (filter: FilterData, category: string) => filter.allSelectedIdsArray[category] ?? [];
+
+/** One status at a time; of anything else a tap adds an entry or takes it away. */
+export function withChoice(filter: FilterData, category: string, { id, name }: Choice): FilterData {
+  if (category === 'Status') {
+    return withChosen(filter, category, [{ id, name }]);
+  }
+  const chosen = chosenIn(filter, category);
+  const others = chosen.filter((choice) => choice.id !== id);
+  return withChosen(filter, category, others.length < chosen.length ? others : [...chosen, { id, name }]);
+}
+
+/** "Custom" has no dates of its own, so choosing it changes nothing. */
+export function withPeriod(filter: FilterData, { id, name }: Choice): FilterData {
+  const dates = DATE_TO_CODE[name as PeriodName];
+  return dates.fromDate ? { ...withChosen(filter, 'Date Range', [{ id, name }]), ...dates } : filter;
+}
+
+/** The same period seen from today: "Last 30 days" moves on with the days. Answers the filter itself while it holds. */
+export function upToDate(filter: FilterData): FilterData {
+  const [period] = chosenIn(filter, 'Date Range');
+  const moved = period ? withPeriod(filter, period) : filter;
+  return moved.fromDate === filter.fromDate && moved.toDate === filter.toDate ? filter : moved;
+}
+
+/** Dates picked by hand choose the period that they stand for. */
+export function withDates(filter: FilterData, picked: Partial<PeriodDates>): FilterData {
+  const dated = { ...filter, ...picked };
+  const { code = 'Custom' } = dateRangeIdAndCodeToDateF(dated.fromDate, dated.toDate);
+  return withChosen(dated, 'Date Range', [{ id: DATE_RANGE[code], name: code }]);
+}
+
+const withChosen = (filter: FilterData, category: string, chosen: Choice[]): FilterData => ({
+  ...filter,
+  allSelectedIdsArray: { ...filter.allSelectedIdsArray, [category]: chosen },
+});
+
+/** "YYYY-MM-DD", or "" for what is no date. */
+const dayText = (value = '') => formatDateTimeF('date', value, 'YYYY-MM-DD');

@@ -1,0 +1,54 @@
+import type { Choice, PeriodFilterData } from '@/core/navigation/routeTypes';
+import { formatDateTimeF } from '@/core/values/dates';
+import { type PeriodDates, type PeriodName, periodDates } from '@/core/values/periods';
+
+const names: PeriodName[] = ['Today', 'Yesterday', 'Last 7 days', 'Last 30 days', 'This Month', 'Last Month'];
+
+/** The periods of the period filter. Their ids are its own, not those of the other filters. */
+export const filterPeriods: Choice[] = names.map((name, place) => ({ id: place + 1, name }));
+
+export const last30DaysId = 4;
+
+/** The period filter's record as it opens: at the period, facility and status that it was given. */
+export function openPeriodFilter(given: Partial<PeriodFilterData> = {}): PeriodFilterData {
+  const dates = { fromDate: dayText(given.StartDate), toDate: dayText(given.EndDate) };
+  const named = datesOf(given.DateId ?? last30DaysId);
+  const isNamed = !dates.fromDate || !dates.toDate || isSame(dates, named);
+  const { fromDate, toDate } = isNamed ? named : dates;
+  return {
+    StartDate: fromDate,
+    EndDate: toDate,
+    FacilityId: given.FacilityId ?? 0,
+    SupplierId: 0,
+    StatusId: given.StatusId,
+    DateId: isNamed ? given.DateId : 0,
+  };
+}
+
+export const clearedPeriodFilter = (): PeriodFilterData => ({
+  ...openPeriodFilter({ DateId: last30DaysId }),
+  StatusId: 0,
+});
+
+/** The period drawn as chosen; none for dates of one's own. */
+export const periodIdOf = ({ DateId = last30DaysId }: PeriodFilterData) => DateId;
+
+export function withPeriodId(filter: PeriodFilterData, id: number): PeriodFilterData {
+  const { fromDate, toDate } = datesOf(id);
+  return { ...filter, StartDate: fromDate, EndDate: toDate, DateId: id };
+}
+
+/** A date picked by hand; the same one again leaves the period chosen. */
+export function withPeriodDates(filter: PeriodFilterData, picked: Partial<PeriodDates>): PeriodFilterData {
+  const { fromDate = filter.StartDate, toDate = filter.EndDate } = picked;
+  const isUnchanged = fromDate === filter.StartDate && toDate === filter.EndDate;
+  return isUnchanged ? filter : { ...filter, StartDate: fromDate, EndDate: toDate, DateId: 0 };
+}
+
+const datesOf = (id: number) => periodDates(names[id - 1] ?? 'Last 30 days');
+
+const isSame = (one: PeriodDates, other: PeriodDates) => one.fromDate === other.fromDate && one.toDate === other.toDate;
+
+/** "YYYY-MM-DD" of a date; lists open with theirs as "MM/DD/YYYY hh:mm:ss A". */
+const dayText = (value = '') =>
+  formatDateTimeF('date', value.replace(/^(\d\d)\/(\d\d)\/(\d{4}).*/, '$3-$1-$2'), 'YYYY-MM-DD');

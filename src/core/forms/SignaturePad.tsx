@@ -1,0 +1,128 @@
+import { type ReactNode, useRef, useState } from 'react';
+import { type GestureResponderEvent, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { Path, Rect, Svg } from 'react-native-svg';
+import { logError } from '@/core/log';
+import { colors, radius, space } from '@/core/theme';
+import { Button } from '@/core/widgets/Button';
+import { toast } from '@/platform/feedback';
+import { cacheFile, deleteFile } from '@/platform/files';
+
+export interface SignaturePadProps {
+  /** Gets the address of a PNG file, which lives until the promise ends. False or a failure offers "Save" again. */
+  onSave: (uri: string) => Promise<boolean>;
+  /** Told when there is a drawing that wasn't saved, and when there is none any more. */
+  onDrawing?: (isUnsaved: boolean) => void;
+  /** The shape of the drawing area. */
+  style?: StyleProp<ViewStyle>;
+  /** Takes the place of "Save" while there is nothing to save. */
+  children?: ReactNode;
+}
+
+/** A place to sign with the finger. */
+export function SignaturePad({ onSave, onDrawing, style, children }: SignaturePadProps) {
+  const [lines, setLines] = useState<string[]>([]);
+  const [isUnsaved, setIsUnsaved] = useState(false);
+  const [isSaving, setIsSaving] = useState(false);
+  const picture = useRef<Svg>(null);
+  const last = useRef({ x: 0, y: 0 });
+
+  const tell = (unsaved: boolean) => {
+    setIsUnsaved(unsaved);
+    if (unsaved !== isUnsaved) onDrawing?.(unsaved);
+  };
+
+  const begin = ({ nativeEvent: { locationX: x, locationY: y } }: GestureResponderEvent) => {
+    last.current = { x, y };
+    // The shortest line there is: a dot.
+    setLines((before) => [...before, `M${x} ${y}h0.1`]);
+    tell(true);
+    // Keeps the page below from scrolling on Android.
+    return true;
+  };
+
+  const draw = ({ nativeEvent: { locationX: x, locationY: y } }: GestureResponderEvent) => {
+    const from = last.current;
+    last.current = { x, y };
+    const curve = `Q${from.x} ${from.y} ${(from.x + x) / 2} ${(from.y + y) / 2}`;
+    setLines((before) => [...before.slice(0, -1), `${before.at(-1)}${curve}`]);
+  };
+
+  const reset = () => {
+    setLines([]);
+    tell(false);
+  };
+
+  const save = async () => {
+    setIsSaving(true);
+    const isSaved = picture.current ? await hand(picture.current, onSave) : false;
+    setIsSaving(false);
+    if (isSaved) tell(false);
+  };
+
+  return (
+    <View style={styles.pad}>
+      <View
+        aria-label="Signature"
+        style={[styles.area, keepsPage, style]}
+        onStartShouldSetResponder={() => !isSaving}
+        onMoveShouldSetResponder={() => !isSaving}
+        onResponderTerminationRequest={() => false}
+        onResponderGrant={begin}
+        onResponderMove={draw}
+      >
+        <Svg ref={picture} width="100%" height="100%" pointerEvents="none">
+          <Rect width="100%" height="100%" fill={colors.card} />
+          {lines.map((line, place) => (
+            // biome-ignore lint/suspicious/noArrayIndexKey: lines are only added at the end
+            <Path key={place} d={line} {...pen} />
+          ))}
+        </Svg>
+      </View>
+      <View style={styles.buttons}>
+        <View style={styles.button}>
+          {isUnsaved ? <Button title="Save" busy={isSaving} onPress={save} /> : children}
+        </View>
+        <View style={styles.button}>
+          <Button kind="outline" title="Reset" disabled={isSaving || !lines.length} onPress={reset} />
+        </View>
+      </View>
+    </View>
+  );
+}
+
+async function hand(picture: Svg, onSave: SignaturePadProps['onSave']): Promise<boolean> {
+  try {
+    const base64 = await new Promise<string>((drawn) => picture.toDataURL(drawn));
+    const uri = await cacheFile(`signature-${Date.now()}.png`, base64);
+    return await onSave(uri).finally(() => deleteFile(uri));
+  } catch (error) {
+    logError(error, 'Signature');
+    toast('Signature upload failed!');
+    return false;
+  }
+}
+
+const pen = {
+  stroke: colors.text,
+  strokeWidth: 2.5,
+  strokeLinecap: 'round',
+  strokeLinejoin: 'round',
+  fill: 'none',
+} as const;
+
+/** The browser would scroll the page along with the finger. */
+const keepsPage = { touchAction: 'none', userSelect: 'none' } as ViewStyle;
+
+const styles = StyleSheet.create({
+  pad: { gap: space(3) },
+  area: {
+    height: 180,
+    overflow: 'hidden',
+    borderWidth: 1,
+    borderColor: colors.line,
+    borderRadius: radius.control,
+    backgroundColor: colors.card,
+  },
+  buttons: { flexDirection: 'row', gap: space(3) },
+  button: { flex: 1, justifyContent: 'center' },
+});

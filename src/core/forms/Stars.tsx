@@ -1,0 +1,38 @@
+import { Pressable, StyleSheet, View } from 'react-native';
+import { touch } from '@/core/theme';
+import { Icon } from '@/core/widgets/Icon';
+
+const gold = '#f2a900';
+const grades = [1, 2, 3, 4, 5] as const;
+
+export interface StarsProps {
+  /** 0 to 5. */
+  value: number;
+  onChange: (value: number) => void;
+}
+
+/** A rating of one to five stars. */
+export function Stars({ value, onChange }: StarsProps) {
+  return (
+    <View role="radiogroup" aria-label="Rating" style={styles.row}>
+      {grades.map((grade) => (
+        <Pressable
+          key={grade}
+          role="radio"
+          aria-label={grade === 1 ? '1 star' : `${grade} stars`}
+          aria-checked={grade === value}
+          onPress={() => onChange(grade)}
+          style={({ pressed }) => [styles.star, pressed && styles.pressed]}
+        >
+          <Icon name={grade <= value ? 'star' : 'star-outline'} size={35} color={gold} />
+        </Pressable>
+      ))}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', justifyContent: 'space-evenly' },
+  star: { minWidth: touch.min, minHeight: touch.min, alignItems: 'center', justifyContent: 'center' },
+  pressed: { opacity: 0.5 },
+});

@@ -1,0 +1,51 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { logError } from '@/core/log';
+import { colors, FontSize, touch } from '@/core/theme';
+import { IconButton } from '@/core/widgets/IconButton';
+
+/** What a bar takes at its ends: a widget, or a function that draws one. */
+export type Slot = ReactNode | (() => ReactNode);
+
+export const drawSlot = (slot: Slot) => (typeof slot === 'function' ? slot() : slot);
+
+export interface BackProps {
+  navigation?: { goBack(): void };
+  /** What the back button does instead of going back, such as closing a panel. */
+  backBtnHandle?: () => void;
+}
+
+/** The height of every top bar: one fourteenth of the window, and never less than a thumb needs. */
+export function useTopBarHeight() {
+  return Math.round(Math.max(touch.button, useWindowDimensions().height / 14));
+}
+
+/** The brand-coloured band that headers are drawn on. */
+export function TopBar({ children }: { children: ReactNode }) {
+  return <View style={[styles.band, { height: useTopBarHeight() }]}>{children}</View>;
+}
+
+export function BackButton({ navigation, backBtnHandle }: BackProps) {
+  const goBack = () => {
+    try {
+      if (backBtnHandle) backBtnHandle();
+      else if (navigation) navigation.goBack();
+      else throw new Error('No screen to go back from');
+    } catch (error) {
+      logError(error, 'Back button');
+    }
+  };
+  return (
+    <IconButton icon="chevron-back" label="Back" size={FontSize.headerIcon} color={colors.onBrand} onPress={goBack} />
+  );
+}
+
+const styles = StyleSheet.create({
+  band: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    backgroundColor: colors.brand,
+    elevation: 1,
+    zIndex: 1,
+  },
+});

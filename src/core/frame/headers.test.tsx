@@ -1,0 +1,59 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { Modal } from 'react-native';
+import { MainHomeHeader } from '@/core/homes/MainHomeHeader';
+import { LoadingModal } from '@/core/widgets/LoadingModal';
+import { ScreenHeader } from './ScreenHeader';
+import { SearchHeader } from './SearchHeader';
+
+test('the loading layer stays away once dismissed, by a tap or the back button', () => {
+  const dismissed = jest.fn();
+  const layer = (visible: boolean) => <LoadingModal modalVisible={visible} goBackHandlerBack={dismissed} />;
+
+  const { rerender, unmount } = render(layer(true));
+  fireEvent.press(screen.getByLabelText('Dismiss'));
+  expect(dismissed).toHaveBeenCalledTimes(1);
+  rerender(layer(false));
+  rerender(layer(true));
+  expect(screen.queryByText(/LOADING/)).toBeNull();
+  unmount();
+
+  render(layer(true));
+  act(() => screen.UNSAFE_getByType(Modal).props.onRequestClose());
+  expect(screen.queryByText(/LOADING/)).toBeNull();
+  expect(dismissed).toHaveBeenCalledTimes(2);
+});
+
+test('the search header hands on every change, and the text as it stands on submit', () => {
+  const typed = jest.fn();
+  const submitted = jest.fn();
+  render(<SearchHeader searchTextBack={typed} onSubmitBackF={submitted} />);
+
+  fireEvent.press(screen.getByRole('button', { name: 'Search' }));
+  fireEvent.changeText(screen.getByLabelText('Search..'), 'TR-10');
+  fireEvent(screen.getByLabelText('Search..'), 'submitEditing');
+
+  expect(typed.mock.calls).toEqual([['TR-10']]);
+  expect(submitted.mock.calls).toEqual([[''], ['TR-10']]);
+});
+
+test('a back button survives a handler that fails, and a header without a navigator', () => {
+  const log = jest.spyOn(console, 'log').mockImplementation(() => {});
+  const fail = () => {
+    throw new Error('no way back');
+  };
+  const { rerender } = render(<ScreenHeader title="Tasks" backBtnHandle={fail} />);
+  fireEvent.press(screen.getByRole('button', { name: 'Back' }));
+  rerender(<ScreenHeader title="Tasks" />);
+  fireEvent.press(screen.getByRole('button', { name: 'Back' }));
+  expect(log).toHaveBeenCalledTimes(2);
+  log.mockRestore();
+});
+
+test.each([
+  [undefined, '0'],
+  [99, '99'],
+  [100, '99+'],
+])('%s notifications show as %s', (count, text) => {
+  render(<MainHomeHeader navigation={{ dispatch: jest.fn() }} notificationCount={count} />);
+  expect(screen.getByText(text)).toBeTruthy();
+});

@@ -1,0 +1,47 @@
+import { fireEvent, render, screen } from '@testing-library/react-native';
+import { RefreshControl, Text } from 'react-native';
+import { PagedList } from './PagedList';
+import type { PagedRows } from './usePagedList';
+
+const list = (state: Partial<PagedRows<string>>): PagedRows<string> => ({
+  rows: [],
+  total: 0,
+  message: '',
+  search: '',
+  isLoading: false,
+  isRefreshing: false,
+  reload: jest.fn(),
+  renew: jest.fn(),
+  refresh: jest.fn(),
+  loadMore: jest.fn(),
+  setSearch: jest.fn(),
+  change: jest.fn(),
+  ...state,
+});
+
+const draw = (shown: PagedRows<string>) => render(<PagedList list={shown} renderRow={(row) => <Text>{row}</Text>} />);
+
+test('an empty list can be pulled down to look again', () => {
+  const empty = list({ message: 'No data found !!' });
+  draw(empty);
+  expect(screen.getByText('Pull down to look again')).toBeTruthy();
+  expect(screen.queryByRole('button')).toBeNull();
+  screen.UNSAFE_getByType(RefreshControl).props.onRefresh();
+  expect(empty.refresh).toHaveBeenCalled();
+});
+
+test('a failed list says why, and is tried again from a button', () => {
+  const failed = list({ message: 'Poor network... please try again!!' });
+  draw(failed);
+  expect(screen.getByText('Poor network... please try again!!')).toBeTruthy();
+  fireEvent.press(screen.getByRole('button', { name: 'Try again' }));
+  expect(failed.refresh).toHaveBeenCalled();
+});
+
+test('rows are drawn, and a later page that failed is tried again below them', () => {
+  const half = list({ rows: ['Opening checklist'], total: 45, message: 'Poor network... please try again!!' });
+  draw(half);
+  expect(screen.getByText('Opening checklist')).toBeTruthy();
+  fireEvent.press(screen.getByRole('button', { name: 'Try again' }));
+  expect(half.loadMore).toHaveBeenCalled();
+});

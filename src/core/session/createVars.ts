@@ -1,0 +1,60 @@
+import { useSyncExternalStore } from 'react';
+import { logError } from '@/core/log';
+
+/** One live record that lives as long as the process. */
+export type Vars<Fields extends object> = {
+  /** The live record itself. Read it in handlers and loads; a render goes through `useVars`. */
+  get(): Fields;
+  /** A new record takes the live one's place: the old fields, overwritten by the patch's, top level only. */
+  set(patch: Partial<Fields>): boolean;
+  /** Changes fields of the live record in place, for those who hold it. */
+  assign(patch: Partial<Fields>): void;
+  reset(): void;
+  subscribe(listener: () => void): () => void;
+};
+
+/** `initial` builds the first record afresh each time, so nothing that was changed in place survives a reset. */
+export function createVars<Fields extends object>(initial: () => Fields): Vars<Fields> {
+  let live = initial();
+  const listeners = new Set<() => void>();
+  const tell = () => {
+    for (const listener of [...listeners]) {
+      listener();
+    }
+  };
+
+  return {
+    get: () => live,
+    set(patch) {
+      try {
+        live = { ...live, ...patch };
+        tell();
+        return true;
+      } catch (error) {
+        logError(error, 'createVars');
+        return false;
+      }
+    },
+    assign(patch) {
+      Object.assign(live, patch);
+      tell();
+    },
+    reset() {
+      live = initial();
+      tell();
+    },
+    subscribe(listener) {
+      listeners.add(listener);
+      return () => listeners.delete(listener);
+    },
+  };
+}
+
+/** Draws a component again when the selected value changes. Select a field; a record built on the way is new every time. */
+export function useVars<Fields extends object, Selected>(vars: Vars<Fields>, select: (fields: Fields) => Selected) {
+  return useSyncExternalStore(
+    vars.subscribe,
+    () => select(vars.get()),
+    () => select(vars.get()),
+  );
+}

@@ -1,0 +1,69 @@
+import { log, logError } from '@/core/log';
+import { localStore } from '@/platform/localStore';
+
+/** Empties a stored value. The key stays; readers take "" for a value that was never set. */
+export function ResetAsyncField(key: string): Promise<boolean> {
+  return MultiResetAsyncField([key]);
+}
+
+/** Empties several stored values in one call. */
+export async function MultiResetAsyncField(keys: readonly string[]): Promise<boolean> {
+  try {
+    await localStore.multiSet(keys.map((key) => [key, '']));
+    return true;
+  } catch (error) {
+    logError(error, 'MultiResetAsyncField');
+    return false;
+  }
+}
+
+export async function clearAsyncStorage(): Promise<void> {
+  try {
+    await localStore.clear();
+  } catch (error) {
+    logError(error, 'Error clearing app data.');
+  }
+}
+
+/** What may be read in a log. The other entries hold tokens, or records that carry one. */
+const loggable = new Set([
+  'AppType',
+  'BrandUrl',
+  'DBName',
+  'InterfaceType',
+  'IsScanDevice',
+  'LogInUrl',
+  'OAuth',
+  'ServerURL',
+  'SubDomain',
+  'ThemeColor',
+]);
+
+/** Writes what the device stores to the log; of private entries only their length. */
+export async function asyncStorageJSON(): Promise<void> {
+  try {
+    const keys = await localStore.getAllKeys();
+    const texts = await Promise.all(keys.map((key) => localStore.getItem(key)));
+    keys.forEach((key, index) => {
+      const text = texts[index] ?? '';
+      log(key, loggable.has(key) ? text : `(${text.length} characters)`);
+    });
+  } catch (error) {
+    logError(error, 'asyncStorageJSON');
+  }
+}
+
+/** The stored text, undefined where there never was one, false where the store fails. */
+async function stored(key: string): Promise<string | undefined | false> {
+  try {
+    return (await localStore.getItem(key)) ?? undefined;
+  } catch (error) {
+    logError(error, key);
+    return false;
+  }
+}
+
+/** The device's token for push messages. */
+export const GetDeviceIdF = () => stored('FirebaseDID');
+
+export const GetAuthTokenF = () => stored('SessionToken');

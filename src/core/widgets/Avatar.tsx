@@ -1,0 +1,41 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { colors, PredefinedColors } from '@/core/theme';
+import { settings } from '@/settings';
+import { Picture } from './Picture';
+
+/** The user's picture in a ring; the initials show until it has come, or where there is none. */
+export function Avatar({ name, uri, size = 80 }: { name: string; uri?: string | null; size?: number }) {
+  const circle = { width: size, height: size, borderRadius: size / 2 };
+  const picture = uri || settings.profilePicture;
+  return (
+    <View style={[styles.ring, circle]}>
+      <Text style={[styles.initials, { fontSize: size * 0.35 }]} allowFontScaling={false} aria-hidden>
+        {initialsOf(name)}
+      </Text>
+      {picture ? (
+        <Picture uri={picture} fallback={settings.profilePicture} style={[StyleSheet.absoluteFill, styles.picture]} />
+      ) : null}
+    </View>
+  );
+}
+
+function initialsOf(name: string) {
+  const words = name.trim().split(/\s+/);
+  const letters = [words[0], words.length > 1 ? words.at(-1) : ''].map((word) => [...(word ?? '')][0] ?? '');
+  return letters.join('').toUpperCase();
+}
+
+const styles = StyleSheet.create({
+  ring: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    overflow: 'hidden',
+    borderWidth: 2,
+    borderColor: PredefinedColors.brandPrimary,
+    backgroundColor: colors.card,
+    // Sets the ring off from the header, which has its colour.
+    boxShadow: `0 0 0 2px ${colors.card}`,
+  },
+  initials: { color: colors.brand, fontWeight: '600' },
+  picture: { borderRadius: 0, backgroundColor: 'transparent' },
+});

@@ -1,0 +1,72 @@
+import type { DrawerContentComponentProps } from '@react-navigation/drawer';
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { SwitchRow } from '@/core/forms/FormRows';
+import { GetGlobalConstants, SetAsyncIsScanDevice, SetGlobalConstants, useSession } from '@/core/session/session';
+import { colors, FontSize, space, touch } from '@/core/theme';
+import { DrawerFrame } from './DrawerFrame';
+import { drawerFixedRows, drawerModuleRows } from './drawerRows';
+
+/** The drawer of nearly everyone: modules, scanner switch, privacy page, sign-out, version and updates. */
+export function DrawerContent({ navigation }: DrawerContentComponentProps) {
+  return (
+    <DrawerFrame
+      navigation={navigation}
+      modules={drawerModuleRows}
+      rows={drawerFixedRows}
+      showsCurrent
+      extraOf={({ label }) => label.toLowerCase() === 'wms' && <ScanDeviceSwitch />}
+      footer={<VersionLine />}
+    />
+  );
+}
+
+/** On for hand-held scanners: the scan screens then take typed text instead of the camera. */
+function ScanDeviceSwitch() {
+  const isScanDevice = useSession((session) => session.isScanDevice);
+  return (
+    <View style={styles.switch}>
+      <SwitchRow
+        label="HHSD"
+        value={isScanDevice}
+        onChange={(value) => {
+          SetGlobalConstants({ isScanDevice: value });
+          SetAsyncIsScanDevice();
+        }}
+      />
+    </View>
+  );
+}
+
+function VersionLine() {
+  const version = useSession((session) => session.AppVersion);
+  return (
+    <Pressable
+      role="button"
+      aria-label={`Version ${version}, check for updates`}
+      onPress={() => GetGlobalConstants().GlobalUIContexts.CodePushSyncDialogUpdateF()}
+      style={({ pressed }) => [styles.version, pressed && styles.pressed]}
+    >
+      <Text style={styles.small}>Version {version}</Text>
+      <Text style={[styles.small, styles.check]}>Check for updates</Text>
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  switch: { width: 112, paddingRight: space(2) },
+  version: {
+    minHeight: touch.button,
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignContent: 'center',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    gap: space(2),
+    paddingHorizontal: space(4),
+    borderTopWidth: 1,
+    borderTopColor: colors.line,
+  },
+  pressed: { opacity: 0.6 },
+  small: { color: colors.textSoft, fontSize: FontSize.s },
+  check: { color: colors.brand, fontWeight: '500' },
+});

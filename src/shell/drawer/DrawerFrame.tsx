@@ -1,0 +1,111 @@
+import type { DrawerContentComponentProps } from '@react-navigation/drawer';
+import type { ReactNode } from 'react';
+import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import type { ModuleRow } from '@/core/constants/modules';
+import { logError } from '@/core/log';
+import { openByName } from '@/core/navigation/navigation';
+import { SetGlobalConstantsAppType, type UserData, useSession } from '@/core/session/session';
+import { colors, FontSize, space } from '@/core/theme';
+import { Avatar } from '@/core/widgets/Avatar';
+import { localStore } from '@/platform/localStore';
+import { type Auth, useAuth } from '../auth';
+import { DrawerRow } from './DrawerRow';
+import { rowsOfModules } from './drawerRows';
+
+type Props = {
+  navigation: DrawerContentComponentProps['navigation'];
+  /** The modules that this drawer knows; the user's account chooses among them. */
+  modules: readonly ModuleRow[];
+  /** Rows below the modules. */
+  rows: readonly ModuleRow[];
+  /** What stands under the user's name. */
+  caption?: (user: UserData) => string;
+  iconSize?: number;
+  /** Marks the module in use. */
+  showsCurrent?: boolean;
+  /** What a row carries at its end. */
+  extraOf?: (row: ModuleRow) => ReactNode;
+  footer?: ReactNode;
+};
+
+/** What every drawer shares: who is signed in, the modules of the account, and further rows. */
+export function DrawerFrame({ navigation, modules, rows, caption, iconSize, showsCurrent, extraOf, footer }: Props) {
+  const auth = useAuth();
+  const user = useSession((session) => session.UserData);
+  const appType = useSession((session) => session.AppType);
+  const { bottom } = useSafeAreaInsets();
+
+  const press = (row: ModuleRow) => {
+    navigation.closeDrawer();
+    if (row.label === 'Log out') auth.signOut();
+    else if (row.module) switchModule(row.module.toLowerCase(), auth);
+    else openByName(row.navigateTo ?? '', row.params);
+  };
+
+  const draw = (row: ModuleRow) => (
+    <DrawerRow
+      key={row.id}
+      row={row}
+      iconSize={iconSize}
+      isCurrent={showsCurrent && Boolean(row.module) && row.module?.toLowerCase() === appType}
+      onPress={() => press(row)}
+    >
+      {extraOf?.(row)}
+    </DrawerRow>
+  );
+
+  const moduleRows = rowsOfModules(user?.Modules, modules);
+  return (
+    <View style={[styles.drawer, { paddingBottom: bottom }]}>
+      <Pressable
+        role="button"
+        aria-label={`Profile of ${user?.UserName ?? ''}`}
+        onPress={() => {
+          navigation.closeDrawer();
+          openByName('ProfileDashboard');
+        }}
+        style={({ pressed }) => [styles.user, pressed && styles.pressed]}
+      >
+        <Avatar name={user?.UserName ?? ''} uri={user?.ProfilePicUrl} />
+        <View>
+          <Text style={styles.name} numberOfLines={2}>
+            {user?.UserName}
+          </Text>
+          {user && caption ? (
+            <Text style={styles.caption} numberOfLines={1}>
+              {caption(user)}
+            </Text>
+          ) : null}
+        </View>
+      </Pressable>
+      <ScrollView contentContainerStyle={styles.rows}>
+        {moduleRows.map(draw)}
+        {moduleRows.length > 0 && <View style={styles.line} />}
+        {rows.map(draw)}
+      </ScrollView>
+      {footer}
+    </View>
+  );
+}
+
+/** The launch router restores the session for the app type that is stored, with a fresh home. */
+async function switchModule(appType: string, auth: Auth) {
+  try {
+    await localStore.setItem('AppType', appType);
+    await SetGlobalConstantsAppType();
+    auth.update({ appType });
+  } catch (error) {
+    logError(error, 'Module switch');
+  }
+}
+
+const styles = StyleSheet.create({
+  drawer: { flex: 1, backgroundColor: colors.card },
+  user: { gap: space(3), padding: space(4), backgroundColor: colors.brand },
+  pressed: { opacity: 0.9 },
+  name: { color: colors.onBrand, fontSize: FontSize.xl, fontWeight: '600' },
+  caption: { color: colors.onBrand, fontSize: FontSize.s, opacity: 0.85 },
+  rows: { paddingVertical: space(2) },
+  line: { height: 1, marginVertical: space(2), backgroundColor: colors.line },
+});

@@ -1,0 +1,140 @@
+import { useState } from 'react';
+import { Modal, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { get, isSuccess } from '@/core/backend/requests';
+import { logError } from '@/core/log';
+import { useOpening } from '@/core/navigation/useOpening';
+import {
+  currentUser,
+  type GreetingItem,
+  SetAsyncUserGreetings,
+  SetGlobalConstants,
+  SetGlobalConstantsUserMessages,
+  useSession,
+} from '@/core/session/session';
+import { colors, FontSize, radius, space } from '@/core/theme';
+import { Avatar } from '@/core/widgets/Avatar';
+import { Button } from '@/core/widgets/Button';
+import { Icon } from '@/core/widgets/Icon';
+import { Picture } from '@/core/widgets/Picture';
+import { settings } from '@/settings';
+import { greetingCards, markShown, nextGreeting } from './greetings';
+
+/** The user's birthday and congratulation cards, one after the other, each until they say thanks. */
+export function GreetingsModal() {
+  const [greeting, setGreeting] = useState<GreetingItem>();
+
+  const showNext = () => {
+    const next = nextGreeting(currentUser().UserMessages);
+    setGreeting(next.greeting);
+    keep(next.greetings);
+    SetAsyncUserGreetings();
+  };
+
+  useOpening(() => {
+    loadGreetings()
+      .then((isLoaded) => isLoaded && showNext())
+      .catch((error) => logError(error, 'Greetings'));
+  });
+
+  return (
+    <Modal
+      transparent
+      animationType="fade"
+      visible={greeting !== undefined}
+      onRequestClose={() => {}}
+      statusBarTranslucent
+      navigationBarTranslucent
+    >
+      <View style={styles.dim}>{greeting && <GreetingCard greeting={greeting} onThanks={showNext} />}</View>
+    </Modal>
+  );
+}
+
+async function loadGreetings() {
+  await SetGlobalConstantsUserMessages();
+  const result = await get<{ data?: GreetingItem[] }>('get_user_special_alerts');
+  if (!isSuccess(result)) return false;
+  keep(markShown(result.Response.data ?? [], currentUser().UserMessages));
+  return true;
+}
+
+const keep = (UserMessages: GreetingItem[]) => SetGlobalConstants({ UserData: { ...currentUser(), UserMessages } });
+
+function GreetingCard({ greeting, onThanks }: { greeting: GreetingItem; onThanks: () => void }) {
+  const user = useSession((session) => session.UserData);
+  const designation = greetingCards[greeting.data_type]?.showsDesignation ? ` (${user?.Designation ?? ''})` : '';
+  const background = greeting.image_url || settings.greetingPicture;
+  return (
+    <View style={styles.card} aria-modal>
+      <ScrollView contentContainerStyle={styles.content}>
+        <Text role="heading" style={styles.title}>
+          {greeting.data_title}
+        </Text>
+        <View style={styles.pictures}>
+          {background ? (
+            <Picture
+              uri={background}
+              fallback={settings.greetingPicture}
+              style={[StyleSheet.absoluteFill, styles.background]}
+            />
+          ) : (
+            <Festoon />
+          )}
+          <Avatar name={user?.UserName ?? ''} uri={user?.ProfilePicUrl} size={100} />
+        </View>
+        <Text style={styles.name}>
+          Dear {greeting.data_user_name}
+          {designation}
+        </Text>
+        <Text style={styles.special}>{greeting.data_special_text}</Text>
+        <Text style={styles.message}>{greeting.data_message}</Text>
+      </ScrollView>
+      <Button title="THANKS" onPress={onThanks} />
+    </View>
+  );
+}
+
+const ornaments = [
+  { name: 'balloon', size: 34, left: '8%', top: '16%' },
+  { name: 'star', size: 16, left: '24%', top: '62%' },
+  { name: 'sparkles', size: 26, left: '74%', top: '14%' },
+  { name: 'gift', size: 28, left: '84%', top: '58%' },
+] as const;
+
+/** Stands for a greeting without a picture. */
+function Festoon() {
+  return ornaments.map(({ name, size, left, top }) => (
+    <View key={name} style={{ position: 'absolute', left, top }}>
+      <Icon name={name} size={size} color={colors.accent} />
+    </View>
+  ));
+}
+
+const styles = StyleSheet.create({
+  dim: { flex: 1, alignItems: 'center', justifyContent: 'center', padding: space(6), backgroundColor: colors.dim },
+  card: {
+    width: '100%',
+    maxWidth: 420,
+    maxHeight: '100%',
+    gap: space(4),
+    padding: space(4),
+    borderRadius: radius.card + space(1),
+    backgroundColor: colors.card,
+  },
+  content: { alignItems: 'center', gap: space(2) },
+  title: { color: colors.brand, fontSize: FontSize.xxl, fontWeight: '700', textAlign: 'center' },
+  pictures: {
+    alignSelf: 'stretch',
+    height: 180,
+    alignItems: 'center',
+    justifyContent: 'center',
+    marginVertical: space(2),
+    borderRadius: radius.card,
+    backgroundColor: colors.brandSoft,
+    overflow: 'hidden',
+  },
+  background: { borderRadius: 0 },
+  name: { color: colors.text, fontSize: FontSize.xl, fontWeight: '600', textAlign: 'center' },
+  special: { color: colors.brand, fontSize: FontSize.l, fontWeight: '500', textAlign: 'center' },
+  message: { color: colors.textSoft, fontSize: FontSize.m, lineHeight: 20, textAlign: 'center' },
+});

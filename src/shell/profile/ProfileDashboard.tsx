@@ -1,0 +1,171 @@
+import { useState } from 'react';
+import { Pressable, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
+import Animated, {
+  Extrapolation,
+  interpolate,
+  type SharedValue,
+  useAnimatedScrollHandler,
+  useAnimatedStyle,
+  useSharedValue,
+} from 'react-native-reanimated';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useSubmit } from '@/core/backend/useSubmit';
+import { ChoiceSheet } from '@/core/forms/ChoiceSheet';
+import { BackButton } from '@/core/frame/TopBar';
+import { MenuCard } from '@/core/homes/MenuCard';
+import { go, type ScreenProps } from '@/core/navigation/navigation';
+import { GetGlobalConstants } from '@/core/session/session';
+import { colors, FontSize, space } from '@/core/theme';
+import { Avatar } from '@/core/widgets/Avatar';
+import { Icon } from '@/core/widgets/Icon';
+import { IconButton } from '@/core/widgets/IconButton';
+import { pickPhoto, takePhoto } from '@/platform/pickFile';
+import { DatabasePanel } from './DatabasePanel';
+import { DiagnosticsPanel } from './DiagnosticsPanel';
+import { PasswordSheet } from './PasswordSheet';
+import { useProfile } from './useProfile';
+
+type Action = 'changePassword' | 'appSync' | 'myDetails' | 'viewAddress';
+
+const menu: { title: string; icon: string; flag: Action }[] = [
+  { title: 'Change Password', icon: 'key-outline', flag: 'changePassword' },
+  { title: 'App Sync', icon: 'sync-outline', flag: 'appSync' },
+];
+
+const photoSources = [
+  { id: 'camera', name: 'Take pic with Cam', icon: 'camera-outline', choose: takePhoto },
+  { id: 'library', name: 'From Library', icon: 'images-outline', choose: pickPhoto },
+] as const;
+
+/** Taps on the brush that open the panels of the support staff. */
+const tapsFor = { diagnostics: 3, database: 8 };
+
+export function ProfileDashboard({ navigation }: ScreenProps<'ProfileDashboard'>) {
+  const profile = useProfile();
+  const [sheet, setSheet] = useState<'password' | 'photo'>();
+  const [brushTaps, setBrushTaps] = useState(0);
+  const { submit } = useSubmit();
+  const { bottom } = useSafeAreaInsets();
+  const scrolled = useSharedValue(0);
+  const onScroll = useAnimatedScrollHandler(({ contentOffset }) => {
+    scrolled.set(contentOffset.y);
+  });
+
+  const actions: Record<Action, () => void> = {
+    changePassword: () => setSheet('password'),
+    appSync: () => GetGlobalConstants().GlobalUIContexts.CodePushSyncDialogUpdateF(),
+    myDetails: () => go('MyDetails'),
+    viewAddress: () => go('ViewAddress'),
+  };
+
+  const changePicture = (source: (typeof photoSources)[number]['id']) =>
+    submit(async () => {
+      const photo = await photoSources.find(({ id }) => id === source)?.choose();
+      if (photo) await profile.changePicture(photo);
+    });
+
+  return (
+    <View style={styles.page}>
+      <View style={styles.bar}>
+        <BackButton navigation={navigation} />
+        <Text role="heading" style={styles.title} numberOfLines={1} maxFontSizeMultiplier={1.3}>
+          Profile
+        </Text>
+        <IconButton icon="brush" label="Tools" color={colors.onBrand} onPress={() => setBrushTaps(brushTaps + 1)} />
+      </View>
+      <Animated.ScrollView onScroll={onScroll} contentContainerStyle={{ paddingBottom: space(4) + bottom }}>
+        <UserBand {...profile} scrolled={scrolled} onPress={() => setSheet('photo')} />
+        <View style={styles.cards}>
+          <MenuCard rows={menu.map(({ flag, ...row }) => ({ ...row, onPress: actions[flag] }))} />
+          {brushTaps >= tapsFor.diagnostics && <DiagnosticsPanel />}
+          {brushTaps >= tapsFor.database && <DatabasePanel />}
+        </View>
+      </Animated.ScrollView>
+
+      <PasswordSheet visible={sheet === 'password'} onClose={() => setSheet(undefined)} userGuid={profile.guid} />
+      <ChoiceSheet
+        visible={sheet === 'photo'}
+        onClose={() => setSheet(undefined)}
+        title="Profile picture"
+        options={photoSources}
+        onPick={changePicture}
+      />
+    </View>
+  );
+}
+
+type UserBandProps = {
+  name: string;
+  image?: string | null;
+  scrolled: SharedValue<number>;
+  onPress: () => void;
+};
+
+/** Picture and name. The band begins as the bar's lower part, so that the bar seems to shrink as it scrolls away. */
+function UserBand({ name, image, scrolled, onPress }: UserBandProps) {
+  const { height } = useWindowDimensions();
+  const shrinking = useAnimatedStyle(() => ({
+    transform: [{ scale: interpolate(scrolled.get(), [0, barRoom], [1, 0.5], Extrapolation.CLAMP) }],
+  }));
+  return (
+    <View style={[styles.band, { minHeight: barRoom + height / 3.5 }]}>
+      <Animated.View style={[styles.picture, shrinking]}>
+        <Pressable
+          role="button"
+          aria-label="Change picture"
+          onPress={onPress}
+          style={({ pressed }) => pressed && styles.pressed}
+        >
+          <Avatar name={name} uri={image} />
+          <View style={styles.camera}>
+            <Icon name="camera" size={16} color={colors.brand} />
+          </View>
+        </Pressable>
+      </Animated.View>
+      <Text style={styles.name} numberOfLines={2}>
+        {name}
+      </Text>
+    </View>
+  );
+}
+
+const barHeight = 50;
+/** How much lower the bar reaches before anything has scrolled. */
+const barRoom = 120 - barHeight;
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: colors.page },
+  bar: {
+    height: barHeight,
+    flexDirection: 'row',
+    alignItems: 'center',
+    paddingHorizontal: space(1),
+    backgroundColor: colors.brand,
+  },
+  title: { flex: 1, color: colors.onBrand, fontSize: FontSize.headerText, fontWeight: '500' },
+  band: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: space(3),
+    paddingHorizontal: space(4),
+    paddingBottom: space(8),
+    backgroundColor: colors.brand,
+  },
+  picture: { transformOrigin: 'bottom' },
+  pressed: { opacity: 0.8 },
+  camera: {
+    position: 'absolute',
+    right: -space(1),
+    bottom: -space(1),
+    width: 28,
+    height: 28,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 14,
+    borderWidth: 2,
+    borderColor: colors.brand,
+    backgroundColor: colors.card,
+  },
+  name: { color: colors.onBrand, fontSize: FontSize.xxl, fontWeight: '700', textAlign: 'center' },
+  cards: { gap: space(4), marginTop: -space(8), paddingHorizontal: space(4) },
+});

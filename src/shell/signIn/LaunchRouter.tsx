@@ -1,0 +1,85 @@
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback } from 'react';
+import { Image, StyleSheet, View } from 'react-native';
+import { modulesData } from '@/core/constants/modules';
+import { logError } from '@/core/log';
+import {
+  GetGlobalConstants,
+  SetGlobalConstants,
+  SetGlobalConstantsApiTokenValue,
+  SetGlobalConstantsAppType,
+  SetGlobalConstantsDBName,
+  SetGlobalConstantsGlobalUrl,
+  SetGlobalConstantsIsScanDevice,
+  SetGlobalConstantsOAuth,
+  SetGlobalConstantsSubDomain,
+  SetGlobalConstantsUserData,
+  SetGlobalVariables,
+} from '@/core/session/session';
+import { colors } from '@/core/theme';
+import { localStore } from '@/platform/localStore';
+import { type Auth, type AuthScreenProps, useAuth } from '../auth';
+import { launchOf, type StoredBinding } from './launch';
+
+/** The first screen of every start: loads what the device remembers and goes on from there. */
+export function LaunchRouter({ navigation, isUnbound }: AuthScreenProps<'WebAuthLoading'> & { isUnbound: boolean }) {
+  const auth = useAuth();
+
+  useFocusEffect(
+    useCallback(() => {
+      let isCurrent = true;
+      launch(auth, isUnbound).then((screen) => {
+        if (isCurrent && screen) navigation.navigate(screen);
+      });
+      return () => {
+        isCurrent = false;
+      };
+    }, [auth, isUnbound, navigation]),
+  );
+
+  return (
+    <View style={styles.screen}>
+      <Image source={require('../../../assets/icon-foreground.png')} style={styles.logo} resizeMode="contain" />
+    </View>
+  );
+}
+
+async function launch(auth: Auth, isUnbound: boolean) {
+  SetGlobalConstants({ SignOutF: auth.signOut });
+  SetGlobalVariables({ selectedModuleObject: modulesData.data.find((row) => row.module === 'BPM') });
+  const [stored] = await Promise.all([readStored(), loadSession()]);
+
+  if (isUnbound) return 'Configuration';
+  const next = launchOf(stored);
+  const { AppType: appType } = GetGlobalConstants();
+  if (next === 'restore') auth.retrieve_token({ appType });
+  else if (next === 'webHome') auth.signIn({ appType });
+  else return next;
+}
+
+const bindingKeys = ['ConfigData', 'BrandUrlEncode', 'LogInUrlEncode', 'SessionToken', 'InterfaceType'] as const;
+
+/** What can't be read counts as missing: a phone that was restored from a backup can't open its secure store. */
+async function readStored() {
+  const read = (key: string) => localStore.getItem(key).catch((error) => logError(error, key));
+  const pairs = await Promise.all(bindingKeys.map(async (key) => [key, (await read(key)) ?? null]));
+  return Object.fromEntries(pairs) as StoredBinding;
+}
+
+function loadSession() {
+  return Promise.all([
+    SetGlobalConstantsUserData(),
+    SetGlobalConstantsApiTokenValue(),
+    SetGlobalConstantsDBName(),
+    SetGlobalConstantsGlobalUrl(),
+    SetGlobalConstantsSubDomain(),
+    SetGlobalConstantsOAuth(),
+    SetGlobalConstantsIsScanDevice(),
+    SetGlobalConstantsAppType(),
+  ]);
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: colors.brand },
+  logo: { width: '50%', height: '50%', marginBottom: 50 },
+});

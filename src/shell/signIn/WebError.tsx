@@ -1,0 +1,48 @@
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { openByName } from '@/core/navigation/navigation';
+import { colors, FontSize, radius, space, touch } from '@/core/theme';
+import { Icon } from '@/core/widgets/Icon';
+import { useAuth } from '../auth';
+
+/** Stands in place of a web page that failed to load, before a sign-in and inside a home. */
+export function WebError(_: { fromAuth?: boolean }) {
+  const { clearConfig } = useAuth();
+  // Inside a home the reset itself leads there: the name is unknown until the sign-in side is back.
+  const openConfiguration = () => clearConfig().then(() => openByName('Configuration'));
+
+  return (
+    <View style={styles.panel}>
+      <View style={styles.picture} role="img" aria-label="The page could not be loaded">
+        <View style={[styles.ring, styles.outer]}>
+          <View style={[styles.ring, styles.inner]}>
+            <Icon name="cloud-offline-outline" size={72} color={colors.brand} />
+          </View>
+        </View>
+      </View>
+      <Pressable
+        role="button"
+        onPress={openConfiguration}
+        style={({ pressed }) => [styles.button, pressed && styles.pressed]}
+      >
+        <Text style={styles.label}>GO TO CONFIGURATION</Text>
+      </Pressable>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  panel: { flex: 1, alignItems: 'center', backgroundColor: colors.card },
+  picture: { height: '75%', alignItems: 'center', justifyContent: 'center' },
+  ring: { alignItems: 'center', justifyContent: 'center', borderRadius: 999 },
+  outer: { width: 220, height: 220, backgroundColor: colors.page },
+  inner: { width: 156, height: 156, backgroundColor: colors.brandSoft },
+  button: {
+    minHeight: touch.button,
+    justifyContent: 'center',
+    paddingHorizontal: space(6),
+    borderRadius: radius.control,
+    backgroundColor: 'rgba(0,0,0,0.7)',
+  },
+  pressed: { opacity: 0.8 },
+  label: { color: colors.onBrand, fontSize: FontSize.m, fontWeight: '600' },
+});
