@@ -14,7 +14,7 @@ export type Phone = {
   /** The drawer is found on the screens of a home's tabs. */
   openDrawer(): Promise<void>;
   signOut(): Promise<void>;
-  /** Makes the tenant fail; `demo/faults.ts` has the ways. */
+  /** Makes the tenant fail; `demo-server/server/faults.ts` has the ways. */
   fault(fault: { kind: string; operation?: string; ms?: number; messages?: string[]; times?: number }): Promise<void>;
 };
 

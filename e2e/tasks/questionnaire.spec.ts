@@ -48,7 +48,7 @@ test('every kind of question is answered and sent', async ({ phone: { page } }) 
   const chooser = page.waitForEvent('filechooser');
   await routes.getByRole('button', { name: 'Add photo 1' }).click();
   await page.getByRole('button', { name: 'From Library' }).click();
-  await (await chooser).setFiles('demo/files/window-winter.jpg');
+  await (await chooser).setFiles('demo-server/files/window-winter.jpg');
   await expect(routes.getByRole('button', { name: 'Replace photo 1' })).toBeVisible();
 
   for (const name of ['Front door', 'Back door', 'Stair way', 'Front door']) {

@@ -1,7 +1,8 @@
 import { useRef, useState } from 'react';
 import { noteChange } from '@/core/backend/changes';
 import { LoadingOrError } from '@/core/backend/LoadingOrError';
-import { get, isSuccess, post } from '@/core/backend/requests';
+import { get, post } from '@/core/backend/legacy/requests';
+import { isSuccess } from '@/core/backend/result';
 import { useSubmit } from '@/core/backend/useSubmit';
 import { Screen } from '@/core/frame/Screen';
 import type { ScreenProps } from '@/core/navigation/navigation';

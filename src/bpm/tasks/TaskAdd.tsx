@@ -1,7 +1,8 @@
 import dayjs from 'dayjs';
 import { useState } from 'react';
 import { noteChange } from '@/core/backend/changes';
-import { isSuccess, post } from '@/core/backend/requests';
+import { post } from '@/core/backend/legacy/requests';
+import { isSuccess } from '@/core/backend/result';
 import { useSubmit } from '@/core/backend/useSubmit';
 import { EnumTypes } from '@/core/constants/enums';
 import { PickRow } from '@/core/forms/FormRows';

@@ -1,5 +1,5 @@
-import { post } from '@/core/backend/requests';
-import { wholeListUnder } from '@/core/backend/responses';
+import { post } from '@/core/backend/legacy/requests';
+import { wholeListUnder } from '@/core/backend/legacy/responses';
 import { nextStatuses } from '@/core/backend/statuses';
 import { QOVStringConsts } from '@/core/constants/enums';
 import { pickerLists } from '@/core/lists/PickerListScreen';

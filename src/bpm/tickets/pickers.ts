@@ -1,5 +1,5 @@
-import { get, post } from '@/core/backend/requests';
-import { rowsUnder, wholeListUnder } from '@/core/backend/responses';
+import { get, post } from '@/core/backend/legacy/requests';
+import { rowsUnder, wholeListUnder } from '@/core/backend/legacy/responses';
 import { nextStatuses } from '@/core/backend/statuses';
 import { QOVStringConsts } from '@/core/constants/enums';
 import { type PickerSource, pickerLists } from '@/core/lists/PickerListScreen';

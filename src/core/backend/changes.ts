@@ -1,20 +1,39 @@
-import { useEffect, useEffectEvent } from 'react';
+import { NavigationContext } from '@react-navigation/native';
+import { use, useEffect, useEffectEvent } from 'react';
 
-const watchers = new Set<() => void>();
+/** A write that was done, or one whose outcome is unknown. */
+type Change = 'done' | 'unknown';
 
-/** To be called once the user has created, answered or moved a task or ticket: screens with counts count again. */
-export function noteChange() {
-  for (const countAgain of watchers) countAgain();
+const listeners = new Set<(change: Change) => void>();
+
+/** `write` calls this; screens don't need to. */
+export function noteChange(change: Change = 'done') {
+  for (const listener of [...listeners]) listener(change);
 }
 
-/** Runs after each such change, also while another screen lies on top. */
-export function useChanges(onChange: () => void) {
+/**
+ * Runs after a write that has or may have changed data. A screen in the background runs it once, when it is focused
+ * again, so a burst of scans doesn't reload the counters behind it.
+ */
+export function useChanges(onChange: () => void, { only }: { only?: Change } = {}) {
+  const navigation = use(NavigationContext);
   const run = useEffectEvent(onChange);
   useEffect(() => {
-    const watcher = () => run();
-    watchers.add(watcher);
-    return () => {
-      watchers.delete(watcher);
+    let isStale = false;
+    const catchUp = () => {
+      if (!isStale || navigation?.isFocused() === false) return;
+      isStale = false;
+      run();
     };
-  }, []);
+    const listener = (change: Change) => {
+      isStale ||= !only || change === only;
+      catchUp();
+    };
+    listeners.add(listener);
+    const stop = navigation?.addListener('focus', catchUp);
+    return () => {
+      listeners.delete(listener);
+      stop?.();
+    };
+  }, [navigation, only]);
 }

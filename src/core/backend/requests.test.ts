@@ -1,7 +1,8 @@
 import { SetGlobalConstants } from '@/core/session/session';
 import { toast } from '@/platform/feedback';
-import { GETAPICALL, get, POSTAPICALL, POSTAPICALL_otp, POSTAPICALL_string, post } from './requests';
-import { bareList, dropdownList, rowsUnder } from './responses';
+import { get, post } from './legacy/requests';
+import { bareList, dropdownList, rowsUnder } from './legacy/responses';
+import { GETAPICALL, POSTAPICALL, POSTAPICALL_otp, POSTAPICALL_string } from './requests';
 
 jest.mock('@/platform/feedback', () => ({ toast: jest.fn() }));
 jest.mock('@/platform/localStore', () => ({ localStore: { setItem: jest.fn(async () => {}) } }));

@@ -1,24 +1,14 @@
 import { QOVStringConsts, StatusStringConsts } from '@/core/constants/enums';
-import { log, logError, messageOf } from '@/core/log';
+import { log, logError } from '@/core/log';
 import { GetGlobalConstants, SetGlobalConstants } from '@/core/session/session';
 import { toast } from '@/platform/feedback';
 import { localStore } from '@/platform/localStore';
 
-const { successStatusId, errorStatusId, networkErrorStatusId } = StatusStringConsts;
-const { successMessage, errorMessage, networkErrorMessage } = StatusStringConsts;
+import { envelope } from './responses';
+import { type APICallResult, failure, isSuccess, success } from './result';
+import * as s from './shape';
 
-export type Success<Answer> = { StatusId: typeof successStatusId; StatusMessage: string; Response: Answer };
-export type Failure = {
-  StatusId: typeof errorStatusId | typeof networkErrorStatusId;
-  StatusMessage: string;
-  Response: unknown;
-};
-/** What every request resolves with; none of them ever throws. `isSuccess` opens the answer. */
-export type APICallResult<Answer = unknown> = Success<Answer> | Failure;
-
-export function isSuccess<Answer>(result: APICallResult<Answer>): result is Success<Answer> {
-  return result.StatusId === successStatusId;
-}
+const { successStatusId, networkErrorStatusId, errorMessage, networkErrorMessage } = StatusStringConsts;
 
 /** Operations whose bodies carry passwords, one-time codes or card data. Add yours: the log shows none of them. */
 const secretOperations = [
@@ -35,97 +25,95 @@ const secretOperations = [
 /** The backend's way to say that the session is over. */
 const expiryMarker = 'Please try with new Bearer Token - from Trevalo';
 
-type Way = {
+type Options = {
   method: 'POST' | 'GET';
-  /** The answer is a JSON text that holds JSON. */
+  /** The response is a JSON string that holds JSON. */
   wrapped?: boolean;
-  /** An answer with the expiry marker signs the user out. */
+  /** A response with the expiry marker signs the user out. */
   endsSession?: boolean;
   /** May be sent before the tenant's database is known. */
   needsNoTenant?: boolean;
   logs?: 'everything' | 'no body' | 'nothing';
-  classify?: (answer: unknown) => APICallResult;
 };
 
-export const POSTAPICALL = <Answer = unknown>(operation: string, body: string) =>
-  send<Answer>(operation, body, {
-    method: 'POST',
-    endsSession: true,
-    needsNoTenant: operation === 'UserLoginDBName',
-  });
+export const POSTAPICALL = (operation: string, body: string) =>
+  send(operation, body, { method: 'POST', endsSession: true, needsNoTenant: operation === 'UserLoginDBName' });
 
-export const GETAPICALL = <Answer = unknown>(operation: string, parameter: string | number) =>
-  send<Answer>(operation, String(parameter), { method: 'GET', endsSession: true });
+export const GETAPICALL = (operation: string, parameter: string | number) =>
+  send(operation, String(parameter), { method: 'GET', endsSession: true });
 
-export const POSTAPICALL_string = <Answer = unknown>(operation: string, body: string) =>
-  send<Answer>(operation, body, { method: 'POST', wrapped: true, logs: 'no body' });
+export const POSTAPICALL_string = (operation: string, body: string) =>
+  send(operation, body, { method: 'POST', wrapped: true, logs: 'no body' });
 
-export const GETAPICALL_string = <Answer = unknown>(operation: string, parameter: string | number) =>
-  send<Answer>(operation, String(parameter), { method: 'GET', wrapped: true, endsSession: true, logs: 'nothing' });
+export const GETAPICALL_string = (operation: string, parameter: string | number) =>
+  send(operation, String(parameter), { method: 'GET', wrapped: true, endsSession: true, logs: 'nothing' });
 
-export const POSTAPICALL_otp = (operation: string, body: string) =>
-  send<true>(operation, body, {
-    method: 'POST',
-    logs: 'no body',
-    classify: (answer) =>
-      answer === true
-        ? { StatusId: successStatusId, StatusMessage: successMessage, Response: true }
-        : unrecognised(answer),
-  });
+export async function POSTAPICALL_otp(operation: string, body: string): Promise<APICallResult<true>> {
+  const result = await send(operation, body, { method: 'POST', logs: 'no body' });
+  if (result.Response === true) return success(true);
+  return isSuccess(result) || result.cause === 'refused' ? failure('refused', errorMessage, result.Response) : result;
+}
 
-/** Posts a record to an operation of the tenant's backend. */
-export const post = <Answer = unknown>(operation: string, record: object = {}) =>
-  POSTAPICALL<Answer>(operation, JSON.stringify(record));
+/** Turns the raw result into what the caller works with; `responses.ts` has one for each kind of response. */
+export type Reader<Value> = (result: APICallResult) => Value;
 
-/** Gets an operation's answer; the parameter is an id, or a path such as a guid followed by "/1". */
-export const get = <Answer = unknown>(operation: string, parameter: string | number = '') =>
-  GETAPICALL<Answer>(operation, parameter);
+/** Reads data with a POST. To change data, use `write`. */
+export const post = <Value>(operation: string, body: object, read: Reader<Value>) =>
+  POSTAPICALL(operation, JSON.stringify(body)).then(read);
+
+/** Reads data with a GET. The parameter is an id, a path such as a guid followed by "/1", or ''. */
+export const get = <Value>(operation: string, parameter: string | number, read: Reader<Value>) =>
+  GETAPICALL(operation, parameter).then(read);
 
 export function backendHeaders() {
   const { ApiTokenValue, DBName } = GetGlobalConstants();
   return { 'Content-Type': 'application/json', Authorization: `Bearer ${ApiTokenValue}`, DataBase: DBName };
 }
 
-async function send<Answer>(operation: string, argument: string, way: Way): Promise<APICallResult<Answer>> {
+async function send(operation: string, argument: string, options: Options): Promise<APICallResult> {
   const { GlobalUrl, DBName, OAuth, ApiTokenValue, APICallWaitFor } = GetGlobalConstants();
-  if (!DBName && OAuth === QOVStringConsts.OAuthCL && !way.needsNoTenant) {
-    return failure(errorMessage);
-  }
+  const isPost = options.method === 'POST';
+  const lacksTenant = !DBName && OAuth === QOVStringConsts.OAuthCL && !options.needsNoTenant;
+  if (lacksTenant || (!isPost && climbsOut(argument))) return failure('refused');
 
+  logRequest(operation, argument, options);
+  let reply: { status: number; text: string };
   try {
-    const address = GlobalUrl + operation + (way.method === 'GET' ? `/${safePath(argument)}` : '');
-    logCall(operation, argument, way);
-    const request = fetch(address, {
-      method: way.method,
+    const request = fetch(GlobalUrl + operation + (isPost ? '' : `/${safePath(argument)}`), {
+      method: options.method,
       headers: backendHeaders(),
-      body: way.method === 'POST' ? argument : undefined,
-    });
-    const text = await inTime(
-      request.then((response) => response.text()),
-      APICallWaitFor,
-    );
-    const answer: unknown = way.wrapped ? parseWrapped(text) : JSON.parse(text);
-    log('Response : received');
-
-    // An answer to an earlier session's token says nothing about the present one.
-    if (way.endsSession && saysExpired(answer) && ApiTokenValue === GetGlobalConstants().ApiTokenValue) {
-      handleSessionExpiry();
-    }
-    return (way.classify ?? openEnvelope)(answer) as APICallResult<Answer>;
+      body: isPost ? argument : undefined,
+    }).then(async (response) => ({ status: response.status, text: await response.text() }));
+    reply = await inTime(request, APICallWaitFor);
   } catch (error) {
     if (error instanceof TimeOut) {
       toast(networkErrorMessage, { long: true });
-      return { StatusId: networkErrorStatusId, StatusMessage: networkErrorMessage, Response: { messages: [''] } };
+      return { ...failure('lost', networkErrorMessage, { messages: [''] }), StatusId: networkErrorStatusId };
     }
     logError(error, operation);
-    // What the platform says of a lost connection or a broken answer helps nobody at a cash desk.
-    return failure(messageOf(error) === errorMessage ? errorMessage : networkErrorMessage);
+    // The platform's wording of a lost connection helps nobody at a cash desk.
+    return failure('lost', networkErrorMessage);
   }
+
+  let body: unknown;
+  try {
+    body = options.wrapped ? parseWrapped(reply.text) : JSON.parse(reply.text);
+  } catch {
+    log(`${operation}: the response is not JSON (HTTP ${reply.status})`);
+    return failure('lost');
+  }
+  log('Response : received');
+
+  // A response to an earlier session's token says nothing about the current one.
+  if (options.endsSession && saysExpired(body) && ApiTokenValue === GetGlobalConstants().ApiTokenValue) {
+    handleSessionExpiry();
+  }
+  return classify(body, reply.status);
 }
 
 class TimeOut extends Error {}
 
-/** Waits for the whole answer, body included. What comes later is dropped. */
+/** Rejects when `work` takes too long; a later result is dropped. */
 export function inTime<Value>(work: Promise<Value>, milliseconds: number): Promise<Value> {
   return new Promise((resolve, reject) => {
     const timer = setTimeout(() => reject(new TimeOut()), milliseconds);
@@ -133,13 +121,12 @@ export function inTime<Value>(work: Promise<Value>, milliseconds: number): Promi
   });
 }
 
-/** The parameter as a path: its "/" divide segments, and no segment can climb out of the operation. */
+const climbsOut = (parameter: string) => parameter.split('/').some((segment) => segment === '.' || segment === '..');
+
+/** Encodes a parameter as path segments. Throws when one would climb out of the operation. */
 export function safePath(parameter: string) {
-  const segments = parameter.split('/');
-  if (segments.some((segment) => segment === '.' || segment === '..')) {
-    throw new Error(errorMessage);
-  }
-  return segments.map(encodeURIComponent).join('/');
+  if (climbsOut(parameter)) throw new Error(errorMessage);
+  return parameter.split('/').map(encodeURIComponent).join('/');
 }
 
 function parseWrapped(text: string): unknown {
@@ -148,10 +135,11 @@ function parseWrapped(text: string): unknown {
   return JSON.parse(content);
 }
 
-function logCall(operation: string, argument: string, { method, logs }: Way) {
+function logRequest(operation: string, argument: string, { method, logs }: Options) {
   if (logs === 'nothing') return;
   const { GlobalUrl, DBName } = GetGlobalConstants();
-  const shown = logs === 'no body' || secretOperations.includes(operation) ? 'bodyData' : argument;
+  // Bodies and parameters hold customers' phone numbers and voucher codes, and a release build's log is logcat.
+  const isHidden = !__DEV__ || logs === 'no body' || secretOperations.includes(operation);
   log(
     [
       `APITYPE : ${method}`,
@@ -159,45 +147,29 @@ function logCall(operation: string, argument: string, { method, logs }: Way) {
       `ENDPOINT : ${operation}`,
       'TOKEN : GlobalConstants.ApiTokenValue',
       `DATABASE : ${DBName}`,
-      `${method === 'GET' ? 'PARAMETER' : 'BODYDATA'} : ${shown}`,
+      `${method === 'GET' ? 'PARAMETER' : 'BODYDATA'} : ${isHidden ? 'bodyData' : argument}`,
     ].join('\n'),
   );
 }
 
-type Envelope = { api_status_id?: unknown; status_message?: string; messages?: unknown };
+const hasEnvelope = (body: unknown): body is Record<string, unknown> => s.isRecord(body) && 'api_status_id' in body;
 
-const isRecord = (answer: unknown): answer is Envelope =>
-  typeof answer === 'object' && answer !== null && !Array.isArray(answer);
-
-function openEnvelope(answer: unknown): APICallResult {
-  if (!isRecord(answer) || !('api_status_id' in answer)) {
-    return unrecognised(answer);
+function classify(body: unknown, httpStatus: number): APICallResult {
+  if (!hasEnvelope(body)) {
+    if (httpStatus >= 500) return failure('lost', errorMessage, body);
+    const isRefusal = httpStatus >= 400 || body === false || saysExpired(body);
+    return failure(isRefusal ? 'refused' : 'unrecognised', errorMessage, body);
   }
-  if (answer.api_status_id === successStatusId) {
-    return { StatusId: successStatusId, StatusMessage: answer.status_message ?? '', Response: answer };
-  }
-  if (!Array.isArray(answer.messages)) throw new Error(errorMessage);
-  // A refusal without a word would leave screens waiting, or blank.
-  return { StatusId: errorStatusId, StatusMessage: answer.messages.join(',') || errorMessage, Response: answer };
+  if (body.api_status_id === successStatusId) return success(body, s.text(body.status_message));
+  // An empty reason would leave screens waiting, or blank.
+  const reason = s.list(s.text)(body.messages).join(',') || errorMessage;
+  // A status of "200" is no success, but a write must not be reported as refused for it.
+  return failure(s.number(body.api_status_id) === successStatusId ? 'unrecognised' : 'refused', reason, body);
 }
 
-/** Some operations answer without an envelope, and their callers read the answer all the same. */
-function unrecognised(answer: unknown): Failure {
-  return { StatusId: errorStatusId, StatusMessage: errorMessage, Response: answer };
-}
-
-function failure(message: string): Failure {
-  return { StatusId: errorStatusId, StatusMessage: message, Response: { messages: [message] } };
-}
-
-function saysExpired(answer: unknown) {
-  return (
-    isRecord(answer) &&
-    !('api_status_id' in answer) &&
-    Array.isArray(answer.messages) &&
-    answer.messages[0] === expiryMarker
-  );
-}
+/** True for the backend's notice that the session is over. */
+export const saysExpired = (body: unknown) =>
+  s.isRecord(body) && !('api_status_id' in body) && s.list(s.text)(body.messages)[0] === expiryMarker;
 
 let isSigningOut = false;
 
@@ -227,7 +199,7 @@ export async function logOutF() {
 }
 
 export async function getCompanyCurrencySymbol() {
-  const result = await get<{ guid_id?: string }>('get_company_currency_for_admin');
+  const result = await get('get_company_currency_for_admin', '', envelope({ guid_id: s.text }));
   if (isSuccess(result) && result.Response.guid_id) {
     SetGlobalConstants({ CurrencySymbol: '₹' });
   }

@@ -1,37 +1,65 @@
-import { type APICallResult, isSuccess } from './requests';
+import type { Reader } from './requests';
+import { type APICallResult, failure, isSuccess, mapResult, success } from './result';
+import * as s from './shape';
 
-/** One page of a list, or why there is none. */
-export type PageOf<Row> = { rows: Row[]; total: number } | { message: string };
+/** One page of a list, or why there is none. Without a total, the list goes on while its pages are full. */
+export type PageOf<Row> = { rows: Row[]; total?: number } | { message: string };
 
-const fieldOf = (answer: unknown, key: string): unknown =>
-  typeof answer === 'object' && answer !== null ? (answer as Record<string, unknown>)[key] : undefined;
-
-const listOf = <Row>(value: unknown) => (Array.isArray(value) ? (value as Row[]) : []);
-
-/** Reads a page from where the operation keeps its rows and their total. Without a total, the rows are all there are. */
-export const rowsUnder =
-  <Row>(rowsKey = 'Data', totalKey = 'total_count') =>
-  (result: APICallResult): PageOf<Row> => {
-    if (!isSuccess(result)) {
-      return { message: result.StatusMessage };
-    }
-    const rows = listOf<Row>(fieldOf(result.Response, rowsKey));
-    const total = fieldOf(result.Response, totalKey);
-    return { rows, total: typeof total === 'number' ? total : rows.length };
-  };
-
-/** The same for an operation that knows no pages: its rows are all there are, whatever total it names. */
-export const wholeListUnder = <Row>(rowsKey: string) => rowsUnder<Row>(rowsKey, '');
-
-/** The status operations answer a list without an envelope: a result with status 400 that is good all the same. */
-export const bareList = <Row>({ Response }: APICallResult): Row[] => listOf(Response);
-
-/** Such a list as the one page of a list screen. */
-export function bareRows<Row>(result: APICallResult): { rows: Row[]; total: number } {
-  const rows = bareList<Row>(result);
-  return { rows, total: rows.length };
+/** The usual response: fields next to `api_status_id`. */
+export function envelope<Declared extends s.Declaration>(declared: Declared): Reader<APICallResult<s.Of<Declared>>> {
+  const read = s.from(declared);
+  return (result) => mapResult(result, read);
 }
 
-/** The whole list of a dropdown operation; empty when it failed. */
-export const dropdownList = <Row>(result: APICallResult): Row[] =>
-  isSuccess(result) ? listOf(fieldOf(result.Response, 'list_model') ?? fieldOf(result.Response, 'data')) : [];
+/** A record that may come with or without the envelope. */
+export function anyRecord<Declared extends s.Declaration>(declared: Declared): Reader<APICallResult<s.Of<Declared>>> {
+  const read = s.from(declared);
+  return (result) =>
+    isBare(result) && s.isRecord(result.Response) ? success(read(result.Response)) : mapResult(result, read);
+}
+
+/** A list without an envelope, as the status operations send it. Anything else is a failure, not an empty list. */
+export function bareList<Row extends s.Declaration>(row: Row): Reader<APICallResult<s.Of<Row>[]>> {
+  const read = s.list(row);
+  return (result) => {
+    if (isBare(result) && Array.isArray(result.Response)) return success(read(result.Response));
+    return isSuccess(result) ? failure('unrecognised') : result;
+  };
+}
+
+/** A whole list in one field of the envelope. */
+export function listUnder<Row extends s.Declaration>(key: string, row: Row): Reader<APICallResult<s.Of<Row>[]>> {
+  const read = s.list(row);
+  return (result) => {
+    if (!isSuccess(result)) return result;
+    const rows = fieldOf(result, key) ?? [];
+    return Array.isArray(rows) ? success(read(rows), result.StatusMessage) : failure('unrecognised');
+  };
+}
+
+/** The whole list of a `get_dropdown_*` operation. */
+export const dropdown = <Row extends s.Declaration>(row: Row) => listUnder('list_model', row);
+
+/** One page of rows, and the total where the operation sends one. */
+export function pageOf<Row extends s.Declaration>(
+  row: Row,
+  rowsKey = 'Data',
+  totalKey = 'total_count',
+): Reader<PageOf<s.Of<Row>>> {
+  const readRows = listUnder(rowsKey, row);
+  return (result) => {
+    const rows = readRows(result);
+    if (!isSuccess(rows)) return { message: rows.StatusMessage };
+    // A total of 0 next to rows is a field that the operation didn't fill.
+    const total = s.number(fieldOf(result, totalKey)) || undefined;
+    return { rows: rows.Response, total };
+  };
+}
+
+/** A whole list as the only page of a list screen. */
+export const asPage = <Row>(result: APICallResult<Row[]>): PageOf<Row> =>
+  isSuccess(result) ? { rows: result.Response, total: result.Response.length } : { message: result.StatusMessage };
+
+const isBare = (result: APICallResult) => !isSuccess(result) && result.cause === 'unrecognised';
+
+const fieldOf = ({ Response }: APICallResult, key: string) => (s.isRecord(Response) ? Response[key] : undefined);

@@ -1,6 +1,6 @@
 import type { PickerSource } from '@/core/lists/PickerListScreen';
-import { post } from './requests';
-import { bareRows } from './responses';
+import { post } from './legacy/requests';
+import { bareRows } from './legacy/responses';
 
 /** A status of a task, ticket or document, as the backend's status operations answer it. */
 export type Status = { status_id: number; status_name: string };

@@ -1,67 +1,74 @@
-import { useRef, useState } from 'react';
-import { GetGlobalConstants } from '@/core/session/session';
-import { keepAnswer, recallAnswer } from './keptAnswers';
-import { type APICallResult, isSuccess } from './requests';
+import { useEffect, useEffectEvent, useState } from 'react';
+import { logError } from '@/core/log';
+import { useReturn, useWake } from '@/core/navigation/useReturn';
+import { useChanges } from './changes';
+import { type APICallResult, failure, isSuccess } from './result';
 
-type State<Asked, Answer> = {
-  asked?: Asked;
-  /** The last good answer to what is asked now. */
-  answer?: Answer;
-  /** The answer is from before the app's start. */
-  isRecalled: boolean;
-  isLoading: boolean;
-  /** Why the newest request failed. */
-  message: string;
+type Options = {
+  /** Nothing loads while false. */
+  enabled?: boolean;
+  /**
+   * When to load again: the user returns to the screen, the app returns to the foreground, or a write has changed
+   * something.
+   */
+  reloadOn?: readonly ('return' | 'wake' | 'change')[];
 };
 
+type Loaded<Data> = { key: string; round: number; data?: Data; message: string };
+
 /**
- * What one operation answers, for screens that are no list. An answer to an earlier question never takes the newer
- * one's place; the same question asked again keeps the old answer in sight until the new one comes.
- * With a name in `keptAs`, `recall` brings back what the last session knew, while the new answer is on its way.
+ * Loads `request(argument)` on mount and whenever the argument changes; arguments are compared as JSON. A reload keeps
+ * the data on screen, also when it fails. Data never outlives its argument, and only the newest response counts.
  */
-export function useRequest<Asked, Answer>(
-  request: (asked: Asked) => Promise<APICallResult<Answer>>,
-  { keptAs = '' }: { keptAs?: string } = {},
+export function useRequest<Argument, Data>(
+  request: (argument: Argument) => Promise<APICallResult<Data>>,
+  argument?: Argument,
+  { enabled = true, reloadOn = [] }: Options = {},
 ) {
-  const [state, setState] = useState<State<Asked, Answer>>({ isRecalled: false, isLoading: false, message: '' });
-  const newest = useRef(0);
+  const key = JSON.stringify([argument]);
+  const [round, setRound] = useState(0);
+  const [loaded, setLoaded] = useState<Loaded<Data>>();
+  const reload = () => setRound((count) => count + 1);
+  const send = useEffectEvent(() => settled(() => request(argument as Argument)));
 
-  async function load(asked: Asked) {
-    newest.current += 1;
-    const place = newest.current;
-    setState((before) => ({
-      ...(isSame(before.asked, asked) ? before : { asked, isRecalled: false }),
-      isLoading: true,
-      message: '',
-    }));
-    const { ApiTokenValue: session } = GetGlobalConstants();
-    const result = await request(asked);
-    if (place !== newest.current) return;
-    if (isSuccess(result)) {
-      setState({ asked, answer: result.Response, isRecalled: false, isLoading: false, message: '' });
-      // An answer that comes after the sign-out would be kept as the next user's.
-      if (keptAs && session === GetGlobalConstants().ApiTokenValue) keepAnswer(keptAs, asked, result.Response);
-    } else {
-      setState(({ answer, isRecalled }) => ({
-        asked,
-        answer: isRecalled ? undefined : answer,
-        isRecalled: false,
-        isLoading: false,
-        message: result.StatusMessage,
-      }));
-    }
-  }
-
-  async function recall(asked: Asked) {
-    const answer = await recallAnswer<Answer>(keptAs, asked);
-    if (!answer) return;
-    setState((before) => {
-      const isLate = before.answer || before.message || (before.asked && !isSame(before.asked, asked));
-      return isLate ? before : { ...before, asked, answer, isRecalled: true };
+  useEffect(() => {
+    if (!enabled) return undefined;
+    let isNewest = true;
+    send().then((result) => {
+      if (!isNewest) return;
+      setLoaded((before) =>
+        isSuccess(result)
+          ? { key, round, data: result.Response, message: '' }
+          : { key, round, data: before?.key === key ? before.data : undefined, message: result.StatusMessage },
+      );
     });
-  }
+    return () => {
+      isNewest = false;
+    };
+  }, [key, round, enabled]);
 
-  return { ...state, load, recall };
+  useReturn(() => reloadOn.includes('return') && reload());
+  useWake(() => reloadOn.includes('wake') && reload());
+  useChanges(() => reloadOn.includes('change') && reload());
+
+  const current = loaded?.key === key ? loaded : undefined;
+  const isLoading = enabled && current?.round !== round;
+  return {
+    data: current?.data,
+    isLoading,
+    /** Why the newest load failed; '' while loading and after a success. */
+    message: isLoading ? '' : (current?.message ?? ''),
+    reload,
+  };
 }
 
-const isSame = (one: unknown, other: unknown) => JSON.stringify(one) === JSON.stringify(other);
+export type RequestState<Data> = ReturnType<typeof useRequest<unknown, Data>>;
+
+async function settled<Data>(request: () => Promise<APICallResult<Data>>) {
+  try {
+    return await request();
+  } catch (error) {
+    logError(error, 'useRequest');
+    return failure('unrecognised');
+  }
+}

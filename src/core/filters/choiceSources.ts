@@ -1,5 +1,5 @@
-import { get, post } from '@/core/backend/requests';
-import { bareList, type PageOf, rowsUnder, wholeListUnder } from '@/core/backend/responses';
+import { get, post } from '@/core/backend/legacy/requests';
+import { bareList, type PageOf, rowsUnder, wholeListUnder } from '@/core/backend/legacy/responses';
 import type { Status } from '@/core/backend/statuses';
 import { type PageRequest, pageKeys } from '@/core/lists/usePagedList';
 import type { Choice } from '@/core/navigation/routeTypes';

@@ -1,5 +1,5 @@
 import { type ReactElement, type ReactNode, useState } from 'react';
-import type { PageOf } from '@/core/backend/responses';
+import type { PageOf } from '@/core/backend/legacy/responses';
 import { FilterButton } from '@/core/filters/FilterButton';
 import { FilterDataChips } from '@/core/filters/FilterDataChips';
 import { type FilterOpening, openingFilter } from '@/core/filters/filters';

@@ -1,8 +1,8 @@
 import dayjs from 'dayjs';
 import { type ReactElement, useState } from 'react';
 import { Pressable, StyleSheet, Text } from 'react-native';
-import { post } from '@/core/backend/requests';
-import { type PageOf, rowsUnder } from '@/core/backend/responses';
+import { post } from '@/core/backend/legacy/requests';
+import { type PageOf, rowsUnder } from '@/core/backend/legacy/responses';
 import { FilterButton } from '@/core/filters/FilterButton';
 import { last30DaysId } from '@/core/filters/periodFilter';
 import { Screen } from '@/core/frame/Screen';

@@ -1,5 +1,5 @@
 import { Pressable, StyleSheet, Text } from 'react-native';
-import type { PageOf } from '@/core/backend/responses';
+import type { PageOf } from '@/core/backend/legacy/responses';
 import { Screen, ScreenBody } from '@/core/frame/Screen';
 import { SearchHeader } from '@/core/frame/SearchHeader';
 import { logError } from '@/core/log';

@@ -1,14 +1,19 @@
 import type { ReactNode } from 'react';
-import { Pressable, StyleSheet, Text, View } from 'react-native';
-import { colors, FontSize, radius, shadow, space } from '@/core/theme';
+import { StyleSheet, View } from 'react-native';
+import { colors, radius, shadow, space } from '@/core/theme';
 import { Badge, type BadgeProps } from '@/core/widgets/Badge';
 import { Icon } from '@/core/widgets/Icon';
 import { Picture } from '@/core/widgets/Picture';
+import { Text } from '@/core/widgets/Text';
+import { Touchable } from '@/core/widgets/Touchable';
+
+/** A plain text, or a soft label with its dark value. */
+export type RecordLine = string | readonly [label: string, value: string | number];
 
 export interface RecordRowProps {
   title: string;
-  /** Further lines; empty ones are left out. */
-  lines?: (string | false | null | undefined)[];
+  /** Empty texts and pairs without a value are left out. */
+  lines?: readonly (RecordLine | false | null | undefined)[];
   badge?: BadgeProps;
   /** Address of a picture; '' draws the stand-in, absent draws none. */
   picture?: string;
@@ -37,38 +42,36 @@ export function RecordRow({
 }: RecordRowProps) {
   const state = badge?.text ? <Badge {...badge} /> : null;
   const isStateBelow = (badge?.text.length ?? 0) > shortState;
-  const shown = lines?.filter((line) => typeof line === 'string' && line !== '') as string[] | undefined;
-  const row = (
-    <Pressable
-      role={onPress && (selected === undefined ? 'button' : 'checkbox')}
-      aria-checked={selected}
-      disabled={!onPress}
-      onPress={onPress}
-      android_ripple={{ color: colors.line }}
-      style={({ pressed }) => [
-        styles.row,
-        !footer && styles.card,
-        selected && styles.selected,
-        pressed && styles.pressed,
-      ]}
-    >
+  const look = [styles.row, !footer && styles.card, selected && styles.selected];
+  const content = (
+    <>
       {picture === undefined ? null : <Picture uri={picture} size={56} />}
       <View style={styles.texts}>
-        <Text style={styles.title} numberOfLines={2}>
+        <Text variant="title" numberOfLines={2}>
           {title}
         </Text>
-        {shown?.map((line, place) => (
-          // biome-ignore lint/suspicious/noArrayIndexKey: a line is its place
-          <Text key={place} style={styles.line} numberOfLines={2}>
-            {line}
-          </Text>
-        ))}
+        {lines?.map((line, place) =>
+          // biome-ignore lint/suspicious/noArrayIndexKey: a line has no identity but its position
+          line ? <Line key={place} line={line} /> : null,
+        )}
         {isStateBelow ? <View style={styles.below}>{state}</View> : null}
         {children}
       </View>
       {isStateBelow ? null : state}
       {right ?? <Ending selected={selected} opens={Boolean(onPress)} />}
-    </Pressable>
+    </>
+  );
+  const row = onPress ? (
+    <Touchable
+      role={selected === undefined ? 'button' : 'checkbox'}
+      aria-checked={selected}
+      onPress={onPress}
+      style={look}
+    >
+      {content}
+    </Touchable>
+  ) : (
+    <View style={look}>{content}</View>
   );
   return footer ? (
     <View style={styles.card}>
@@ -80,12 +83,27 @@ export function RecordRow({
   );
 }
 
+function Line({ line }: { line: RecordLine }) {
+  if (line[1] === '') return null;
+  return (
+    <Text tone="soft" numberOfLines={2}>
+      {typeof line === 'string' ? (
+        line
+      ) : (
+        <>
+          {line[0]} <Text>{line[1]}</Text>
+        </>
+      )}
+    </Text>
+  );
+}
+
 /** Letters that fit beside the texts; a longer state stands below them. */
 const shortState = 12;
 
 function Ending({ selected, opens }: { selected?: boolean; opens: boolean }) {
   if (selected !== undefined) {
-    const name = selected ? 'checkmark-circle' : 'ellipse-outline';
+    const name = selected ? 'checkbox' : 'square-outline';
     return <Icon name={name} size={24} color={selected ? colors.brand : colors.textSoft} />;
   }
   return opens ? <Icon name="chevron-forward" size={18} color={colors.textSoft} /> : null;
@@ -108,9 +126,6 @@ const styles = StyleSheet.create({
     ...shadow,
   },
   selected: { backgroundColor: colors.brandSoft },
-  pressed: { opacity: 0.7 },
   texts: { flex: 1, gap: 2 },
-  title: { color: colors.text, fontSize: FontSize.l, fontWeight: '500' },
-  line: { color: colors.textSoft, fontSize: FontSize.m },
   below: { alignItems: 'flex-start', marginTop: 2 },
 });

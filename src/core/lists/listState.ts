@@ -99,11 +99,11 @@ function withAnswer<Row>(state: ListState<Row>, page: number, answer: PageOf<Row
   return {
     ...settled,
     rows,
-    total: answer.total,
+    total: answer.total ?? rows.length,
     message: '',
     page,
     start,
     isShifted: false,
-    hasMore: answer.total > rows.length,
+    hasMore: (answer.total ?? 0) > rows.length,
   };
 }

@@ -1,6 +1,6 @@
 import { act, renderHook } from '@testing-library/react-native';
 import { useState } from 'react';
-import type { PageOf } from '@/core/backend/responses';
+import type { PageOf } from '@/core/backend/legacy/responses';
 import { type ListAction, type ListState, listReducer, openList } from './listState';
 import { pageKeys, usePagedList } from './usePagedList';
 

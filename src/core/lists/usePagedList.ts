@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useReducer } from 'react';
-import type { PageOf } from '@/core/backend/responses';
+import type { PageOf } from '@/core/backend/legacy/responses';
 import { StatusStringConsts } from '@/core/constants/enums';
 import { logError } from '@/core/log';
 import { listReducer, openList } from './listState';

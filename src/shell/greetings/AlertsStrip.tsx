@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { Pressable, ScrollView, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
-import { post } from '@/core/backend/requests';
-import { rowsUnder } from '@/core/backend/responses';
+import { post } from '@/core/backend/legacy/requests';
+import { rowsUnder } from '@/core/backend/legacy/responses';
 import { QOVStringConsts } from '@/core/constants/enums';
 import type { ScreenName, ScreenProps } from '@/core/navigation/navigation';
 import { colors, FontSize, radius, shadow, space } from '@/core/theme';

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { Modal, ScrollView, StyleSheet, Text, View } from 'react-native';
-import { get, isSuccess } from '@/core/backend/requests';
+import { get } from '@/core/backend/legacy/requests';
+import { isSuccess } from '@/core/backend/result';
 import { logError } from '@/core/log';
 import { useOpening } from '@/core/navigation/useOpening';
 import {

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { get, isSuccess, post } from '@/core/backend/requests';
+import { get, post } from '@/core/backend/legacy/requests';
+import { isSuccess } from '@/core/backend/result';
 import { useSubmit } from '@/core/backend/useSubmit';
 import { space } from '@/core/theme';
 import { BottomSheet } from '@/core/widgets/BottomSheet';

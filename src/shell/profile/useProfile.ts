@@ -1,5 +1,6 @@
 import { useState } from 'react';
-import { get, isSuccess, post } from '@/core/backend/requests';
+import { get, post } from '@/core/backend/legacy/requests';
+import { isSuccess } from '@/core/backend/result';
 import { uploadImageF } from '@/core/files/uploads';
 import { useFocus } from '@/core/navigation/useFocus';
 import { currentUser, GetGlobalConstants, SetGlobalConstants, useSession } from '@/core/session/session';

@@ -1,4 +1,5 @@
-import { type Failure, get, isSuccess, post } from '@/core/backend/requests';
+import { get, post } from '@/core/backend/legacy/requests';
+import { type Failure, isSuccess } from '@/core/backend/result';
 import { StatusStringConsts } from '@/core/constants/enums';
 import { modulesData } from '@/core/constants/modules';
 import {

@@ -1,7 +1,8 @@
 import { useState } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
-import { isSuccess, post } from '@/core/backend/requests';
-import { rowsUnder } from '@/core/backend/responses';
+import { post } from '@/core/backend/legacy/requests';
+import { rowsUnder } from '@/core/backend/legacy/responses';
+import { isSuccess } from '@/core/backend/result';
 import { Screen } from '@/core/frame/Screen';
 import { PagedList } from '@/core/lists/PagedList';
 import { usePagedList } from '@/core/lists/usePagedList';

@@ -1,6 +1,6 @@
 import { StackActions } from '@react-navigation/native';
-import { post } from '@/core/backend/requests';
-import { type PageOf, rowsUnder } from '@/core/backend/responses';
+import { post } from '@/core/backend/legacy/requests';
+import { type PageOf, rowsUnder } from '@/core/backend/legacy/responses';
 import { EnumTypes } from '@/core/constants/enums';
 import { Screen } from '@/core/frame/Screen';
 import { PagedList } from '@/core/lists/PagedList';

@@ -1,8 +1,9 @@
 import { useState } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import Animated, { FadeInUp } from 'react-native-reanimated';
-import { type APICallResult, post } from '@/core/backend/requests';
-import { useRequest } from '@/core/backend/useRequest';
+import { post } from '@/core/backend/legacy/requests';
+import { useRequest } from '@/core/backend/legacy/useRequest';
+import type { APICallResult } from '@/core/backend/result';
 import { openByName } from '@/core/navigation/navigation';
 import { colors, FontSize, space, touch } from '@/core/theme';
 import { type PeriodDates, periodDates } from '@/core/values/periods';

@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { RefreshControl, ScrollView, StyleSheet, Text, View } from 'react-native';
 import { LoadingOrError } from '@/core/backend/LoadingOrError';
-import { useRequest } from '@/core/backend/useRequest';
+import { useRequest } from '@/core/backend/legacy/useRequest';
 import { EnumTypes } from '@/core/constants/enums';
 import { useTopBarHeight } from '@/core/frame/TopBar';
 import { MainHomeHeader } from '@/core/homes/MainHomeHeader';

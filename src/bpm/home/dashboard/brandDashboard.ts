@@ -1,4 +1,5 @@
-import { type APICallResult, get, isSuccess } from '@/core/backend/requests';
+import { get } from '@/core/backend/legacy/requests';
+import { type APICallResult, isSuccess } from '@/core/backend/result';
 import { EnumTypes } from '@/core/constants/enums';
 import { logError } from '@/core/log';
 import { currentUser, GetGlobalConstants, type Permission, SetGlobalConstants } from '@/core/session/session';

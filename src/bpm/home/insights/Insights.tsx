@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { Pressable, RefreshControl, ScrollView, StyleSheet, Text, View } from 'react-native';
 import { LoadingOrError } from '@/core/backend/LoadingOrError';
-import { useRequest } from '@/core/backend/useRequest';
+import { useRequest } from '@/core/backend/legacy/useRequest';
 import { Screen } from '@/core/frame/Screen';
 import { go, openByName } from '@/core/navigation/navigation';
 import { useFocus } from '@/core/navigation/useFocus';

@@ -1,4 +1,5 @@
-import { type APICallResult, post } from '@/core/backend/requests';
+import { post } from '@/core/backend/legacy/requests';
+import type { APICallResult } from '@/core/backend/result';
 import { EnumTypes, QOVStringConsts, StatusStringConsts } from '@/core/constants/enums';
 import { pageKeys } from '@/core/lists/usePagedList';
 import type { Screens } from '@/core/navigation/navigation';

@@ -1,6 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { post } from '@/core/backend/requests';
-import { useRequest } from '@/core/backend/useRequest';
+import { post } from '@/core/backend/legacy/requests';
+import { useRequest } from '@/core/backend/legacy/useRequest';
 import { Screen } from '@/core/frame/Screen';
 import { RecordRow } from '@/core/lists/RecordRow';
 import type { ScreenProps } from '@/core/navigation/navigation';

@@ -1,5 +1,5 @@
 import { ActivityIndicator, ScrollView, StyleSheet } from 'react-native';
-import { useRequest } from '@/core/backend/useRequest';
+import { useRequest } from '@/core/backend/legacy/useRequest';
 import { EnumTypes } from '@/core/constants/enums';
 import { Screen } from '@/core/frame/Screen';
 import { TileGroup, type TileSection } from '@/core/homes/TileGroup';

@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react';
 import { ActivityIndicator, Pressable, ScrollView, StyleSheet, Text, type TextStyle, View } from 'react-native';
-import type { useRequest } from '@/core/backend/useRequest';
+import type { useRequest } from '@/core/backend/legacy/useRequest';
 import { ArcGauge } from '@/core/charts/ArcGauge';
 import { ChartWebView } from '@/core/charts/ChartWebView';
 import { type ChartTree, type ColumnChartPayload, columnChart } from '@/core/charts/charts';

@@ -1,5 +1,6 @@
-import { type APICallResult, post } from '@/core/backend/requests';
-import { useRequest } from '@/core/backend/useRequest';
+import { post } from '@/core/backend/legacy/requests';
+import { useRequest } from '@/core/backend/legacy/useRequest';
+import type { APICallResult } from '@/core/backend/result';
 import type { ColumnChartPayload } from '@/core/charts/charts';
 import { currentUser } from '@/core/session/session';
 import { GetRoundOffValue } from '@/core/values/numbers';

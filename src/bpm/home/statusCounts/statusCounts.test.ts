@@ -52,7 +52,19 @@ test('a count opens the list that it counts', () => {
 
 test('a list is good although its status says "failed"', () => {
   const rows = [{ status_id: 1, status_name: 'Pending', count: 4 }];
-  expect(countsOf({ StatusId: 400, StatusMessage: 'Something went wrong!!', Response: rows })).toMatchObject({ rows });
-  const failure = { StatusId: 511, StatusMessage: 'Poor network', Response: { messages: [''] } } as const;
+  expect(
+    countsOf({
+      StatusId: 400,
+      cause: 'unrecognised' as const,
+      StatusMessage: 'Something went wrong!!',
+      Response: rows,
+    }),
+  ).toMatchObject({ rows });
+  const failure = {
+    StatusId: 511,
+    cause: 'lost',
+    StatusMessage: 'Poor network',
+    Response: { messages: [''] },
+  } as const;
   expect(countsOf(failure)).toEqual({ message: 'Something went wrong !!' });
 });

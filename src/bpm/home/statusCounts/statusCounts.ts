@@ -1,5 +1,5 @@
-import type { APICallResult } from '@/core/backend/requests';
-import type { PageOf } from '@/core/backend/responses';
+import type { PageOf } from '@/core/backend/legacy/responses';
+import type { APICallResult } from '@/core/backend/result';
 import type { Status } from '@/core/backend/statuses';
 import { EnumTypes, QOVStringConsts } from '@/core/constants/enums';
 import type { Screens } from '@/core/navigation/navigation';

@@ -1,6 +1,6 @@
 import { ScrollView, StyleSheet, Text } from 'react-native';
 import { LoadingOrError } from '@/core/backend/LoadingOrError';
-import { useRequest } from '@/core/backend/useRequest';
+import { useRequest } from '@/core/backend/legacy/useRequest';
 import { useOpening } from '@/core/navigation/useOpening';
 import { currentUser } from '@/core/session/session';
 import { colors, FontSize, space } from '@/core/theme';

@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import { Pressable, ScrollView, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
-import { isSuccess, POSTAPICALL_string, post } from '@/core/backend/requests';
+import { POSTAPICALL_string, post } from '@/core/backend/legacy/requests';
+import { isSuccess } from '@/core/backend/result';
 import { ArcGauge } from '@/core/charts/ArcGauge';
 import { ChartWebView } from '@/core/charts/ChartWebView';
 import type { ChartTree } from '@/core/charts/charts';

@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { Pressable, StyleSheet, Text } from 'react-native';
 import { LoadingOrError } from '@/core/backend/LoadingOrError';
-import { post } from '@/core/backend/requests';
-import { useRequest } from '@/core/backend/useRequest';
+import { post } from '@/core/backend/legacy/requests';
+import { useRequest } from '@/core/backend/legacy/useRequest';
 import { Agenda } from '@/core/calendar/Agenda';
 import type { AgendaItems } from '@/core/calendar/agendaDays';
 import { EnumTypes, QOVStringConsts } from '@/core/constants/enums';

@@ -1,5 +1,5 @@
-import { post } from '@/core/backend/requests';
-import { rowsUnder } from '@/core/backend/responses';
+import { post } from '@/core/backend/legacy/requests';
+import { rowsUnder } from '@/core/backend/legacy/responses';
 import { FilterButton } from '@/core/filters/FilterButton';
 import { Screen } from '@/core/frame/Screen';
 import { last30Days, type RegisterFilter, useRegister } from '@/core/lists/MasterListScreen';

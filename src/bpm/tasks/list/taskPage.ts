@@ -1,5 +1,5 @@
-import { post } from '@/core/backend/requests';
-import { rowsUnder } from '@/core/backend/responses';
+import { post } from '@/core/backend/legacy/requests';
+import { rowsUnder } from '@/core/backend/legacy/responses';
 import { EnumTypes, QOVStringConsts } from '@/core/constants/enums';
 import { statusOf } from '@/core/lists/FilteredList';
 import { type PageRequest, pageKeys } from '@/core/lists/usePagedList';

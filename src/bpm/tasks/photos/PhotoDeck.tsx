@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
-import { useRequest } from '@/core/backend/useRequest';
+import { useRequest } from '@/core/backend/legacy/useRequest';
 import type { ScreenProps } from '@/core/navigation/navigation';
 import { useOpening } from '@/core/navigation/useOpening';
 import { colors, FontSize, shadow, space } from '@/core/theme';

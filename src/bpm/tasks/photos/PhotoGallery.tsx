@@ -1,7 +1,7 @@
 import { FlashList } from '@shopify/flash-list';
 import { useState } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
-import { useRequest } from '@/core/backend/useRequest';
+import { useRequest } from '@/core/backend/legacy/useRequest';
 import { go, type ScreenProps } from '@/core/navigation/navigation';
 import { useFocus } from '@/core/navigation/useFocus';
 import { colors, FontSize, radius, space } from '@/core/theme';

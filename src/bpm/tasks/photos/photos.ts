@@ -1,4 +1,5 @@
-import { type APICallResult, get, isSuccess, post } from '@/core/backend/requests';
+import { get, post } from '@/core/backend/legacy/requests';
+import { type APICallResult, isSuccess } from '@/core/backend/result';
 import { go } from '@/core/navigation/navigation';
 import { toast } from '@/platform/feedback';
 

@@ -1,9 +1,10 @@
 import { useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { LoadingOrError } from '@/core/backend/LoadingOrError';
-import { get, isSuccess } from '@/core/backend/requests';
+import { get } from '@/core/backend/legacy/requests';
+import { useRequest } from '@/core/backend/legacy/useRequest';
+import { isSuccess } from '@/core/backend/result';
 import { loadNextStatuses } from '@/core/backend/statuses';
-import { useRequest } from '@/core/backend/useRequest';
 import { QOVStringConsts } from '@/core/constants/enums';
 import { DataConstants } from '@/core/constants/lists';
 import { Screen } from '@/core/frame/Screen';

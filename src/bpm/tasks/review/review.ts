@@ -1,5 +1,6 @@
 import { noteChange } from '@/core/backend/changes';
-import { isSuccess, post } from '@/core/backend/requests';
+import { post } from '@/core/backend/legacy/requests';
+import { isSuccess } from '@/core/backend/result';
 import { toast } from '@/platform/feedback';
 import type { SubmittedTask } from '../screens';
 

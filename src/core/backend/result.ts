@@ -1,0 +1,46 @@
+import { StatusStringConsts } from '@/core/constants/enums';
+
+const { successStatusId, errorStatusId, successMessage, errorMessage } = StatusStringConsts;
+
+export type Success<Data> = { StatusId: typeof successStatusId; StatusMessage: string; Response: Data };
+
+export type Failure = {
+  StatusId: typeof errorStatusId | typeof StatusStringConsts.networkErrorStatusId;
+  StatusMessage: string;
+  Response: unknown;
+  /**
+   * - refused: the backend said no, or the request was never sent. Nothing has changed.
+   * - unrecognised: JSON without an envelope, which is how some operations succeed.
+   * - lost: no usable response. The backend may have done the work.
+   */
+  cause: 'refused' | 'unrecognised' | 'lost';
+};
+
+/** What every request resolves with; none of them ever throws. */
+export type APICallResult<Data = unknown> = Success<Data> | Failure;
+
+export function isSuccess<Data>(result: APICallResult<Data>): result is Success<Data> {
+  return result.StatusId === successStatusId;
+}
+
+export function success<Data>(Response: Data, StatusMessage: string = successMessage): Success<Data> {
+  return { StatusId: successStatusId, StatusMessage, Response };
+}
+
+export function failure(
+  cause: Failure['cause'],
+  StatusMessage: string = errorMessage,
+  Response: unknown = { messages: [StatusMessage] },
+): Failure {
+  return { StatusId: errorStatusId, StatusMessage, Response, cause };
+}
+
+/** Converts the data of a success; a failure passes through. */
+export function mapResult<Data, Mapped>(result: APICallResult<Data>, map: (data: Data) => Mapped) {
+  return isSuccess(result) ? success(map(result.Response), result.StatusMessage) : result;
+}
+
+/** The data of a success, or the fallback: for responses that a screen can do without. */
+export function dataOr<Data, Fallback>(result: APICallResult<Data>, fallback: Fallback) {
+  return isSuccess(result) ? result.Response : fallback;
+}

@@ -1,0 +1,121 @@
+import { StatusStringConsts } from '@/core/constants/enums';
+import { holdTaps } from '@/core/navigation/tapHold';
+import { GetGlobalConstants } from '@/core/session/session';
+import { confirm, toast } from '@/platform/feedback';
+import { noteChange } from './changes';
+import { GETAPICALL, POSTAPICALL, type Reader } from './requests';
+import { type APICallResult, isSuccess, success } from './result';
+
+export type WriteResult<Data = undefined> =
+  | { outcome: 'done'; data: Data; message: string }
+  /** Nothing has changed. `response` is the raw body, for refusals that carry more than a reason. */
+  | { outcome: 'refused'; reason: string; response: unknown }
+  /** The backend may have done the work. The user has been told; never report it as a failure. */
+  | { outcome: 'unknown' };
+
+export type WriteOptions<Data> = {
+  /** For callers that need the response. Without it, whatever isn't a refusal is done. */
+  read?: Reader<APICallResult<Data>>;
+  /** What makes two writes the same, where the body also holds a time stamp, a position or a fresh upload. */
+  identity?: unknown;
+  /**
+   * For scans and steppers, where two equal writes mean two: never joined or questioned, and taps aren't held. The
+   * caller shows an unknown outcome itself, next to the code or line.
+   */
+  repeatable?: boolean;
+};
+
+/** A record is posted; a text or number is the parameter of a GET, which is how some operations delete. */
+type Payload = object | string | number;
+
+export const unknownOutcomeMessage = 'No confirmation received. This may have been saved.';
+
+const underWay = new Map<string, Promise<WriteResult<unknown>>>();
+const unconfirmed = new Set<string>();
+
+/**
+ * Sends a request that changes data. An identical write that is still under way is joined, and one whose outcome was
+ * unknown goes out again only after a question.
+ */
+export function write<Data = undefined>(
+  operation: string,
+  payload: Payload,
+  { read, identity = payload, repeatable = false }: WriteOptions<Data> = {},
+): Promise<WriteResult<Data>> {
+  if (repeatable) return send(operation, payload, read);
+
+  const { GlobalUrl, DBName, UserData } = GetGlobalConstants();
+  const key = JSON.stringify([GlobalUrl, DBName, UserData?.UserId, operation, identity]);
+  const result =
+    underWay.get(key) ?? sendOnce(key, () => send(operation, payload, read)).finally(() => underWay.delete(key));
+  underWay.set(key, result);
+  return result as Promise<WriteResult<Data>>;
+}
+
+type Action<Data> = WriteOptions<Data> & {
+  /** Asked first; "No" sends nothing. */
+  confirm?: { title: string } & Parameters<typeof confirm>[1];
+  /** Toast for a write that is done. */
+  done?: string;
+  /** Toast for a refusal; the backend's reason follows it, or stands alone. */
+  failed?: string;
+};
+
+/** What most buttons do: confirm if asked, write, and toast the outcome. */
+export async function perform<Data = undefined>(
+  operation: string,
+  payload: Payload,
+  { confirm: question, done, failed, ...options }: Action<Data> = {},
+): Promise<WriteResult<Data> | { outcome: 'cancelled' }> {
+  if (question && !(await confirm(question.title, question))) return { outcome: 'cancelled' };
+  const result = await write(operation, payload, options);
+  if (result.outcome === 'done' && done) toast(done);
+  if (result.outcome === 'refused') toast(refusalText(failed, result.reason));
+  return result;
+}
+
+function refusalText(failed: string | undefined, reason: string) {
+  if (!failed) return reason;
+  return reason === StatusStringConsts.errorMessage ? failed : `${failed}\n${reason}`;
+}
+
+async function sendOnce<Data>(key: string, sendNow: () => Promise<WriteResult<Data>>): Promise<WriteResult<Data>> {
+  if (unconfirmed.has(key) && !(await confirmRepeat())) return { outcome: 'unknown' };
+  const result = await sendNow();
+  holdTaps();
+  // A refused repeat says nothing about the first attempt, so the question stays.
+  if (result.outcome === 'done') unconfirmed.delete(key);
+  if (result.outcome === 'unknown') {
+    unconfirmed.add(key);
+    toast(unknownOutcomeMessage, { long: true });
+  }
+  return result;
+}
+
+const confirmRepeat = () =>
+  confirm('Send again?', {
+    message: 'The last attempt may have been saved. Sending it again could save it twice.',
+    yes: 'Send again',
+    no: 'Cancel',
+  });
+
+async function send<Data>(operation: string, payload: Payload, read: WriteOptions<Data>['read']) {
+  const raw = await (typeof payload === 'object'
+    ? POSTAPICALL(operation, JSON.stringify(payload))
+    : GETAPICALL(operation, payload));
+  const result = outcomeOf(read ? read(raw) : (unread(raw) as APICallResult<Data>));
+  if (result.outcome !== 'refused') noteChange(result.outcome);
+  return result;
+}
+
+function unread(result: APICallResult): APICallResult<undefined> {
+  if (isSuccess(result)) return success(undefined, result.StatusMessage);
+  return result.cause === 'unrecognised' ? success(undefined) : result;
+}
+
+function outcomeOf<Data>(result: APICallResult<Data>): WriteResult<Data> {
+  if (isSuccess(result)) return { outcome: 'done', data: result.Response, message: result.StatusMessage };
+  if (result.cause === 'refused')
+    return { outcome: 'refused', reason: result.StatusMessage, response: result.Response };
+  return { outcome: 'unknown' };
+}

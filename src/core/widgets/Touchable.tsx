@@ -1,0 +1,15 @@
+import type { ReactNode, Ref } from 'react';
+import { Pressable, type PressableProps, type StyleProp, StyleSheet, type View, type ViewStyle } from 'react-native';
+
+export interface TouchableProps extends Omit<PressableProps, 'style' | 'children' | 'android_ripple'> {
+  style?: StyleProp<ViewStyle>;
+  children?: ReactNode;
+  ref?: Ref<View>;
+}
+
+/** Anything that is pressed, with the app's one pressed look. Its role is "button" unless given. */
+export function Touchable({ style, role = 'button', ...rest }: TouchableProps) {
+  return <Pressable {...rest} role={role} style={({ pressed }) => [style, pressed && styles.pressed]} />;
+}
+
+const styles = StyleSheet.create({ pressed: { opacity: 0.6 } });
