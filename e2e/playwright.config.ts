@@ -4,7 +4,7 @@ export default defineConfig({
   testDir: '.',
   outputDir: '../test-results',
   fullyParallel: true,
-  workers: 4,
+  workers: Number(process.env.E2E_WORKERS) || 4,
   timeout: 60_000,
   expect: { timeout: 10_000 },
   reporter: [['list']],
