@@ -1,4 +1,5 @@
 import { test as base, expect, type Locator, type Page } from '@playwright/test';
+import type { Fault } from '../demo-server/server/faults';
 
 export { expect };
 
@@ -15,7 +16,7 @@ export type Phone = {
   openDrawer(): Promise<void>;
   signOut(): Promise<void>;
   /** Makes the tenant fail; `demo-server/server/faults.ts` has the ways. */
-  fault(fault: { kind: string; operation?: string; ms?: number; messages?: string[]; times?: number }): Promise<void>;
+  fault(fault: Fault): Promise<void>;
 };
 
 /** `test.use({ app: 'wms' })` chooses the tenant's app type. */

@@ -49,3 +49,23 @@ test('a fault holds for its operation, as often as it was asked for, in its own 
   expect(await one.request('get_user_wise_viewinfo')).toMatchObject({ api_status_id: 500, messages: ['No', 'Never'] });
   expect(await one.request('get_user_wise_viewinfo')).toMatchObject({ api_status_id: 200 });
 });
+
+test('"nulls" sends empty values as null and whole numbers as text, also in wrapped JSON', async () => {
+  const { request, fault } = await signedIn('demo-bpm-nulls');
+  await fault({ kind: 'nulls' });
+  expect(await request('get_mobile_brand_dashboard')).toMatchObject({
+    api_status_id: 200,
+    header_color: null,
+    notifications_count: '45',
+  });
+  expect(await request('bring_users_for_ticket_by_search', { search_text: 'nobody' })).toMatchObject({ Data: null });
+  const wrapped = JSON.parse(await request('bring_mobile_visual_data_Info'));
+  expect(wrapped).toMatchObject({ api_status_id: 200, notification_count: '45' });
+});
+
+test('"lost" applies the operation, then drops the connection', async () => {
+  const { request, fault } = await signedIn('demo-bpm-lost');
+  await fault({ kind: 'lost', times: 1 });
+  await expect(request('mark_user_notification', { row_id: 1, notification_type: 1 })).rejects.toThrow();
+  expect(await request('get_mobile_brand_dashboard')).toMatchObject({ notifications_count: 44 });
+});

@@ -1,6 +1,6 @@
 import { resolve } from 'node:path';
 import { openOperations, operations } from '../modules';
-import { addFault, afterFault, type Fault } from './faults';
+import { addFault, type Fault, withFaults } from './faults';
 import { type Call, folder, here, json, type Reply, type Service } from './http';
 import { BackendRequest, Refusal } from './request';
 import { openTenant, type Tenant } from './tenants';
@@ -19,7 +19,7 @@ export const backend: Service = (path, call) => {
     return json({ faults: tenant.faults });
   }
   if (operation === 'web') return portalPage(parameters[0] === 'sign-in' ? 'sign-in.html' : 'page.html', call);
-  return afterFault(tenant, operation, () => answer(tenant, operation, parameters.join('/'), call));
+  return withFaults(tenant, operation, () => answer(tenant, operation, parameters.join('/'), call));
 };
 
 function answer(tenant: Tenant, operation: string, parameter: string, call: Call): Reply {

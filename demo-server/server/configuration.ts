@@ -1,4 +1,4 @@
-import { afterFault } from './faults';
+import { withFaults } from './faults';
 import { json, type Service } from './http';
 import { openTenant } from './tenants';
 
@@ -12,7 +12,7 @@ export const configuration: Service = (path, call) => {
   if (!tenant) return json({ api_status_id: 404, status_message: `No company uses the app key "${appKey}"` });
 
   const address = `${call.origin}/t/${tenant.appKey}/`;
-  return afterFault(tenant, path, () =>
+  return withFaults(tenant, path, () =>
     json({
       api_status_id: 200,
       status_message: 'Success',

@@ -11,7 +11,14 @@ export type Call = {
   body: Buffer;
 };
 
-export type Reply = { status?: number; type?: string; headers?: Record<string, string>; body: string | Buffer };
+export type Reply = {
+  status?: number;
+  type?: string;
+  headers?: Record<string, string>;
+  body: string | Buffer;
+  /** Drops the connection in the middle of the body. */
+  isCutOff?: boolean;
+};
 
 /** Stands for the server's own address in the data: the browser and an emulator know it by different names. */
 export const here = 'http://demo.local';
@@ -49,7 +56,9 @@ export function send(response: ServerResponse, call: Call, reply: Reply) {
     ...(reply.type && { 'Content-Type': reply.type }),
     ...reply.headers,
   });
-  response.end(call.method === 'HEAD' ? undefined : reply.body);
+  // Chromium silently repeats a request whose keep-alive socket closes before the first byte, so send one.
+  if (reply.isCutOff) response.write(Buffer.from(reply.body).subarray(0, 1), () => response.destroy());
+  else response.end(call.method === 'HEAD' ? undefined : reply.body);
 }
 
 const types: Record<string, string> = {
