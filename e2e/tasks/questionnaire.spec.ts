@@ -130,7 +130,7 @@ test('a required question left out is pointed at', async ({ phone: { page } }) =
   await expect(page.getByRole('alert')).toHaveCount(3);
 });
 
-test('answers outlive a lost network, a refusal and a slip of the thumb', async ({ phone }) => {
+test('answers stay on the screen through a failed submission', async ({ phone }) => {
   const { page } = phone;
   await openTask(page, 'Stock room walk');
   await sayYes(page);
@@ -143,37 +143,9 @@ test('answers outlive a lost network, a refusal and a slip of the thumb', async 
   await submit(page);
   await expect(page.getByText('Submission failed!').last()).toBeVisible();
 
-  await page.getByRole('button', { name: 'Back' }).last().click();
-  await expect(page.getByText('Not submitted yet. Your answers are kept.')).toBeVisible();
-  await page.getByRole('button', { name: 'Stock room walk' }).first().click();
   await expect(answered(page)).toHaveText('3 of 3 answered');
   await submit(page);
   await expect(page.getByText('Submitted success!')).toBeVisible();
-  expect(await page.evaluate(() => Object.keys(localStorage).filter((key) => key.startsWith('Draft:')))).toEqual([]);
-});
-
-test('answers outlive the app, until they are sent or started again', async ({ phone: { page } }) => {
-  await openTask(page, 'Opening checklist');
-  const lights = question(page, 'Are all lights on and clean?').getByRole('radio', { name: 'Yes' });
-  const till = question(page, 'Cash in the first till').getByRole('textbox');
-  const comeBack = async () => {
-    await page.reload();
-    await openTask(page, 'Opening checklist');
-  };
-
-  await lights.click();
-  await till.fill('250');
-  await comeBack();
-  await expect(page.getByText(/^Your answers from .* are back$/)).toBeVisible();
-  await expect(lights).toBeChecked();
-  await expect(till).toHaveValue('250');
-
-  await page.getByRole('button', { name: 'Start again' }).click();
-  await page.getByRole('button', { name: 'Start again' }).last().click();
-  await expect(answered(page)).toHaveText('0 of 12 answered');
-  await expect(till).toHaveValue('');
-  await comeBack();
-  await expect(answered(page)).toHaveText('0 of 12 answered');
 });
 
 test('nothing can be submitted until the questions are there', async ({ phone }) => {

@@ -72,10 +72,6 @@ test('a member may comment, but not move the task on', async ({ phone }) => {
   await openTask(page, 'Submitted', 'Fire safety audit');
   await button(page, 'Review').click();
   await page.getByPlaceholder('Comments..').fill('The second exit is free again');
-  await back(page);
-  await page.getByRole('button', { name: 'Fire safety audit' }).first().click();
-  await button(page, 'Review').click();
-  await expect(page.getByPlaceholder('Comments..')).toHaveValue('The second exit is free again');
   await expect(button(page, /^Update Status/)).toHaveCount(0);
   await button(page, 'Submit').click();
   await expect(page.getByText('Commented successfully!')).toBeVisible();

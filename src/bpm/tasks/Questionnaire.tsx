@@ -11,11 +11,9 @@ import { Button } from '@/core/widgets/Button';
 import { LoadingModal } from '@/core/widgets/LoadingModal';
 import { tell, toast } from '@/platform/feedback';
 import { positionNow } from './position';
-import { DraftNote } from './questions/DraftNote';
 import { type Pointer, Sheet } from './questions/Sheet';
 import { collect, openSheet, type SheetSection } from './questions/sheetState';
 import type { Answer, Section } from './questions/types';
-import { useSheetDraft } from './questions/useSheetDraft';
 
 /** A pending task's questions, answered and sent together. */
 export function Questionnaire({ navigation, route }: ScreenProps<'BPMQuestionnaire'>) {
@@ -27,21 +25,14 @@ export function Questionnaire({ navigation, route }: ScreenProps<'BPMQuestionnai
   const isSent = useRef(false);
   const sheet = useRef<Pointer>(null);
   const hasQuestions = sections.length > 0;
-  const draft = useSheetDraft(taskId, sections);
-  /** When the answers were kept that the questionnaire opened with. */
-  const [recalledFrom, setRecalledFrom] = useState<number>();
 
   const loadQuestions = async () => {
     setMessage('');
-    const [result, kept] = await Promise.all([
-      get<{ data?: Section[] }>('get_vantric_questions_by_process_id', taskId),
-      hasQuestions ? undefined : draft.recall(),
-    ]);
+    const result = await get<{ data?: Section[] }>('get_vantric_questions_by_process_id', taskId);
     if (!isSuccess(result)) return setMessage(result.StatusMessage);
 
     const { data = [] } = result.Response;
-    setSections((before) => openSheet(data, before, kept?.content));
-    if (kept) setRecalledFrom(kept.savedAt);
+    setSections((before) => openSheet(data, before));
     if (!data.length && navigation.isFocused()) {
       tell('No questions to this activity');
       navigation.goBack();
@@ -57,7 +48,6 @@ export function Questionnaire({ navigation, route }: ScreenProps<'BPMQuestionnai
     toast(isSent.current ? 'Submitted success!' : 'Submission failed!');
     if (!isSent.current) return;
     noteChange();
-    draft.drop();
     if (navigation.isFocused()) navigation.goBack();
   };
 
@@ -68,25 +58,13 @@ export function Questionnaire({ navigation, route }: ScreenProps<'BPMQuestionnai
     tell('Fill the mandatory information!');
   };
 
-  const startAgain = () => {
-    draft.drop();
-    setRecalledFrom(undefined);
-    setSections(openSheet(sections.map(({ section }) => section)));
-  };
-
   return (
     <Screen
       title={hasQuestions ? PageTitle : 'Questionnaire'}
       footer={<Button title="SUBMIT" busy={isSending} disabled={!hasQuestions} onPress={handleSubmit} />}
     >
       {hasQuestions ? (
-        <Sheet
-          // Drawn afresh after "Start again", so that no drawing or half-written text stays.
-          key={recalledFrom}
-          ref={sheet}
-          sections={sections}
-          note={recalledFrom ? <DraftNote savedAt={recalledFrom} onStartAgain={startAgain} /> : null}
-        />
+        <Sheet ref={sheet} sections={sections} />
       ) : (
         <LoadingOrError message={message} onRetry={loadQuestions} />
       )}

@@ -1,6 +1,5 @@
 import { EnumTypes } from '@/core/constants/enums';
 import { go, type Screens } from '@/core/navigation/navigation';
-import { taskDraft } from './taskDraft';
 
 /** Where a task is listed: among the user's own, those of the team, on the calendar or in the report. */
 export type TaskView = 'own' | 'team' | 'calendar' | 'report';
@@ -36,8 +35,6 @@ type ListedTask = NonNullable<Screens['ProcessReadOnlyMode']['reference']>['Sele
 
 export function openTask(task: ListedTask, view: TaskView) {
   const way = wayInto(task.amount, view);
-  // Answered elsewhere, or too late: what was begun here has no use any more.
-  if (task.amount !== Pending) taskDraft(task.id).drop();
   if (way === 'answer') {
     go('BPMQuestionnaire', { reference: { taskId: task.id, PageTitle: task.title } });
   } else if (way === 'read') {

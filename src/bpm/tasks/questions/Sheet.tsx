@@ -1,4 +1,4 @@
-import { type ReactNode, type Ref, useImperativeHandle, useRef, useState } from 'react';
+import { type Ref, useImperativeHandle, useRef, useState } from 'react';
 import {
   type NativeScrollEvent,
   type NativeSyntheticEvent,
@@ -23,13 +23,11 @@ export interface Pointer {
 
 interface SheetProps {
   sections: readonly SheetSection[];
-  /** Stands above the first section. */
-  note?: ReactNode;
   ref?: Ref<Pointer>;
 }
 
 /** The sections with their questions, all of them drawn from the start, and how far the user has come. */
-export function Sheet({ sections, note, ref }: SheetProps) {
+export function Sheet({ sections, ref }: SheetProps) {
   const [collapsed, setCollapsed] = useState<readonly string[]>([]);
   const [current, setCurrent] = useState(0);
   const page = useRef<ScrollView>(null);
@@ -75,7 +73,6 @@ export function Sheet({ sections, note, ref }: SheetProps) {
         onScroll={handleScroll}
       >
         <View ref={content} collapsable={false} style={styles.content}>
-          {note}
           {sections.map(({ section, entries }, place) => {
             const { tag_name: name, questioner_attachment: url = '', questioner_attachment_type: type = '' } = section;
             const isCollapsed = collapsed.includes(name);

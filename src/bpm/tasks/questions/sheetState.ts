@@ -1,8 +1,7 @@
 import { useSyncExternalStore } from 'react';
 import { createVars, type Vars } from '@/core/session/createVars';
 import { buildAnswer, canBeAnswered, isDone, marksOf } from './answer';
-import { type KeptAnswer, keptAnswer, revive } from './keptAnswer';
-import type { QuestionState } from './state';
+import { type QuestionState, startState } from './state';
 import type { Answer, Question, Section } from './types';
 
 /** A question with its own state, so that typing in one draws no other anew. */
@@ -10,37 +9,18 @@ export type Entry = { question: Question; state: Vars<QuestionState> };
 
 export type SheetSection = { section: Section; entries: readonly Entry[] };
 
-/** The answers by the name of their section, as a draft holds them. */
-export type KeptSheet = Readonly<Record<string, readonly KeptAnswer[]>>;
-
-/** The questionnaire to fill in. What was answered in the one before, or kept of it, stays with the same questions. */
-export function openSheet(
-  sections: readonly Section[],
-  before: readonly SheetSection[] = [],
-  keptSheet: KeptSheet = {},
-): SheetSection[] {
-  const names = sections.map(({ tag_name }) => tag_name);
-  const homeless = Object.keys(keptSheet).flatMap((name) => (names.includes(name) ? [] : (keptSheet[name] ?? [])));
+/** Builds the sheet. After a reload, questions that are still there keep their answers. */
+export function openSheet(sections: readonly Section[], before: readonly SheetSection[] = []): SheetSection[] {
   return sections.map((section) => {
     const known = before.find((other) => other.section.tag_name === section.tag_name)?.entries ?? [];
-    const kept = [...(keptSheet[section.tag_name] ?? []), ...homeless];
     return {
       section,
       entries: section.data.map((question) => {
         const entry = known.find((other) => other.question.question_id === question.question_id);
-        return { question, state: entry?.state ?? createVars(() => revive(question, kept)) };
+        return { question, state: entry?.state ?? createVars(() => startState(question)) };
       }),
     };
   });
-}
-
-/** What a draft holds of the questionnaire; undefined while nothing is answered. */
-export function keptSheet(sheet: readonly SheetSection[]): KeptSheet | undefined {
-  const kept = sheet.map(({ section, entries }) => [
-    section.tag_name,
-    entries.flatMap(({ question, state }) => keptAnswer(question, state.get()) ?? []),
-  ]);
-  return kept.some(([, answers]) => answers?.length) ? Object.fromEntries(kept) : undefined;
 }
 
 const entriesOf = (sheet: readonly SheetSection[]) => sheet.flatMap(({ entries }) => entries);
@@ -59,7 +39,7 @@ export function collect(sheet: readonly SheetSection[]): { answers: Answer[]; fi
 }
 
 /** Calls the listener at every change of an answer, until the returned function is called. */
-export function watchSheet(sheet: readonly SheetSection[], listener: () => void) {
+function watchSheet(sheet: readonly SheetSection[], listener: () => void) {
   const stops = entriesOf(sheet).map(({ state }) => state.subscribe(listener));
   return () => {
     for (const stop of stops) stop();

@@ -6,8 +6,8 @@ export type Mark = 'answer' | 'unsaved' | 'photo' | 'document' | 'date';
 
 type Ticket = Pick<Answer, 'PredefinedTicketId' | 'crm_ticket_type_row_id' | 'ticket_group_guid'>;
 
-/** One place for a file; a photo and a document share the places. The device may clear the file itself (`uri`) away. */
-export type Slot = { uri: string; url: string; name: string };
+/** An upload slot. Photos and documents share the slots. */
+type Slot = { uri: string; name: string };
 
 /** All that a user did at one question. */
 export type QuestionState = {
@@ -56,7 +56,7 @@ export function startState(question: Question): QuestionState {
     hasSlots: isUpload(question),
     needsFiles: isUpload(question) && is_mandatory === true,
     // A question that asks for a file without a place for it could never be answered.
-    slots: Array(Math.max(no_of_attachments, canNeedFile ? 1 : 0)).fill({ uri: '', url: '', name: '' }),
+    slots: Array(Math.max(no_of_attachments, canNeedFile ? 1 : 0)).fill({ uri: '', name: '' }),
     files: [],
     raisesTicket: false,
     date: '',
@@ -106,7 +106,7 @@ export function addFile(
 ): Patch {
   return {
     files: [...files, { AttachmentURL: url, AttachmentType: type }],
-    slots: slots.map((slot, index) => (index === place ? { uri, url, name } : slot)),
+    slots: slots.map((slot, index) => (index === place ? { uri, name } : slot)),
     marks: without(marks, isPhoto(type) ? 'photo' : 'document'),
   };
 }

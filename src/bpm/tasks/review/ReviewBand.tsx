@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { Status } from '@/core/backend/statuses';
 import { useSubmit } from '@/core/backend/useSubmit';
@@ -9,9 +9,7 @@ import { pick } from '@/core/navigation/pick';
 import { useSession } from '@/core/session/session';
 import { space } from '@/core/theme';
 import { Button } from '@/core/widgets/Button';
-import { toast } from '@/platform/feedback';
 import type { SubmittedTask } from '../screens';
-import { reviewDraft } from '../taskDraft';
 import { reviewerOf } from './review';
 
 interface ReviewBandProps {
@@ -28,20 +26,7 @@ export function ReviewBand({ task, navigation, onReviewed }: ReviewBandProps) {
   const [rating, setRating] = useState(0);
   const [comment, setComment] = useState('');
   const [send] = useState(() => reviewerOf(task));
-  const [draft] = useState(() => reviewDraft(task.id));
   const { busy, submit } = useSubmit();
-
-  useEffect(() => {
-    draft.recall().then((kept) => kept && setComment((typed) => typed || kept.content));
-    return () => {
-      if (draft.flush()) toast('Not sent yet. Your comment is kept.');
-    };
-  }, [draft]);
-
-  const write = (text: string) => {
-    setComment(text);
-    draft.change(() => (text.trim() ? text : undefined));
-  };
 
   const isMove = status.status_id !== task.status_id;
 
@@ -61,9 +46,7 @@ export function ReviewBand({ task, navigation, onReviewed }: ReviewBandProps) {
   const handleSubmit = () => {
     setOpen(false);
     submit(async () => {
-      if (!(await send({ statusId: status.status_id, rating, comment }))) return;
-      draft.drop();
-      onReviewed();
+      if (await send({ statusId: status.status_id, rating, comment })) onReviewed();
     });
   };
 
@@ -74,7 +57,7 @@ export function ReviewBand({ task, navigation, onReviewed }: ReviewBandProps) {
         <PickRow label="Update Status" value={status.status_name} icon="chevron-forward" onPress={chooseStatus} />
       ) : null}
       {isMove ? <Stars value={rating} onChange={setRating} /> : null}
-      <InputRow placeholder="Comments.." value={comment} onChange={write} multiline numberOfLines={3} />
+      <InputRow placeholder="Comments.." value={comment} onChange={setComment} multiline numberOfLines={3} />
       <View style={styles.buttons}>
         <View style={styles.button}>
           <Button kind="outline" title="Close" onPress={() => setOpen(false)} />
