@@ -1,8 +1,8 @@
 import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 import { createContext, use } from 'react';
 import { log } from '@/core/log';
-import { ResetAllGlobalVariables } from '@/core/session/session';
 import { MultiResetAsyncField } from '@/core/session/stored';
+import { ResetAllGlobalVariables } from '@/core/session/variables';
 import { homeRouteOf } from './registry';
 
 /** Which world the user sees: the sign-in screens while `isLoading`, else the home of `appType`. */

@@ -2,8 +2,7 @@ import { StackActions } from '@react-navigation/native';
 import { Pressable, ScrollView, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { type ModuleRow, modulesData } from '@/core/constants/modules';
 import { openByName } from '@/core/navigation/navigation';
-import { useVars } from '@/core/session/createVars';
-import { moduleVars, SetGlobalVariables } from '@/core/session/session';
+import { SetGlobalVariables, useModuleVariables } from '@/core/session/variables';
 import { colors } from '@/core/theme';
 import { Icon } from '@/core/widgets/Icon';
 
@@ -13,7 +12,7 @@ export interface ModuleStripProps {
 
 /** The modules side by side. A module takes the dashboard's place; any other row opens on top of it. */
 export function ModuleStrip({ navigation }: ModuleStripProps) {
-  const selected = useVars(moduleVars, (vars) => vars.selectedModuleObject.label);
+  const selected = useModuleVariables((vars) => vars.selectedModuleObject.label);
   const { width, height } = useWindowDimensions();
 
   const open = (row: ModuleRow) => {

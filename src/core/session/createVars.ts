@@ -5,7 +5,7 @@ import { logError } from '@/core/log';
 export type Vars<Fields extends object> = {
   /** The live record itself. Read it in handlers and loads; a render goes through `useVars`. */
   get(): Fields;
-  /** A new record takes the live one's place: the old fields, overwritten by the patch's, top level only. */
+  /** Replaces the live record with a shallow merge of it and the patch. */
   set(patch: Partial<Fields>): boolean;
   /** Changes fields of the live record in place, for those who hold it. */
   assign(patch: Partial<Fields>): void;
@@ -17,7 +17,7 @@ export type Vars<Fields extends object> = {
 export function createVars<Fields extends object>(initial: () => Fields): Vars<Fields> {
   let live = initial();
   const listeners = new Set<() => void>();
-  const tell = () => {
+  const notify = () => {
     for (const listener of [...listeners]) {
       listener();
     }
@@ -28,7 +28,7 @@ export function createVars<Fields extends object>(initial: () => Fields): Vars<F
     set(patch) {
       try {
         live = { ...live, ...patch };
-        tell();
+        notify();
         return true;
       } catch (error) {
         logError(error, 'createVars');
@@ -37,11 +37,11 @@ export function createVars<Fields extends object>(initial: () => Fields): Vars<F
     },
     assign(patch) {
       Object.assign(live, patch);
-      tell();
+      notify();
     },
     reset() {
       live = initial();
-      tell();
+      notify();
     },
     subscribe(listener) {
       listeners.add(listener);
@@ -50,7 +50,7 @@ export function createVars<Fields extends object>(initial: () => Fields): Vars<F
   };
 }
 
-/** Draws a component again when the selected value changes. Select a field; a record built on the way is new every time. */
+/** Re-renders when the selected value changes. Select a field: a record built by the selector is new every time. */
 export function useVars<Fields extends object, Selected>(vars: Vars<Fields>, select: (fields: Fields) => Selected) {
   return useSyncExternalStore(
     vars.subscribe,

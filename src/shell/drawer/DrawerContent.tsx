@@ -1,7 +1,8 @@
 import type { DrawerContentComponentProps } from '@react-navigation/drawer';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { SwitchRow } from '@/core/forms/FormRows';
-import { GetGlobalConstants, SetAsyncIsScanDevice, SetGlobalConstants, useSession } from '@/core/session/session';
+import { SetAsyncIsScanDevice } from '@/core/session/persistence';
+import { GetGlobalConstants, SetGlobalConstants, useSession } from '@/core/session/session';
 import { colors, FontSize, space, touch } from '@/core/theme';
 import { DrawerFrame } from './DrawerFrame';
 import { drawerFixedRows, drawerModuleRows } from './drawerRows';

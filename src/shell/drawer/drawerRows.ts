@@ -1,5 +1,5 @@
 import { type ModuleRow, moduleRow, modulesDataSource } from '@/core/constants/modules';
-import type { UserModule } from '@/core/session/session';
+import type { UserModule } from '@/core/session/user';
 
 export const drawerModuleRows: readonly ModuleRow[] = [
   ...modulesDataSource.data,

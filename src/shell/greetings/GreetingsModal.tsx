@@ -4,14 +4,9 @@ import { get } from '@/core/backend/legacy/requests';
 import { isSuccess } from '@/core/backend/result';
 import { logError } from '@/core/log';
 import { useOpening } from '@/core/navigation/useOpening';
-import {
-  currentUser,
-  type GreetingItem,
-  SetAsyncUserGreetings,
-  SetGlobalConstants,
-  SetGlobalConstantsUserMessages,
-  useSession,
-} from '@/core/session/session';
+import { SetAsyncUserGreetings, SetGlobalConstantsUserMessages } from '@/core/session/persistence';
+import { currentUser, SetGlobalConstants, useSession } from '@/core/session/session';
+import type { GreetingItem } from '@/core/session/user';
 import { colors, FontSize, radius, space } from '@/core/theme';
 import { Avatar } from '@/core/widgets/Avatar';
 import { Button } from '@/core/widgets/Button';

@@ -1,5 +1,5 @@
 import { EnumTypes } from '@/core/constants/enums';
-import type { GreetingItem } from '@/core/session/session';
+import type { GreetingItem } from '@/core/session/user';
 import { markShown, nextGreeting } from './greetings';
 
 const { Birthday, Congratulation1, Congratulation2 } = EnumTypes.WISH_TYPES;

@@ -1,5 +1,5 @@
 import { EnumTypes } from '@/core/constants/enums';
-import type { GreetingItem } from '@/core/session/session';
+import type { GreetingItem } from '@/core/session/user';
 
 const { Birthday, Congratulation1 } = EnumTypes.WISH_TYPES;
 

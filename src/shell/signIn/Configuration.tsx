@@ -4,7 +4,7 @@ import { useSubmit } from '@/core/backend/useSubmit';
 import { StatusStringConsts } from '@/core/constants/enums';
 import { InputRow } from '@/core/forms/FormRows';
 import { logError } from '@/core/log';
-import { SetGlobalConstantsAppType, SetGlobalConstantsOAuth } from '@/core/session/session';
+import { SetGlobalConstantsAppType, SetGlobalConstantsOAuth } from '@/core/session/persistence';
 import { Button } from '@/core/widgets/Button';
 import { tell, toast } from '@/platform/feedback';
 import { type AuthScreenProps, useAuth } from '../auth';

@@ -4,8 +4,6 @@ import { Image, StyleSheet, View } from 'react-native';
 import { modulesData } from '@/core/constants/modules';
 import { logError } from '@/core/log';
 import {
-  GetGlobalConstants,
-  SetGlobalConstants,
   SetGlobalConstantsApiTokenValue,
   SetGlobalConstantsAppType,
   SetGlobalConstantsDBName,
@@ -14,8 +12,9 @@ import {
   SetGlobalConstantsOAuth,
   SetGlobalConstantsSubDomain,
   SetGlobalConstantsUserData,
-  SetGlobalVariables,
-} from '@/core/session/session';
+} from '@/core/session/persistence';
+import { GetGlobalConstants, SetGlobalConstants } from '@/core/session/session';
+import { SetGlobalVariables } from '@/core/session/variables';
 import { colors } from '@/core/theme';
 import { localStore } from '@/platform/localStore';
 import { type Auth, type AuthScreenProps, useAuth } from '../auth';

@@ -7,7 +7,7 @@ import {
   SetGlobalConstantsApiTokenValue,
   SetGlobalConstantsDBName,
   SetGlobalConstantsGlobalUrl,
-} from '@/core/session/session';
+} from '@/core/session/persistence';
 import { colors, space, touch } from '@/core/theme';
 import { IconButton } from '@/core/widgets/IconButton';
 import { localStore } from '@/platform/localStore';

@@ -1,4 +1,5 @@
-import { emptyUser, GetGlobalConstants, SetGlobalConstants } from '@/core/session/session';
+import { GetGlobalConstants, SetGlobalConstants } from '@/core/session/session';
+import { emptyUser } from '@/core/session/user';
 import { GetDecodeString } from '@/core/values/encoding';
 import { type Device, device } from '@/platform/device';
 import { localStore } from '@/platform/localStore';

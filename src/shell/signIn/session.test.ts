@@ -1,4 +1,5 @@
-import { emptyUser, GetGlobalConstants, SetGlobalConstants } from '@/core/session/session';
+import { GetGlobalConstants, SetGlobalConstants } from '@/core/session/session';
+import { emptyUser } from '@/core/session/user';
 import { localStore } from '@/platform/localStore';
 import { modulesOf, openSession, requestSignIn, type SignInAnswer } from './session';
 

@@ -3,19 +3,14 @@ import { type Failure, isSuccess } from '@/core/backend/result';
 import { StatusStringConsts } from '@/core/constants/enums';
 import { modulesData } from '@/core/constants/modules';
 import {
-  currentUser,
-  emptyUser,
-  type GreetingItem,
-  type Permission,
-  SetGlobalConstants,
   SetGlobalConstantsAppType,
   SetGlobalConstantsDBName,
   SetGlobalConstantsGlobalUrl,
   SetGlobalConstantsSubDomain,
-  SetGlobalVariables,
-  type UserData,
-  type UserModule,
-} from '@/core/session/session';
+} from '@/core/session/persistence';
+import { currentUser, SetGlobalConstants } from '@/core/session/session';
+import { emptyUser, type GreetingItem, type Permission, type UserData, type UserModule } from '@/core/session/user';
+import { SetGlobalVariables } from '@/core/session/variables';
 import { PredefinedColors } from '@/core/theme';
 import { localStore } from '@/platform/localStore';
 import { readBinding } from './binding';

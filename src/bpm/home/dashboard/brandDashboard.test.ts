@@ -1,4 +1,5 @@
-import { currentUser, emptyUser, SetGlobalConstants } from '@/core/session/session';
+import { currentUser, SetGlobalConstants } from '@/core/session/session';
+import { emptyUser } from '@/core/session/user';
 import { localStore } from '@/platform/localStore';
 import { loadBrandDashboard } from './brandDashboard';
 

@@ -2,7 +2,8 @@ import { get } from '@/core/backend/legacy/requests';
 import { type APICallResult, isSuccess } from '@/core/backend/result';
 import { EnumTypes } from '@/core/constants/enums';
 import { logError } from '@/core/log';
-import { currentUser, GetGlobalConstants, type Permission, SetGlobalConstants } from '@/core/session/session';
+import { currentUser, GetGlobalConstants, SetGlobalConstants } from '@/core/session/session';
+import type { Permission } from '@/core/session/user';
 import { localStore } from '@/platform/localStore';
 
 /** An announcement, news item or message for the whole company. */

@@ -1,6 +1,6 @@
 import { EnumTypes } from '@/core/constants/enums';
 import type { ScreenName } from '@/core/navigation/navigation';
-import type { Permission } from '@/core/session/session';
+import type { Permission } from '@/core/session/user';
 import type { PeriodDates } from '@/core/values/periods';
 import { type Feature, isPermitted } from './brandDashboard';
 

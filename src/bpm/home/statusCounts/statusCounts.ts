@@ -4,7 +4,7 @@ import type { Status } from '@/core/backend/statuses';
 import { EnumTypes, QOVStringConsts } from '@/core/constants/enums';
 import type { Screens } from '@/core/navigation/navigation';
 import type { FilterData, TicketView } from '@/core/navigation/routeTypes';
-import type { Permission } from '@/core/session/session';
+import type { Permission } from '@/core/session/user';
 import { type Feature, isPermitted } from '../dashboard/brandDashboard';
 
 type CountedScreen = 'BPMTaskList' | 'BPMTicketList';

@@ -9,8 +9,8 @@ import { useTopBarHeight } from '@/core/frame/TopBar';
 import { MainHomeHeader, type MainHomeHeaderProps } from '@/core/homes/MainHomeHeader';
 import { logError } from '@/core/log';
 import { openByName } from '@/core/navigation/navigation';
-import { useVars } from '@/core/session/createVars';
-import { moduleVars, useSession } from '@/core/session/session';
+import { useSession } from '@/core/session/session';
+import { useModuleVariables } from '@/core/session/variables';
 import { colors, FontSize, PredefinedColors, radius, space } from '@/core/theme';
 import { getGreetingTimeF } from '@/core/values/dates';
 import { Card } from '@/core/widgets/Card';
@@ -83,7 +83,7 @@ const askKpis = (page: number) =>
 
 function Greeting() {
   const userName = useSession(({ UserData }) => UserData?.UserName ?? '');
-  const moduleName = useVars(moduleVars, ({ selectedModuleObject }) => selectedModuleObject.label);
+  const moduleName = useModuleVariables(({ selectedModuleObject }) => selectedModuleObject.label);
   return (
     <View style={styles.greeting}>
       <Text style={styles.hello} numberOfLines={2} adjustsFontSizeToFit>

@@ -1,0 +1,90 @@
+import * as s from '@/core/backend/shape';
+import { logError } from '@/core/log';
+import { localStore } from '@/platform/localStore';
+import { currentUser, GetGlobalConstants, SetGlobalConstants } from './session';
+import { greetingItem, type UserData, userData } from './user';
+import {
+  GetGlobalPOSVariables,
+  GetGlobalPROVariables,
+  SetGlobalPOSVariables,
+  SetGlobalPROOrderData,
+} from './variables';
+
+/** Loaders and savers never throw: they resolve with whether they worked. */
+async function attempt(key: string, work: () => Promise<unknown>) {
+  try {
+    await work();
+    return true;
+  } catch (error) {
+    logError(error, key);
+    return false;
+  }
+}
+
+const textLoader = (key: string, apply: (text: string) => unknown) => () =>
+  attempt(key, async () => apply((await localStore.getItem(key)) ?? ''));
+
+/** A key that was reset holds '', which is not JSON: its loader fails and the field keeps its value. */
+const jsonLoader =
+  <Value>(key: string, shape: s.Shape<Value>, apply: (value: Value) => unknown) =>
+  () =>
+    attempt(key, async () => apply(shape(JSON.parse((await localStore.getItem(key)) ?? 'null'))));
+
+const saver = (key: string, value: () => unknown) => () =>
+  attempt(key, async () => localStore.setItem(key, JSON.stringify(value())));
+
+function signedInUser() {
+  const user = GetGlobalConstants().UserData;
+  if (!user) throw new Error('Nobody is signed in');
+  return user;
+}
+
+export const SetGlobalConstantsApiTokenValue = textLoader('SessionToken', (ApiTokenValue) =>
+  SetGlobalConstants({ ApiTokenValue }),
+);
+export const SetGlobalConstantsGlobalUrl = textLoader('ServerURL', (GlobalUrl) => SetGlobalConstants({ GlobalUrl }));
+export const SetGlobalConstantsDBName = textLoader('DBName', (DBName) => SetGlobalConstants({ DBName }));
+export const SetGlobalConstantsOAuth = textLoader('OAuth', (OAuth) => SetGlobalConstants({ OAuth }));
+export const SetGlobalConstantsSubDomain = textLoader('SubDomain', (SubDomain) => SetGlobalConstants({ SubDomain }));
+export const SetGlobalConstantsAppType = textLoader('AppType', (AppType) => SetGlobalConstants({ AppType }));
+
+export const SetGlobalConstantsUserData = jsonLoader('ASYUserData', s.optional(userData), (user) =>
+  SetGlobalConstants({ UserData: user ?? null }),
+);
+
+/** Changes fields of the signed-in user, now and for the next launch. */
+export function updateUser(patch: Partial<UserData>) {
+  SetGlobalConstants({ UserData: { ...currentUser(), ...patch } });
+  return saver('ASYUserData', currentUser)();
+}
+
+export const SetGlobalConstantsUserMessages = jsonLoader('UserGreetings', s.list(greetingItem), (UserMessages) =>
+  SetGlobalConstants({ UserData: { ...signedInUser(), UserMessages } }),
+);
+export const SetAsyncUserGreetings = saver('UserGreetings', () => signedInUser().UserMessages);
+
+export const SetGlobalConstantsIsScanDevice = jsonLoader('IsScanDevice', s.boolean, (isScanDevice) =>
+  SetGlobalConstants({ isScanDevice }),
+);
+export const SetAsyncIsScanDevice = saver('IsScanDevice', () => GetGlobalConstants().isScanDevice);
+
+/** These records are the app's own selections; their modules declare the fields that they read. */
+const selection = s.record({});
+
+export const SetPOSGlobalVarsPOSStoreSettings = jsonLoader('POSStoreSettings', selection, (POSStoreSettings) =>
+  SetGlobalPOSVariables({ POSStoreSettings }),
+);
+export const SetAsyncPOSStoreSettings = saver('POSStoreSettings', () => GetGlobalPOSVariables().POSStoreSettings);
+
+export const SetPOSGlobalVarsPOSStoreData = jsonLoader('POSStoreData', selection, (POSStoreData) =>
+  SetGlobalPOSVariables({ POSStoreData }),
+);
+export const SetAsyncPOSStoreData = saver('POSStoreData', () => GetGlobalPOSVariables().POSStoreData);
+
+export const SetPOSGlobalVarsPOSTerminalData = jsonLoader('POSTerminalData', selection, (POSTerminalData) =>
+  SetGlobalPOSVariables({ POSTerminalData }),
+);
+export const SetAsyncPOSTerminalData = saver('POSTerminalData', () => GetGlobalPOSVariables().POSTerminalData);
+
+export const SetPROGlobalVarsPROOrderData = jsonLoader('PROOrderData', selection, SetGlobalPROOrderData);
+export const SetAsyncPROOrderData = saver('PROOrderData', () => GetGlobalPROVariables().proOrderData);
