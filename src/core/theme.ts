@@ -52,7 +52,7 @@ export const FontSize = {
   headerIcon: 28,
 } as const;
 
-/** What the surfaces and texts of every screen are drawn with, beside the named colours. */
+/** The semantic palette. Text pairs keep a contrast of 4.5, outlines of 3. */
 export const colors = {
   brand: PredefinedColors.brandPrimary,
   brandSoft: '#ecedf8',
@@ -74,7 +74,14 @@ export const colors = {
   field: '#eeeff5',
   onBrand: '#ffffff',
   onBrandSoft: '#d6d8f2',
+  /** A lighter surface on the brand colour. */
+  brandRaised: '#555aa8',
+  star: '#c98200',
   dim: 'rgba(0,0,0,0.5)',
+  /** Behind the camera and full-screen pictures, and under text that lies over them. */
+  dark: '#15161f',
+  scrim: 'rgba(0,0,0,0.8)',
+  finder: '#ff3b30',
 } as const;
 
 /** The 4-point grid: `space(4)` is the 16 at a screen's edge. */
@@ -82,7 +89,7 @@ export const space = (steps: number) => steps * 4;
 
 export const radius = { card: 12, control: 10, chip: 16 } as const;
 
-/** The smallest thing a thumb hits, and the height of a main button. */
+/** The minimum touch target, and the height of a main button. */
 export const touch = { min: 44, button: 48 } as const;
 
 export const shadow = { boxShadow: '0 1px 3px rgba(38,40,58,0.10)' } as const;

@@ -1,39 +1,36 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
-import { type RadioButton, RadioGroup } from './RadioGroup';
+import { RadioGroup } from './RadioGroup';
 
-test('entries get defaults, and only the first selected one stays selected', () => {
-  const entries: RadioButton[] = [
-    {},
-    { label: 'A', value: 0, selected: true },
-    { label: 'B', selected: true, size: 18 },
-  ];
-  render(<RadioGroup radioButtons={entries} />);
-  const defaults = { selected: false, disabled: false, color: '#444', size: 24, layout: 'row' };
+const radio = (name: string) => screen.getByRole('radio', { name });
+
+test('reports a new list with defaults filled in, and leaves the given table alone', () => {
+  const table = [{}, { label: 'A', value: 0, selected: true }, { label: 'B', value: '2', selected: true }];
+  const before = JSON.stringify(table);
+  const onPress = jest.fn();
+  const { rerender } = render(<RadioGroup radioButtons={table} onPress={onPress} />);
+  expect(screen.getAllByRole('radio', { checked: true })).toEqual([radio('A')]);
+
+  fireEvent.press(radio('B'));
   const missing = 'You forgot to give label';
-  expect(entries).toEqual([
-    { ...defaults, label: missing, value: missing },
-    { ...defaults, label: 'A', value: 'A', selected: true },
-    { ...defaults, label: 'B', value: 'B', size: 18 },
+  expect(onPress.mock.lastCall[0]).toEqual([
+    { label: missing, value: missing, selected: false, disabled: false },
+    { label: 'A', value: 'A', selected: false, disabled: false },
+    { label: 'B', value: '2', selected: true, disabled: false },
   ]);
+  expect(JSON.stringify(table)).toBe(before);
+
+  rerender(<RadioGroup radioButtons={onPress.mock.lastCall[0]} />);
+  expect(radio('B')).toBeChecked();
 });
 
-test('a tap moves the choice; one on the chosen or a disabled entry does nothing', () => {
+test('ignores a tap on the selected or a disabled entry', () => {
   const onPress = jest.fn();
-  const entries: RadioButton[] = [
+  const table = [
     { label: 'Yes', selected: true },
-    { label: 'No' },
     { label: 'Later', disabled: true },
   ];
-  render(<RadioGroup radioButtons={entries} onPress={onPress} />);
-  const radio = (name: string) => screen.getByRole('radio', { name });
-
+  render(<RadioGroup radioButtons={table} onPress={onPress} />);
   fireEvent.press(radio('Yes'));
   fireEvent.press(radio('Later'));
   expect(onPress).not.toHaveBeenCalled();
-
-  fireEvent.press(radio('No'));
-  expect(onPress).toHaveBeenCalledTimes(1);
-  expect(onPress.mock.lastCall[0].map((entry: RadioButton) => entry.selected)).toEqual([false, true, false]);
-  expect(radio('No')).toBeChecked();
-  expect(radio('Yes')).not.toBeChecked();
 });

@@ -1,30 +1,33 @@
-import { StyleSheet, Text, useWindowDimensions } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { colors, space } from '@/core/theme';
+import { Text } from './Text';
 
-/** The red number over a button's corner; `max` draws it as "99+". */
+/**
+ * A count on the top right corner of its parent, which should be the icon's own box. Hidden at 0.
+ * Decorative: put the count in the button's label too.
+ */
 export function CountBadge({ count = 0, max = count > 99 }: { count?: number; max?: boolean }) {
-  const { width, height } = useWindowDimensions();
-  const box = max ? styles.pill : { minWidth: width / 25, height: height / 45, lineHeight: height / 45 };
+  if (!max && !(count >= 1)) return null;
   return (
-    <Text style={[styles.badge, box]} allowFontScaling={false} numberOfLines={1}>
-      {max ? '99+' : Math.trunc(count) || 0}
-    </Text>
+    <View style={styles.anchor} aria-hidden>
+      <Text variant="caption" tone="onBrand" strong center style={styles.pill} allowFontScaling={false}>
+        {max ? '99+' : Math.trunc(count)}
+      </Text>
+    </View>
   );
 }
 
+const size = 18;
+
 const styles = StyleSheet.create({
-  badge: {
-    position: 'absolute',
-    top: 5,
-    right: 5,
+  // Wider than the longest pill, which would otherwise wrap at the icon's width.
+  anchor: { position: 'absolute', top: -7, right: -20, width: 40, alignItems: 'center', pointerEvents: 'none' },
+  pill: {
+    minWidth: size,
+    lineHeight: size,
+    paddingHorizontal: space(1),
     overflow: 'hidden',
-    paddingHorizontal: 2,
-    borderRadius: 10,
-    backgroundColor: '#ff0000',
-    color: '#ffffff',
-    fontSize: 10,
-    fontWeight: 'bold',
-    textAlign: 'center',
-    textAlignVertical: 'center',
+    borderRadius: size / 2,
+    backgroundColor: colors.danger,
   },
-  pill: { minWidth: 22, height: 15, lineHeight: 15, borderRadius: 8 },
 });

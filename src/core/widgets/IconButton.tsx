@@ -1,22 +1,23 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { colors, touch } from '@/core/theme';
 import { CountBadge } from './CountBadge';
 import { Icon } from './Icon';
+import { Touchable } from './Touchable';
 
 export interface IconButtonProps {
   icon: string;
-  /** What the button does, for people who listen to their screen. */
+  /** Accessibility label. */
   label: string;
   onPress: () => void;
   family?: string;
   size?: number;
   color?: string;
-  /** A number over the corner, such as what a cart holds. */
+  /** Shown as a badge on the icon's corner. */
   count?: number;
   disabled?: boolean;
 }
 
-/** A button that is only an icon, with room for a thumb around it. */
+/** An icon with a full-size touch target. */
 export function IconButton({
   icon,
   label,
@@ -28,27 +29,21 @@ export function IconButton({
   disabled = false,
 }: IconButtonProps) {
   return (
-    <Pressable
-      role="button"
+    <Touchable
       aria-label={count === undefined ? label : `${label}, ${count}`}
-      aria-disabled={disabled}
       disabled={disabled}
       onPress={onPress}
-      android_ripple={{ borderless: true, color: colors.line, radius: touch.min / 2 }}
-      style={({ pressed }) => [styles.button, (pressed || disabled) && styles.faint]}
+      style={[styles.button, disabled && styles.disabled]}
     >
-      <Icon name={icon} family={family} size={size} color={color} />
-      {count !== undefined && (
-        <View style={styles.count} pointerEvents="none">
-          <CountBadge count={count} />
-        </View>
-      )}
-    </Pressable>
+      <View>
+        <Icon name={icon} family={family} size={size} color={color} />
+        <CountBadge count={count} />
+      </View>
+    </Touchable>
   );
 }
 
 const styles = StyleSheet.create({
   button: { minWidth: touch.min, minHeight: touch.min, alignItems: 'center', justifyContent: 'center' },
-  faint: { opacity: 0.5 },
-  count: { position: 'absolute', top: 0, right: 0, bottom: 0, left: 0 },
+  disabled: { opacity: 0.5 },
 });

@@ -1,41 +1,39 @@
-import { Pressable, StyleSheet, Text, View } from 'react-native';
-import { colors, FontSize, radius, space, touch } from '@/core/theme';
+import { StyleSheet, View } from 'react-native';
+import { colors, radius, space, touch } from '@/core/theme';
+import { Icon } from './Icon';
+import { Text } from './Text';
+import { Touchable } from './Touchable';
 
 export interface SegmentsProps<Id> {
-  options: readonly { id: Id; name: string }[];
+  options: readonly { id: Id; name: string; icon?: string; family?: string }[];
   value: Id;
   onChange: (id: Id) => void;
-  /** For bands in the brand's colour. */
+  /** Renders as pills, for a brand-coloured background. */
   onBrand?: boolean;
 }
 
-/** Two or three views of the same thing, one of which shows. */
+/** Switches between two or three views of the same data. */
 export function Segments<Id extends string | number>({ options, value, onChange, onBrand = false }: SegmentsProps<Id>) {
+  const idleColor = onBrand ? colors.onBrand : colors.textSoft;
   return (
     <View role="tablist" style={onBrand ? styles.pills : styles.track}>
-      {options.map(({ id, name }) => {
-        const chosen = id === value;
+      {options.map(({ id, name, icon, family }) => {
+        const selected = id === value;
+        const color = selected ? colors.brand : idleColor;
         return (
-          <Pressable
+          <Touchable
             key={id}
             role="tab"
-            aria-selected={chosen}
+            aria-label={name}
+            aria-selected={selected}
             onPress={() => onChange(id)}
-            style={({ pressed }) => [
-              styles.part,
-              onBrand && styles.pill,
-              chosen && styles.chosen,
-              pressed && styles.pressed,
-            ]}
+            style={[styles.segment, onBrand ? styles.pill : styles.inTrack, selected && styles.selected]}
           >
-            <Text
-              style={[styles.label, onBrand && styles.labelOnBrand, chosen && styles.chosenLabel]}
-              numberOfLines={1}
-              maxFontSizeMultiplier={1.4}
-            >
+            {icon ? <Icon name={icon} family={family} size={18} color={color} /> : null}
+            <Text style={[styles.name, { color }]} numberOfLines={1} maxFontSizeMultiplier={1.4}>
               {name}
             </Text>
-          </Pressable>
+          </Touchable>
         );
       })}
     </View>
@@ -43,28 +41,31 @@ export function Segments<Id extends string | number>({ options, value, onChange,
 }
 
 const styles = StyleSheet.create({
-  track: { flexDirection: 'row', padding: 3, borderRadius: radius.control, backgroundColor: colors.field },
+  track: { flexDirection: 'row', borderRadius: radius.control, backgroundColor: colors.field },
   pills: { flexDirection: 'row', gap: space(2) },
-  part: {
-    flex: 1,
-    minHeight: touch.min - 6,
+  segment: {
+    minHeight: touch.min,
+    flexShrink: 1,
+    flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'center',
+    gap: 6,
+  },
+  // The border is the track's inset, so that the whole height takes taps.
+  inTrack: {
+    flexGrow: 1,
     paddingHorizontal: space(2),
-    borderRadius: radius.control - 2,
+    borderWidth: 3,
+    borderColor: colors.field,
+    borderRadius: radius.control,
   },
   pill: {
-    flexGrow: 0,
-    flexBasis: 'auto',
-    minWidth: 88,
-    paddingHorizontal: space(4),
+    minWidth: 80,
+    paddingHorizontal: space(3),
     borderWidth: 1,
     borderColor: colors.onBrand,
-    borderRadius: radius.chip + 4,
+    borderRadius: touch.min / 2,
   },
-  chosen: { backgroundColor: colors.card },
-  pressed: { opacity: 0.7 },
-  label: { color: colors.textSoft, fontSize: FontSize.m },
-  labelOnBrand: { color: colors.onBrand },
-  chosenLabel: { color: colors.brand, fontWeight: '500' },
+  selected: { backgroundColor: colors.card },
+  name: { flexShrink: 1, fontWeight: '500' },
 });

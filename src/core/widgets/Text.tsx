@@ -35,6 +35,8 @@ const variants = StyleSheet.create({
   body: { fontSize: FontSize.m },
   /** Labels and time stamps. Nothing is smaller. */
   caption: { fontSize: FontSize.s },
+  /** For a span inside another `Text`: keeps that text's size and weight. */
+  inherit: {},
 });
 
 const tones = StyleSheet.create({
