@@ -1,4 +1,10 @@
-import { dateRangeIdAndCodeToDateF, formatDateTimeF, getGreetingTimeF, getShowDateTimeSelectF } from './dates';
+import {
+  dateRangeIdAndCodeToDateF,
+  formatDateTimeF,
+  getGreetingTimeF,
+  getShowDateTimeSelectF,
+  readDate,
+} from './dates';
 import { DATE_TO_CODE, type PeriodName } from './periods';
 
 beforeEach(() => {
@@ -49,7 +55,32 @@ test.each([
   expect(dateRangeIdAndCodeToDateF(from, to)).toEqual(period);
 });
 
-test('dates are written by kind', () => {
+test.each([
+  ['2024-05-01', new Date(2024, 4, 1)],
+  ['2024/5/1', new Date(2024, 4, 1)],
+  ['2024-05-01T15:04:09.1234567', new Date(2024, 4, 1, 15, 4, 9, 123)],
+  ['2024-05-01 15:04:09.5', new Date(2024, 4, 1, 15, 4, 9, 500)],
+  ['2024-05-01T15:04:09Z', new Date(Date.UTC(2024, 4, 1, 15, 4, 9))],
+  ['2024-05-01T02:00:00+05:30', new Date(Date.UTC(2024, 3, 30, 20, 30))],
+  ['2024/05/01 03:04 PM', new Date(2024, 4, 1, 15, 4)],
+  ['2024/05/01 12:04 AM', new Date(2024, 4, 1, 0, 4)],
+  ['2024-05-01 15:04:09 PM', new Date(2024, 4, 1, 15, 4, 9)],
+  ['05/01/2024 12:04:09 PM', new Date(2024, 4, 1, 12, 4, 9)],
+  ['25/12/2024 3:04 pm', new Date(2024, 11, 25, 15, 4)],
+  ['01-Sep-2024', new Date(2024, 8, 1)],
+  ['1st May 2024, Wednesday', new Date(2024, 4, 1)],
+  ['May  1 2024  3:04PM', new Date(2024, 4, 1, 15, 4)],
+  ['Wed, 01 May 2024 15:04:09 GMT', new Date(Date.UTC(2024, 4, 1, 15, 4, 9))],
+])('reads "%s"', (text, date) => {
+  expect(readDate(text).toDate()).toEqual(date);
+});
+
+test.each(['0001-01-01T00:00:00', '01/01/0001 12:00:00 AM', '02/30/2024', '2024-05-01 25:00', '1 Mud 2024', 'Aisle 1'])(
+  '"%s" is no date',
+  (text) => expect(readDate(text).isValid()).toBe(false),
+);
+
+test('dates are formatted by kind', () => {
   const at = '2024-05-01T15:04:09';
   const kinds = ['date', 'time', 'datetime', 'hours', 'minutes', 'seconds', 'meridiem'] as const;
   expect(kinds.map((kind) => formatDateTimeF(kind, at))).toEqual([
@@ -62,6 +93,7 @@ test('dates are written by kind', () => {
     'PM',
   ]);
   expect(formatDateTimeF('date', at, 'DD MMM')).toBe('01 May');
+  expect(formatDateTimeF('date', at, 'Do MMMM YYYY, dddd')).toBe('1st May 2024, Wednesday');
   expect(formatDateTimeF('date', '')).toBe('');
   expect(formatDateTimeF('era', at)).toBeUndefined();
 });

@@ -1,26 +1,19 @@
 import dayjs, { type Dayjs } from 'dayjs';
+import advancedFormat from 'dayjs/plugin/advancedFormat';
+import { parseDate } from './parseDate';
 import { DATE_RANGE, DATE_TO_CODE, type PeriodName } from './periods';
 
-const yearMonthDay = /^(\d{4})[-/]?(\d{1,2})[-/]?(\d{1,2})?(?!\d)/;
+// For the token "Do": 1st, 2nd.
+dayjs.extend(advancedFormat);
 
-/** Reads a value as a date; a missing one is the present moment. What is no date answers an invalid one. */
+/**
+ * The one way from a value to a date: Hermes parses only ISO, so `dayjs(text)` and `new Date(text)` pass every test and
+ * fail on a phone. A missing value is now; anything unreadable is an invalid date.
+ */
 export function readDate(value?: unknown): Dayjs {
-  if (value === undefined) {
-    return dayjs();
-  }
-  if (typeof value === 'string') {
-    return isOnCalendar(value) ? dayjs(value) : dayjs(null);
-  }
-  return typeof value === 'number' || value instanceof Date || dayjs.isDayjs(value) ? dayjs(value) : dayjs(null);
-}
-
-/** False for a 30 February, which the date library would take for 1 March. */
-function isOnCalendar(text: string) {
-  const [, year, month, day = 1] = yearMonthDay.exec(text) ?? [];
-  if (month === undefined) {
-    return text.trim() !== '';
-  }
-  return new Date(Number(year), Number(month) - 1, Number(day)).getMonth() === Number(month) - 1;
+  if (value === undefined) return dayjs();
+  if (typeof value === 'string') return dayjs(parseDate(value) ?? null);
+  return dayjs(typeof value === 'number' || value instanceof Date || dayjs.isDayjs(value) ? value : null);
 }
 
 const patterns = {
@@ -35,7 +28,7 @@ const patterns = {
 
 type DateTextKind = keyof typeof patterns;
 
-/** A date as text, by the kind's own pattern unless one is given; "" for what is no date. */
+/** Formats with the given pattern, or the kind's default. Returns "" for an invalid date. */
 export function formatDateTimeF(kind: DateTextKind, value?: unknown, pattern?: string): string;
 export function formatDateTimeF(kind: string, value?: unknown, pattern?: string): string | undefined;
 export function formatDateTimeF(kind: string, value?: unknown, pattern?: string) {
@@ -52,7 +45,7 @@ export function getShowDateTimeSelectF(value?: unknown): Date {
   return (date.isValid() ? date : dayjs()).toDate();
 }
 
-/** The named period that two dates stand for; of two that cover the same days, the later in the table. */
+/** The named period that matches two dates. When two periods cover the same days, the later in the table wins. */
 export function dateRangeIdAndCodeToDateF(
   fromDate: unknown = '',
   toDate: unknown = '',
@@ -66,7 +59,7 @@ export function dateRangeIdAndCodeToDateF(
   const code =
     names.findLast((name) => {
       const period = DATE_TO_CODE[name];
-      return from.isSame(period.fromDate) && to.isSame(period.toDate);
+      return from.isSame(readDate(period.fromDate)) && to.isSame(readDate(period.toDate));
     }) ?? 'Custom';
   return { dateRangeId: DATE_RANGE[code], code };
 }
