@@ -1,57 +1,94 @@
 import { test as base, expect, type Locator, type Page } from '@playwright/test';
+import type { ScreenName, Screens } from '@/core/navigation/navigation';
+import type { DemoData, Session } from '@/testing/samples';
 import type { Fault } from '../demo-server/server/faults';
+import { openTenant } from '../demo-server/server/tenants';
+import { openScreen, settle, watchPage } from './page';
 
 export { expect };
 
-type Member = 'manager' | 'staff';
+type Member = Exclude<Session['user'], 'nobody'> | (string & {});
 
-/** A phone bound to a tenant copy that only this walk knows. */
+/** A phone with its own copy of the demo tenant. */
 export type Phone = {
   page: Page;
   appKey: string;
+  /** The tenant's initial data, for looking up ids. It doesn't follow later changes. */
+  readonly data: DemoData;
+  /** Binds, signs in and waits until the home has loaded. */
+  start(member?: Member): Promise<void>;
+  /** Opens a screen above the home and waits until it has loaded. Callbacks in `params` run in the test. */
+  open<Name extends ScreenName>(name: Name, params?: Screens[Name]): Promise<void>;
   /** Binds the phone by its app key, through the screens. */
   bind(): Promise<void>;
   signIn(member?: Member, password?: string): Promise<void>;
-  /** The drawer is found on the screens of a home's tabs. */
+  /** Works on the tabs of a home. */
   openDrawer(): Promise<void>;
   signOut(): Promise<void>;
-  /** Makes the tenant fail; `demo-server/server/faults.ts` has the ways. */
   fault(fault: Fault): Promise<void>;
+  /** Returns and clears the page errors, render errors and missing operations so far. Any left fail the test. */
+  takeErrors(): string[];
 };
+
+/** These tenants sign in on their own web page, inside the home. */
+const webApps = ['single', 'multi'];
 
 /** `test.use({ app: 'wms' })` chooses the tenant's app type. */
 export const test = base.extend<{ app: string; phone: Phone }>({
   app: ['bpm', { option: true }],
   phone: async ({ page, app, request }, use) => {
     const appKey = `demo-${app}-${Math.random().toString(36).slice(2, 8)}`;
-    await use({
+    const errors = await watchPage(page);
+    const password = page.getByLabel('Password', { exact: true });
+
+    // Forms are submitted with Enter, which doesn't wait for the tap guard.
+    const phone: Phone = {
       page,
       appKey,
+      get data() {
+        const tenant = openTenant(`demo-${app}`);
+        if (!tenant) throw new Error(`There is no demo tenant for "${app}"`);
+        return tenant.data;
+      },
+      async start(member) {
+        await phone.bind();
+        if (!webApps.includes(app)) {
+          await phone.signIn(member);
+          await password.waitFor({ state: 'detached' });
+        }
+        await page.getByPlaceholder(appKeyPlaceholder).waitFor({ state: 'detached' });
+        await settle(page);
+      },
+      open: (name, params) => openScreen(page, name, params),
       async bind() {
         await page.goto('/');
-        await page.getByPlaceholder('Please enter app key here').fill(appKey);
-        await page.getByRole('button', { name: 'APPLY' }).click();
+        await page.getByPlaceholder(appKeyPlaceholder).fill(appKey);
+        await page.keyboard.press('Enter');
       },
-      async signIn(member = 'manager', password = 'demo') {
+      async signIn(member = 'manager', secret = 'demo') {
         await page.getByLabel('Email / User Id').fill(`${member}@demo.test`);
-        await page.getByLabel('Password', { exact: true }).fill(password);
-        await page.getByRole('button', { name: 'SignIn' }).click();
+        await password.fill(secret);
+        await page.keyboard.press('Enter');
       },
       async openDrawer() {
         await page.getByRole('button', { name: 'Open menu' }).click();
         await expect(page.getByRole('button', { name: 'Log out' })).toBeInViewport();
       },
       async signOut() {
-        await this.openDrawer();
+        await phone.openDrawer();
         await page.getByRole('button', { name: 'Log out' }).click();
       },
       async fault(fault) {
-        const answer = await request.post(`/t/${appKey}/_fault`, { data: fault });
-        expect(answer.ok()).toBe(true);
+        await expect(await request.post(`/t/${appKey}/_fault`, { data: fault })).toBeOK();
       },
-    });
+      takeErrors: () => errors.splice(0),
+    };
+    await use(phone);
+    expect(errors, 'errors in the page').toEqual([]);
   },
 });
+
+const appKeyPlaceholder = 'Please enter app key here';
 
 export const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
 export const tab = (page: Page, name: string) => page.getByRole('tab', { name, exact: true });
@@ -62,16 +99,16 @@ export const home = (page: Page) => page.getByText(/^Dashboard/).first();
 /** A count with its name, such as "Pending, 45". */
 export const counter = (page: Page, name: string) => button(page, new RegExp(`^${name}, \\d+$`));
 
-export async function countOf(shown: Locator) {
-  const name = await shown.getAttribute('aria-label');
+export async function countOf(element: Locator) {
+  const name = await element.getAttribute('aria-label');
   return Number(name?.split(', ')[1]);
 }
 
-/** Follows a count to its tasks, finds as many there, and comes back. */
-export async function countBehind(shown: Locator) {
-  const page = shown.page();
-  const count = await countOf(shown);
-  await shown.click();
+/** Opens the list behind a counter, checks that it has as many tasks, and goes back. */
+export async function countBehind(element: Locator) {
+  const page = element.page();
+  const count = await countOf(element);
+  await element.click();
   await expect(page.getByRole('heading', { name: `Tasks(${count})` })).toBeVisible();
   await page.getByRole('button', { name: 'Back' }).click();
   return count;

@@ -102,6 +102,8 @@ function dropOldBuilds(builds, current) {
   }
 }
 
+const isForTests = /(\.test\.tsx?|[\\/]samples\.ts)$/;
+
 function sourcesHash() {
   const hash = createHash('sha1');
   for (const [name, value] of Object.entries(process.env).sort()) {
@@ -109,7 +111,7 @@ function sourcesHash() {
   }
   const add = (path) => {
     if (statSync(path).isDirectory()) for (const name of readdirSync(path).sort()) add(join(path, name));
-    else hash.update(path.slice(root.length)).update(readFileSync(path));
+    else if (!isForTests.test(path)) hash.update(path.slice(root.length)).update(readFileSync(path));
   };
   for (const name of [
     'src',
@@ -145,6 +147,17 @@ export async function startDemo({ port, webRoot = '', appUrl = '', quiet: silent
     });
   });
   return { url, stop, ended: new Promise((resolve) => child.on('exit', resolve)) };
+}
+
+/** Runs Playwright against the current web build and a demo server of its own. */
+export async function runPlaywright(args, env = {}) {
+  const chromium = ensureChromium();
+  const demo = await startDemo({ port: 0, webRoot: await webBuild(), quiet: true });
+  try {
+    await run('playwright', ['test', ...args], { env: { ...env, CHROMIUM: chromium, E2E_URL: demo.url } });
+  } finally {
+    demo.stop();
+  }
 }
 
 /** Says what went wrong in one line instead of a stack. */

@@ -3,7 +3,9 @@ import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { SafeAreaProvider, useSafeAreaInsets } from 'react-native-safe-area-context';
+import { openScreen } from '@/core/navigation/openScreen';
 import { colors } from '@/core/theme';
+import { exposeOpenScreen } from '@/platform/testHook';
 import { AuthRoot } from './AuthRoot';
 import { GlobalUIOverlay } from './GlobalUIOverlay';
 import { storePushToken } from './push/deviceToken';
@@ -11,6 +13,7 @@ import { AppUpdates } from './updates/AppUpdates';
 
 export function App() {
   useEffect(() => {
+    exposeOpenScreen(openScreen);
     storePushToken();
   }, []);
 

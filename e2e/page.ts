@@ -1,0 +1,75 @@
+// The parts of the `phone` fixture that run inside the page.
+import { randomUUID } from 'node:crypto';
+import type { Page } from '@playwright/test';
+
+declare global {
+  interface Window {
+    pendingRequests: number;
+  }
+}
+
+/** Returns a list that collects uncaught errors, caught render errors and operations missing in the demo server. */
+export async function watchPage(page: Page) {
+  const errors: string[] = [];
+  page.on('pageerror', (error) => errors.push(`Page error: ${error.message}`));
+  page.on('console', (message) => {
+    if (/^(Render error|Missing operation)/.test(message.text())) errors.push(message.text());
+  });
+  await page.addInitScript(() => {
+    const { fetch } = window;
+    window.pendingRequests = 0;
+    window.fetch = (...request) => {
+      const response = fetch(...request);
+      window.pendingRequests += 1;
+      response
+        .then(async (arrived) => {
+          const text = await arrived.clone().text();
+          if (text.includes('has no operation')) console.log(`Missing operation: ${arrived.url}`);
+        })
+        .catch(() => {})
+        .finally(() => {
+          window.pendingRequests -= 1;
+        });
+      return response;
+    };
+  });
+  return errors;
+}
+
+/** Waits until no request is pending and no spinner shows, for several frames: one response may start the next request. */
+export async function settle(page: Page) {
+  const hasSettled = await page.evaluate(async () => {
+    const deadline = Date.now() + 15_000;
+    for (let quietFrames = 0; quietFrames < 5; ) {
+      if (Date.now() > deadline) return false;
+      await new Promise(requestAnimationFrame);
+      const spinners = [...document.querySelectorAll('[role=progressbar]:has(svg circle):not([aria-valuenow])')];
+      const isSpinning = spinners.some((spinner) => spinner.checkVisibility());
+      quietFrames = isSpinning || window.pendingRequests > 0 ? 0 : quietFrames + 1;
+    }
+    return true;
+  });
+  if (!hasSettled) throw new Error('The screen never finishes loading');
+}
+
+/** Functions can't be sent to the page, so each one is exposed under a name and looked up there. */
+export async function openScreen(page: Page, name: string, params?: object) {
+  const exposed: Promise<unknown>[] = [];
+  const json = JSON.stringify({ params }, (_key, value) => {
+    if (typeof value !== 'function') return value;
+    const exposedAs = `callback-${randomUUID()}`;
+    exposed.push(page.exposeFunction(exposedAs, value));
+    return { exposedAs };
+  });
+  await Promise.all(exposed);
+  await page.evaluate(
+    ({ name, json }) => {
+      const { params } = JSON.parse(json, (_key, value) =>
+        value?.exposedAs ? Reflect.get(window, value.exposedAs) : value,
+      );
+      window.openScreen(name, params);
+    },
+    { name, json },
+  );
+  await settle(page);
+}

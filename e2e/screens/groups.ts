@@ -1,0 +1,26 @@
+import { modulesWithSamples } from '@/testing/modules';
+import { casesOf, type ScreenCase, type Session } from '@/testing/samples';
+import type { Phone } from '../phone';
+
+export type Group = Session & { folder: string; title: string; cases: ScreenCase[] };
+
+/** The sample screens by module and session, so that a group needs one sign-in. */
+export function screenGroups(wanted: (folder: string, screenCase: ScreenCase) => boolean = () => true) {
+  const groups = new Map<string, Group>();
+  for (const { folder, samples } of modulesWithSamples()) {
+    for (const screenCase of casesOf(samples).filter((one) => wanted(folder, one))) {
+      const { app, user } = screenCase;
+      const title = `${folder} (${user} of demo-${app})`;
+      const group = groups.get(title) ?? { folder, title, app, user, cases: [] };
+      groups.set(title, group);
+      group.cases.push(screenCase);
+    }
+  }
+  return [...groups.values()];
+}
+
+export async function startSession(phone: Phone, { user }: Session) {
+  if (user !== 'nobody') return phone.start(user);
+  await phone.bind();
+  await phone.page.getByLabel('Email / User Id').waitFor();
+}

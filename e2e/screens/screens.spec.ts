@@ -1,0 +1,51 @@
+import AxeBuilder from '@axe-core/playwright';
+import type { Page } from '@playwright/test';
+import { openScreen } from '../page';
+import { expect, test } from '../phone';
+import { screenGroups, startSession } from './groups';
+
+for (const group of screenGroups()) {
+  test.describe(group.title, () => {
+    test.use({ app: group.app });
+
+    for (const withNulls of [false, true]) {
+      test(withNulls ? 'every screen opens with nulls' : 'every screen opens', async ({ phone, page }) => {
+        test.setTimeout(30_000 + 10_000 * group.cases.length);
+        if (withNulls) await phone.fault({ kind: 'nulls' });
+        await startSession(phone, group);
+
+        const problems = phone.takeErrors().map((error) => `At the start: ${error}`);
+        for (const { screen, title, main, paramsFor } of group.cases) {
+          await test.step(title, async () => {
+            await openScreen(page, screen, paramsFor(phone.data));
+            const found = [
+              ...phone.takeErrors(),
+              ...(await leakedValues(page)),
+              ...(main && !withNulls ? await accessibilityViolations(page) : []),
+            ];
+            problems.push(...found.map((problem) => `${title}: ${problem}`));
+          });
+        }
+        expect(problems).toEqual([]);
+      });
+    }
+  });
+}
+
+/** Texts, field values and accessible names that show a missing value. */
+async function leakedValues(page: Page) {
+  const lines = (await page.locator('body').ariaSnapshot()).split('\n');
+  return lines
+    .filter((line) => /\b(null|undefined|NaN|Invalid Date)\b|\[object Object]/.test(line))
+    .map((line) => line.trim());
+}
+
+async function accessibilityViolations(page: Page) {
+  // Legacy mode runs in the page itself, which is much faster. Frames hold the backend's pages, not ours.
+  const axe = new AxeBuilder({ page }).setLegacyMode().options({ iframes: false });
+  const { violations } = await axe.withTags(['wcag2a', 'wcag2aa', 'wcag21a', 'wcag21aa']).analyze();
+  return violations.map(({ id, nodes }) => {
+    const example = nodes[0]?.html.replace(/ (class|style)="[^"]*"/g, '').slice(0, 200);
+    return `${id} (${nodes.length}x) ${example} ${nodes[0]?.any[0]?.message ?? ''}`;
+  });
+}

@@ -1,0 +1,46 @@
+// Run by `npm run screens`, which passes its arguments in SCREENS.
+import { openScreen } from '../page';
+import { test } from '../phone';
+import { screenGroups, startSession } from './groups';
+
+const { names, ...options }: { names: string[]; nulls?: true; failing?: true; small?: true } = JSON.parse(
+  process.env.SCREENS ?? '',
+);
+const suffix = Object.keys(options)
+  .sort()
+  .map((option) => `.${option}`)
+  .join('');
+
+const groups = screenGroups(
+  (folder, { screen, title }) =>
+    names.length === 0 ||
+    names.some((name) => name === screen || name === title || `${folder}/`.startsWith(`${name}/`)),
+);
+if (groups.length === 0) throw new Error(`No built screen or module is called ${names.join(' or ')}`);
+
+if (options.small) test.use({ viewport: { width: 360, height: 640 } });
+
+for (const group of groups) {
+  test.describe(group.title, () => {
+    test.use({ app: group.app });
+
+    test('screenshots', async ({ phone, page }) => {
+      test.setTimeout(30_000 + 10_000 * group.cases.length);
+      if (options.nulls) await phone.fault({ kind: 'nulls' });
+      await startSession(phone, group);
+      if (options.failing) await phone.fault({ kind: 'refuse' });
+
+      for (const { screen, title, paramsFor } of group.cases) {
+        const path = `screenshots/${group.folder}/${title}${suffix}.png`;
+        // A broken screen is worth a picture too.
+        await openScreen(page, screen, paramsFor(phone.data)).catch((error) => console.log(`${title}: ${error}`));
+        await page.waitForFunction(() =>
+          [...document.images].every((image) => image.complete || image.loading === 'lazy'),
+        );
+        await Promise.all(page.frames().map((frame) => frame.waitForLoadState().catch(() => {})));
+        await page.screenshot({ path, animations: 'disabled' });
+        console.log([path, ...phone.takeErrors()].join('\n  '));
+      }
+    });
+  });
+}

@@ -1,0 +1,15 @@
+// npm run screens -- [--nulls] [--failing] [--small] [SCREEN or module folder ...]: saves pictures in screenshots/.
+import { parseArgs } from 'node:util';
+import { ensurePackages, main, runPlaywright } from './project.mjs';
+
+main(async () => {
+  const flag = { type: 'boolean' };
+  const { values, positionals } = parseArgs({
+    options: { nulls: flag, failing: flag, small: flag },
+    allowPositionals: true,
+  });
+  await ensurePackages();
+  await runPlaywright(['--config', 'e2e/screens/screenshots.config.ts'], {
+    SCREENS: JSON.stringify({ names: positionals, ...values }),
+  });
+});

@@ -1,0 +1,16 @@
+import { ignore, notBuilt, type Samples } from '@/testing/samples';
+import { type StaffScreens, staffScreens } from './screens';
+
+export const samples: Samples<StaffScreens> = {
+  table: staffScreens,
+  app: 'bpm',
+  user: 'manager',
+  screens: {
+    BPMAdminShiftsCommonList: notBuilt,
+    BPMAdminShiftDetails: notBuilt,
+    BPMAdminStoreOrTeamListFilter: { params: { filterCallBack: ignore } },
+    BPMAlertList: notBuilt,
+    BPMAlertCommonList: notBuilt,
+    BPMAdminNotifyCommonList: notBuilt,
+  },
+};

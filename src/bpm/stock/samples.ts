@@ -1,0 +1,26 @@
+import { notBuilt, type Samples } from '@/testing/samples';
+import { type StockScreens, stockScreens } from './screens';
+
+export const samples: Samples<StockScreens> = {
+  table: stockScreens,
+  app: 'bpm',
+  user: 'manager',
+  screens: {
+    BPMAdminStoreGRNListItems: notBuilt,
+    BPMShipmentStatusTracking: notBuilt,
+    BPMScanItemDetails: notBuilt,
+    BPMProductDetails: notBuilt,
+    BPMStockAudit: notBuilt,
+    BPMAuditScan: notBuilt,
+    BPMAdminAuditCommonList: notBuilt,
+    BPMStockAuditListFilter: notBuilt,
+    BPMInventoryStoreWiseList: notBuilt,
+    BPMBinToBinTransfer: notBuilt,
+    BPMBinOrderListFilter: notBuilt,
+    BPMBackStoreStockRequestList: notBuilt,
+    BPMBackStoreStockRequestListFilter: notBuilt,
+    SKUSearch: notBuilt,
+    ProductSearch: notBuilt,
+    DeviceNotFound: notBuilt,
+  },
+};

@@ -1,0 +1,9 @@
+import type { Samples } from '@/testing/samples';
+import { type DemoScreens, demoScreens } from './screens';
+
+export const samples: Samples<DemoScreens> = {
+  table: demoScreens,
+  app: 'bpm',
+  user: 'manager',
+  screens: {},
+};

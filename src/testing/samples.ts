@@ -1,0 +1,81 @@
+import { comingSoon } from '@/core/navigation/placeholder';
+import type { Tenant } from '../../demo-server/server/tenants';
+
+export type DemoData = Tenant['data'];
+
+/** Who opens a screen. With "nobody" the device is bound but signed out. */
+export type Session = { app: string; user: 'manager' | 'staff' | 'nobody' };
+
+type Options = Partial<Session> & {
+  /** Tells several samples of one screen apart, in test steps and file names. */
+  name?: string;
+  /** For a home: the tab to show. */
+  tab?: string;
+  /** Main screens are checked for accessibility too. */
+  main?: boolean;
+};
+
+/** The demo data is seeded, so ids and guids looked up here are those of the tenant under test. */
+type ParamsSource<Params> = Params | ((data: DemoData) => Params);
+
+type Sample<Params> = Options &
+  (undefined extends Params ? { params?: ParamsSource<Params> } : { params: ParamsSource<Params> });
+
+type Entry<Params> = Sample<Params> | [Sample<Params>, ...Sample<Params>[]] | typeof notBuilt;
+
+/**
+ * How tests and `npm run screens` open a module's screens. A screen that needs parameters needs an entry; the others
+ * are opened without one. Each module exports its `samples` from a `samples.ts`, which the app never imports.
+ */
+export type Samples<Screens> = Session & {
+  table: { [Name in keyof Screens]: () => unknown };
+  screens: { [Name in keyof Screens]?: Entry<Screens[Name]> } & {
+    [Name in keyof Screens as undefined extends Screens[Name] ? never : Name]: unknown;
+  };
+};
+
+export type AnySamples = Session & {
+  table: Record<string, () => unknown>;
+  screens: Record<string, Entry<object | undefined> | undefined>;
+};
+
+/** The entry of a screen that is still a placeholder. Tests reject it once the screen is built. */
+export const notBuilt = 'not built';
+
+/** For a callback parameter. */
+export const ignore = () => {};
+
+/** The first matching demo record. Throws rather than let a sample point at nothing. */
+export function first<Row>(rows: readonly Row[], matches: (row: Row) => unknown = () => true): Row {
+  const row = rows.find(matches);
+  if (row === undefined) throw new Error(`No demo record matches ${matches}`);
+  return row;
+}
+
+export type ScreenCase = Session & {
+  screen: string;
+  /** The screen's name, followed by the sample's name or tab. */
+  title: string;
+  main: boolean;
+  paramsFor(data: DemoData): object | undefined;
+};
+
+/** One case for each sample of each built screen. */
+export function casesOf({ table, screens, ...session }: AnySamples): ScreenCase[] {
+  return Object.keys(table).flatMap((screen) => {
+    if (table[screen] === comingSoon) return [];
+    const entry = screens[screen] ?? {};
+    if (entry === notBuilt) throw new Error(`${screen} is built now: give it a sample`);
+    return [entry].flat().map(({ params, tab, name = tab, main = false, app = session.app, user = session.user }) => ({
+      screen,
+      title: name ? `${screen}-${name}` : screen,
+      main,
+      app,
+      user,
+      paramsFor(data) {
+        const own = typeof params === 'function' ? params(data) : params;
+        return tab ? { ...own, screen: tab } : own;
+      },
+    }));
+  });
+}
