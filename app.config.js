@@ -1,4 +1,22 @@
 // @ts-check
+const { AndroidConfig, withAndroidManifest } = require('expo/config-plugins');
+const { checkReleaseSettings } = require('./scripts/releaseSettings');
+
+// Every Expo command reads this file first, so no bundle or native project gets past the check.
+const isDemo = Boolean(process.env.EXPO_PUBLIC_DEMO_URL);
+if (!isDemo) checkReleaseSettings(process.env);
+
+/**
+ * A Bluetooth scanner that connects changes the "navigation" configuration, which would restart the activity.
+ * @type {import('expo/config-plugins').ConfigPlugin}
+ */
+const withScannerReconnects = (base) =>
+  withAndroidManifest(base, (mod) => {
+    const activity = AndroidConfig.Manifest.getMainActivityOrThrow(mod.modResults).$;
+    const handled = activity['android:configChanges']?.split('|') ?? [];
+    activity['android:configChanges'] = [...new Set([...handled, 'navigation'])].join('|');
+    return mod;
+  });
 
 /**
  * Identity and native set-up of the Android app. Addresses and keys of services are in src/settings.ts.
@@ -18,6 +36,10 @@ const config = {
     url: process.env.EXPO_PUBLIC_UPDATES_URL,
     enabled: Boolean(process.env.EXPO_PUBLIC_UPDATES_URL),
     checkAutomatically: 'NEVER',
+    ...(process.env.UPDATES_CERTIFICATE && {
+      codeSigningCertificate: process.env.UPDATES_CERTIFICATE,
+      codeSigningMetadata: { keyid: 'main', alg: 'rsa-v1_5-sha256' },
+    }),
   },
   android: {
     package: 'com.korvantis.app',
@@ -55,8 +77,7 @@ const config = {
       'expo-build-properties',
       {
         android: {
-          // A tenant's backend can stand in the shop's own network, without a certificate.
-          usesCleartextTraffic: true,
+          usesCleartextTraffic: isDemo,
           // Sharing straight to an app needs to see whether it is there.
           manifestQueries: {
             package: [
@@ -81,4 +102,4 @@ const config = {
   experiments: { reactCompiler: true },
 };
 
-module.exports = config;
+module.exports = withScannerReconnects(config);

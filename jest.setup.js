@@ -1,3 +1,5 @@
+process.env.EXPO_PUBLIC_DEMO_URL = 'http://demo.test';
+
 jest.mock('react-native-worklets', () => require('react-native-worklets/src/mock'));
 jest.mock('react-native-webview', () => ({ WebView: require('react-native').View }));
 jest.mock('@react-native-async-storage/async-storage', () =>

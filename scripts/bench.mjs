@@ -27,7 +27,7 @@ main(async () => {
       times.blank.push(await timeTo(blank, 'Blank'));
       times.app.push(await timeTo(app, 'My Activities'));
     }
-    compare('Signed-in dashboard stands, ms', median(times.app), median(times.blank));
+    compare('Signed-in dashboard shown, ms', median(times.app), median(times.blank));
     compare('Memory of the page, MB', await memory(app), await memory(blank));
     compare('First script in the browser, KB', largestScript(folders.app), largestScript(folders.blank));
     compare('Android bytecode, KB', android.app, android.blank);
@@ -88,7 +88,7 @@ async function signIn(page, url, member = 'manager') {
   await page.getByText('My Activities').first().waitFor();
 }
 
-/** From the reload until the text is drawn, told by the page itself. */
+/** From the reload until the text is rendered, measured by the page itself. */
 async function timeTo(page, text) {
   await page.reload({ waitUntil: 'commit' });
   return page.evaluate(
@@ -130,8 +130,8 @@ async function answer(page, url) {
   });
   await field.focus();
   const keys = await framesDuring(page, () => field.pressSequentially('The floor was wet at the door', { delay: 80 }));
-  tellFrames('Tapping answers of 60 questions', taps);
-  tellFrames('Typing one of them', keys);
+  reportFrames('Tapping answers of 60 questions', taps);
+  reportFrames('Typing one of them', keys);
 }
 
 async function slowDown(page) {
@@ -159,7 +159,7 @@ async function framesDuring(page, work) {
   });
 }
 
-function tellFrames(what, frames) {
+function reportFrames(what, frames) {
   const long = frames.filter((length) => length > 50).length;
   console.log(
     `${what}, CPU at a quarter: longest frame ${Math.max(...frames).toFixed(0)} ms, over 50 ms ${long} of ${frames.length}, median ${median(frames).toFixed(0)} ms`,
@@ -186,7 +186,7 @@ async function scroll(page, url) {
     }
     return lengths;
   });
-  tellFrames('Scrolling 5,000 rows', frames);
+  reportFrames('Scrolling 5,000 rows', frames);
 }
 
 const median = (numbers) => [...numbers].sort((a, b) => a - b)[Math.floor(numbers.length / 2)];

@@ -20,6 +20,8 @@ const local = (name) => join(root, 'node_modules', '.bin', name);
 
 // The Expo commands neither ask questions nor need the internet.
 const quiet = { EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1', EXPO_NO_DOTENV: '1' };
+// These commands make demo builds, which find the demo server at the page's own origin.
+const demoBuild = { EXPO_PUBLIC_DEMO_URL: '/' };
 
 /** Runs a command of the project to its end and fails with it. */
 export async function run(command, args, { env = {}, ...options } = {}) {
@@ -30,7 +32,12 @@ export async function run(command, args, { env = {}, ...options } = {}) {
 
 export function start(command, args, { env = {}, ...options } = {}) {
   const program = existsSync(local(command)) ? local(command) : command;
-  return spawn(program, args, { cwd: root, stdio: 'inherit', env: { ...process.env, ...quiet, ...env }, ...options });
+  return spawn(program, args, {
+    cwd: root,
+    stdio: 'inherit',
+    env: { ...process.env, ...quiet, ...demoBuild, ...env },
+    ...options,
+  });
 }
 
 /** Installs the packages unless those of the lock file are there. */
@@ -44,21 +51,23 @@ export async function ensurePackages() {
 
 /** The browser of the end-to-end tests: CHROMIUM, or the one on PATH, or Debian's package. */
 export function ensureChromium() {
+  // With Android's font, text in screenshots has the widths and weights that it has on a phone.
+  const hasRoboto = spawnSync('fc-list', ['--quiet', 'Roboto']).status === 0;
+  installOnDebian([...(findChromium() ? [] : ['chromium']), ...(hasRoboto ? [] : ['fonts-roboto-unhinted'])]);
   const found = findChromium();
   if (found) return found;
-  if (process.getuid?.() === 0 && spawnSync('apt-get', ['--version']).status === 0) {
-    console.log('Installing Chromium ...');
-    spawnSync('apt-get', ['update'], { stdio: 'ignore' });
-    spawnSync('apt-get', ['install', '-y', 'chromium'], {
-      stdio: 'ignore',
-      env: { ...process.env, DEBIAN_FRONTEND: 'noninteractive' },
-    });
-    const installed = findChromium();
-    if (installed) return installed;
-  }
   throw new Error(
     'The browser tests need Chromium: install it (Debian: apt-get install chromium) or set CHROMIUM to its path.',
   );
+}
+
+/** Does nothing without root or without apt. */
+function installOnDebian(packages) {
+  if (packages.length === 0 || process.getuid?.() !== 0 || spawnSync('apt-get', ['--version']).status !== 0) return;
+  console.log(`Installing ${packages.join(' and ')} ...`);
+  const options = { stdio: 'ignore', env: { ...process.env, DEBIAN_FRONTEND: 'noninteractive' } };
+  spawnSync('apt-get', ['update'], options);
+  spawnSync('apt-get', ['install', '-y', ...packages], options);
 }
 
 function findChromium() {
@@ -77,7 +86,7 @@ function isExecutable(path) {
 }
 
 /**
- * Builds the web app unless its sources were built before, and answers the folder. Each state of the sources
+ * Builds the web app unless its sources were built before, and returns the folder. Each state of the sources
  * has a folder of its own, so that a build never changes what a running server serves.
  */
 export async function webBuild() {
@@ -129,7 +138,7 @@ function sourcesHash() {
 }
 
 /**
- * Starts the demo tenant and answers its address once it listens, with the way to stop it. `appUrl` is where the
+ * Starts the demo tenant and returns its address once it listens, with the way to stop it. `appUrl` is where the
  * app is found when another server has it.
  */
 export async function startDemo({ port, webRoot = '', appUrl = '', quiet: silent = false }) {

@@ -1,60 +1,68 @@
-import { demoOrigin } from '@/platform/demoOrigin';
-
 /**
- * Addresses and keys that are settings of the build. Without any, the app talks to the demo tenant;
- * production values come from the environment as EXPO_PUBLIC_* variables. A secret that isn't set is empty.
+ * The build's settings, from EXPO_PUBLIC_* variables; .env.example explains each. A demo build fills the gaps from the
+ * demo server. Any other build is refused while a required one is missing (scripts/releaseSettings.js).
  *
  * Each variable is written out, since the bundler replaces `process.env.NAME` by its value.
  */
-const demo = process.env.EXPO_PUBLIC_DEMO_URL || demoOrigin;
+const demoUrl = process.env.EXPO_PUBLIC_DEMO_URL ?? '';
 
-/** True while the cloud project is the demo tenant's. */
-const cloudIsDemo = !process.env.EXPO_PUBLIC_FIREBASE_API_KEY;
+/** "/" is the page's own origin: the demo server serves the browser build itself, on any port. */
+const demo = demoUrl === '/' ? globalThis.location.origin : demoUrl.replace(/\/+$/, '');
+
+const onDemoServer = (path: string) => demo && demo + path;
+const inDemo = (value: string) => demo && value;
+const asBase = (address: string) => address.replace(/\/*$/, '/');
+
+const storageBucket = process.env.EXPO_PUBLIC_FIREBASE_STORAGE_BUCKET || inDemo('demo-korvantis');
 
 export const settings = {
   /** Turns an app key into a tenant; ends with "/". */
-  configurationService: process.env.EXPO_PUBLIC_CONFIGURATION_URL || `${demo}/configuration/`,
-  guidService: process.env.EXPO_PUBLIC_GUID_URL || `${demo}/guid`,
+  configurationService: asBase(process.env.EXPO_PUBLIC_CONFIGURATION_URL || onDemoServer('/configuration')),
+  guidService: process.env.EXPO_PUBLIC_GUID_URL || onDemoServer('/guid'),
 
   cloud: {
-    apiKey: process.env.EXPO_PUBLIC_FIREBASE_API_KEY || 'demo',
-    authDomain: process.env.EXPO_PUBLIC_FIREBASE_AUTH_DOMAIN || 'demo-korvantis.local',
-    databaseURL: process.env.EXPO_PUBLIC_FIREBASE_DATABASE_URL || `${demo}?ns=demo-korvantis`,
-    storageBucket: process.env.EXPO_PUBLIC_FIREBASE_STORAGE_BUCKET || 'demo-korvantis',
-    messagingSenderId: process.env.EXPO_PUBLIC_FIREBASE_SENDER_ID || '000000000000',
-    /** Address of the stand-in for the cloud project, '' for the real one. */
-    emulator: cloudIsDemo ? demo : '',
+    apiKey: process.env.EXPO_PUBLIC_FIREBASE_API_KEY || inDemo('demo'),
+    authDomain: process.env.EXPO_PUBLIC_FIREBASE_AUTH_DOMAIN || inDemo('demo-korvantis.local'),
+    databaseURL: process.env.EXPO_PUBLIC_FIREBASE_DATABASE_URL || onDemoServer('?ns=demo-korvantis'),
+    storageBucket,
+    messagingSenderId: process.env.EXPO_PUBLIC_FIREBASE_SENDER_ID || inDemo('000000000000'),
+    /** Address of the cloud project's emulator, '' for the real project. */
+    emulator: process.env.EXPO_PUBLIC_FIREBASE_API_KEY ? '' : demo,
   },
+  /** The bucket that receives attachments. */
+  uploadBucket: process.env.EXPO_PUBLIC_UPLOAD_BUCKET || storageBucket,
 
   appStorePage: process.env.EXPO_PUBLIC_APP_STORE_URL || 'market://details?id=com.korvantis.app',
-  /** The tenant that isn't asked for updates at start. */
+  /** The tenant whose devices don't check for updates at start. */
   appKeyWithoutUpdateCheck: process.env.EXPO_PUBLIC_APP_KEY_WITHOUT_UPDATE_CHECK || '',
   /** Tenants whose sign-in shows the logo on white. */
   lightBandAppKeys: (process.env.EXPO_PUBLIC_LIGHT_BAND_APP_KEYS || '').split(',').filter(Boolean),
 
   /** Bases of the chart pages' scripts; the chart library's version is part of the address. */
-  jQueryBase: process.env.EXPO_PUBLIC_JQUERY_BASE || `${demo}/jquery/`,
-  highchartsBase: process.env.EXPO_PUBLIC_HIGHCHARTS_BASE || `${demo}/highcharts/`,
+  jQueryBase: asBase(process.env.EXPO_PUBLIC_JQUERY_BASE || onDemoServer('/jquery') || 'https://code.jquery.com'),
+  highchartsBase: asBase(
+    process.env.EXPO_PUBLIC_HIGHCHARTS_BASE || onDemoServer('/highcharts') || 'https://code.highcharts.com/13.1.1',
+  ),
 
   pictures: {
-    imgNotAvail: process.env.EXPO_PUBLIC_IMG_NOT_AVAIL || `${demo}/pictures/not-available.png`,
-    photoNotAvailDark: process.env.EXPO_PUBLIC_PHOTO_NOT_AVAIL_DARK || `${demo}/pictures/not-available-dark.png`,
+    imgNotAvail: process.env.EXPO_PUBLIC_IMG_NOT_AVAIL || onDemoServer('/pictures/not-available.png'),
+    photoNotAvailDark: process.env.EXPO_PUBLIC_PHOTO_NOT_AVAIL_DARK || onDemoServer('/pictures/not-available-dark.png'),
   },
 
-  /** Stands for a user without a picture; the initials do when empty. */
+  /** Placeholder for a user without a picture; initials are shown when empty. */
   profilePicture: process.env.EXPO_PUBLIC_PROFILE_PICTURE || '',
-  /** Behind a greeting that brings no picture; ornaments are drawn when empty. */
+  /** Background of a greeting without a picture; ornaments are shown when empty. */
   greetingPicture: process.env.EXPO_PUBLIC_GREETING_PICTURE || '',
 
-  /** Outside pages that the module strip opens. */
+  /** External pages that the module strip opens. */
   pages: {
-    financeApp: process.env.EXPO_PUBLIC_FINANCE_APP_URL || `${demo}/pages/finance`,
-    adsPage: process.env.EXPO_PUBLIC_ADS_PAGE_URL || `${demo}/pages/ads`,
-    productSite: process.env.EXPO_PUBLIC_PRODUCT_SITE_URL || `${demo}/pages/product`,
-    makerSite: process.env.EXPO_PUBLIC_MAKER_SITE_URL || `${demo}/pages/maker`,
-    imageService: process.env.EXPO_PUBLIC_IMAGE_SERVICE_URL || `${demo}/pages/images`,
-    productPage: process.env.EXPO_PUBLIC_PRODUCT_PAGE_URL || `${demo}/pages/catalogue?product=demo`,
+    financeApp: process.env.EXPO_PUBLIC_FINANCE_APP_URL || onDemoServer('/pages/finance'),
+    adsPage: process.env.EXPO_PUBLIC_ADS_PAGE_URL || onDemoServer('/pages/ads'),
+    productSite: process.env.EXPO_PUBLIC_PRODUCT_SITE_URL || onDemoServer('/pages/product'),
+    makerSite: process.env.EXPO_PUBLIC_MAKER_SITE_URL || onDemoServer('/pages/maker'),
+    imageService: process.env.EXPO_PUBLIC_IMAGE_SERVICE_URL || onDemoServer('/pages/images'),
+    productPage: process.env.EXPO_PUBLIC_PRODUCT_PAGE_URL || onDemoServer('/pages/catalogue?product=demo'),
   },
 
-  notificationSound: process.env.EXPO_PUBLIC_NOTIFICATION_SOUND || `${demo}/sounds/back-store-request.mp3`,
+  notificationSound: process.env.EXPO_PUBLIC_NOTIFICATION_SOUND || onDemoServer('/sounds/back-store-request.mp3'),
 };

@@ -1,0 +1,45 @@
+// @ts-check
+
+const requiredValues = ['FIREBASE_API_KEY', 'FIREBASE_AUTH_DOMAIN', 'FIREBASE_STORAGE_BUCKET', 'FIREBASE_SENDER_ID'];
+
+const requiredAddresses = [
+  'CONFIGURATION_URL',
+  'GUID_URL',
+  'FIREBASE_DATABASE_URL',
+  'IMG_NOT_AVAIL',
+  'PHOTO_NOT_AVAIL_DARK',
+  'FINANCE_APP_URL',
+  'ADS_PAGE_URL',
+  'PRODUCT_SITE_URL',
+  'MAKER_SITE_URL',
+  'IMAGE_SERVICE_URL',
+  'PRODUCT_PAGE_URL',
+];
+
+const optionalAddresses = [
+  'UPDATES_URL',
+  'JQUERY_BASE',
+  'HIGHCHARTS_BASE',
+  'PROFILE_PICTURE',
+  'GREETING_PICTURE',
+  'NOTIFICATION_SOUND',
+];
+
+/**
+ * Throws, naming every setting that is missing and every address that isn't https.
+ * @param {Record<string, string | undefined>} env
+ */
+function checkReleaseSettings(env) {
+  const problems = [...requiredAddresses, ...requiredValues, ...optionalAddresses].flatMap((name) => {
+    const variable = `EXPO_PUBLIC_${name}`;
+    const value = env[variable]?.trim();
+    if (!value) return optionalAddresses.includes(name) ? [] : [`${variable} is missing`];
+    return requiredValues.includes(name) || /^https:\/\/[^\s/]/.test(value) ? [] : [`${variable} must be https`];
+  });
+  if (problems.length > 0) {
+    const advice = 'See .env.example, or set EXPO_PUBLIC_DEMO_URL for a demo build.';
+    throw new Error(['The settings are not fit for a release:', ...problems, advice].join('\n  '));
+  }
+}
+
+module.exports = { checkReleaseSettings };
