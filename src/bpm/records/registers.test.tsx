@@ -26,8 +26,8 @@ beforeEach(() => {
   SetGlobalConstants({ GlobalUrl: 'https://t.test/', DBName: 'db' });
   global.fetch = jest.fn(async (_address, request) => {
     bodies.push(JSON.parse(String(request?.body)));
-    const answer = { api_status_id: 200, Data: [{ guid_id: 'a', name: 'Fitting', code: 'APT-1' }], total_count: 1 };
-    return { text: async () => JSON.stringify(answer) } as Response;
+    const response = { api_status_id: 200, Data: [{ guid_id: 'a', name: 'Fitting', code: 'APT-1' }], total_count: 1 };
+    return { text: async () => JSON.stringify(response) } as Response;
   });
 });
 

@@ -1,73 +1,77 @@
+import * as s from '@/core/backend/shape';
 import { QOVStringConsts } from '@/core/constants/enums';
-import { filterFields, masterList, registers } from '@/core/lists/MasterListScreen';
+import { filterFields, masterList, register, registers } from '@/core/lists/MasterListScreen';
 import { RecordRow } from '@/core/lists/RecordRow';
 import { pageKeys } from '@/core/lists/usePagedList';
 import { go } from '@/core/navigation/navigation';
 
-type MissedSaleRow = {
-  guid_id: string;
-  code: string;
-  email: string;
-  /** The reason. */
-  name: string;
-  /** The store and its code. */
-  the_sku: string;
-  the_ean: string;
-  created_date: string;
-};
+const record = { guid_id: s.text, name: s.text, code: s.text };
 
 export const RecordRegister = registers({
-  BPMAdminAppointmentList: {
+  BPMAdminAppointmentList: register({
     title: 'Appointment',
-    request: (ask, filter) => ({ ...masterList(QOVStringConsts.appointment, ask), ...filterFields(filter) }),
-    add: { title: 'Add a New Appointment', open: () => go('BPMAdminAppointment') },
+    row: record,
+    body: (request, filter) => ({ ...masterList(QOVStringConsts.appointment, request), ...filterFields(filter) }),
+    add: { title: 'Add a New Appointment', onPress: () => go('BPMAdminAppointment') },
     filterScreen: 'BPMAdminAppointmentListFilter',
-    renderRow: ({ name, code, guid_id }: { name: string; code: string; guid_id: string }) => (
+    renderRow: ({ name, code, guid_id }) => (
       <RecordRow title={name} lines={[code]} onPress={() => go('BPMAdminAppointment', { params: { guid_id } })} />
     ),
-  },
-  BPMAdminCustomerList: {
+  }),
+  BPMAdminCustomerList: register({
     title: 'Customer',
-    request: (ask, filter) => ({ ...masterList(QOVStringConsts.Customer, ask), ...filterFields(filter) }),
-    // All customers, however long ago they came.
-    openingFilter: () => ({}),
+    row: { name: s.text, email: s.text, image_url: s.text },
+    // Customers are listed without a status or a period, whatever the filter holds.
+    body: (request) => masterList(QOVStringConsts.Customer, request),
     filterScreen: 'BPMAdminLOSListFilter',
-    renderRow: ({ name, email, image_url = '' }: { name: string; email: string; image_url?: string }) => (
-      <RecordRow title={name} lines={[email]} picture={image_url} />
-    ),
-  },
-  BPMAdminLOSList: {
+    renderRow: ({ name, email, image_url }) => <RecordRow title={name} lines={[email]} picture={image_url} />,
+  }),
+  BPMAdminLOSList: register({
     title: 'LOS',
-    // The backend counts on the order of the fields, here and below.
-    request: (ask, { StartDate, EndDate }, { statusId = 1 }) => ({
+    // `name` is the reason; `the_sku` and `the_ean` are the store and its code.
+    row: { ...record, email: s.text, the_sku: s.text, the_ean: s.text, created_date: s.text },
+    // The backend expects the fields in this order, here and below.
+    body: (request, { StartDate, EndDate }, { statusId = 1 }) => ({
       start_date: StartDate,
       end_date: EndDate,
-      ...pageKeys('general', ask),
+      ...pageKeys('general', request),
       master_type: 2,
       voucher_type: QOVStringConsts.StoreLOS,
       voucher_status: statusId,
     }),
-    add: { title: 'Add a New LOS', open: () => go('BPMAdminLOSForm') },
-    searchesWhileTyping: true,
-    renderRow: ({ guid_id, code, email, name, the_sku, the_ean, created_date }: MissedSaleRow) => (
+    add: { title: 'Add a New LOS', onPress: () => go('BPMAdminLOSForm') },
+    searchOn: 'typing',
+    renderRow: ({ guid_id, code, email, name, the_sku, the_ean, created_date }) => (
       <RecordRow
         title={code}
-        lines={[`Email: ${email}`, `Reason: ${name}`, `Store: ${the_sku}(${the_ean})`, `On: ${created_date}`]}
+        lines={[
+          ['Email:', email],
+          ['Reason:', name],
+          ['Store:', the_ean ? `${the_sku}(${the_ean})` : the_sku],
+          ['On:', created_date],
+        ]}
         onPress={() => go('BPMAdminLOSDetails', { guid_id })}
       />
     ),
-  },
-  BPMAdminFeedbackList: {
+  }),
+  BPMAdminFeedbackList: register({
     title: 'Feedback',
-    request: (ask, _filter, { statusId = 1 }) => ({
+    row: record,
+    body: (request, _filter, { statusId = 1 }) => ({
       master_type: 2,
       voucher_type: QOVStringConsts.QuickFeedback,
       voucher_status: statusId,
-      ...pageKeys('general', ask),
+      ...pageKeys('general', request),
     }),
-    add: { title: 'Add a New Feedback', open: () => go('BPMAdminFeedBackForm') },
-    renderRow: ({ guid_id, code, name }: { guid_id: string; code: string; name: string }) => (
-      <RecordRow title={guid_id} lines={[`Name : ${code}`, `Email : ${name}`]} />
+    add: { title: 'Add a New Feedback', onPress: () => go('BPMAdminFeedBackForm') },
+    renderRow: ({ guid_id, code, name }) => (
+      <RecordRow
+        title={guid_id}
+        lines={[
+          ['Name :', code],
+          ['Email :', name],
+        ]}
+      />
     ),
-  },
+  }),
 });

@@ -1,22 +1,29 @@
-import { post } from '@/core/backend/legacy/requests';
-import { wholeListUnder } from '@/core/backend/legacy/responses';
+import { post } from '@/core/backend/requests';
+import { listUnder } from '@/core/backend/responses';
+import * as s from '@/core/backend/shape';
 import { nextStatuses } from '@/core/backend/statuses';
 import { QOVStringConsts } from '@/core/constants/enums';
 import { pickerLists } from '@/core/lists/PickerListScreen';
+import { wholeSource } from '@/core/lists/pickerSources';
 
 const oneOffTask = 12;
+
+const processRow = s.record({ row_id: s.number, name: s.text, guid: s.text });
+export type Process = s.Of<typeof processRow>;
+
+const loadProcesses = () =>
+  post(
+    'bring_user_processes_by_process_type_dropdown_by_hierarchy',
+    { voucher_type: oneOffTask },
+    listUnder('data', processRow),
+  );
 
 export const TaskPicker = pickerLists({
   BPMTasksCommonList: {
     keyedBy: 'flag',
     searchPlaceholder: 'Search..',
     sources: {
-      Process: {
-        loadAll: () =>
-          post('bring_user_processes_by_process_type_dropdown_by_hierarchy', { voucher_type: oneOffTask }).then(
-            wholeListUnder('data'),
-          ),
-      },
+      Process: wholeSource(loadProcesses, { id: 'row_id', label: 'name' }),
       'Task Status': nextStatuses(QOVStringConsts.task),
     },
   },

@@ -1,9 +1,20 @@
-import { get, post } from '@/core/backend/legacy/requests';
-import { rowsUnder, wholeListUnder } from '@/core/backend/legacy/responses';
+import { get, post } from '@/core/backend/requests';
+import { dropdown, listUnder, pageOf } from '@/core/backend/responses';
+import * as s from '@/core/backend/shape';
 import { nextStatuses } from '@/core/backend/statuses';
 import { QOVStringConsts } from '@/core/constants/enums';
-import { type PickerSource, pickerLists } from '@/core/lists/PickerListScreen';
+import { pickerLists } from '@/core/lists/PickerListScreen';
+import { byName, fixedSource, pagedSource, wholeSource } from '@/core/lists/pickerSources';
 import { pageKeys } from '@/core/lists/usePagedList';
+
+const choice = { id: s.number, name: s.text };
+const store = { ...choice, guid_id: s.text };
+const assignee = { row_id: s.number, name: s.text, code: s.text };
+const ticketType = { row_id: s.number, name: s.text };
+/** `email` holds the guid of the issue's ticket group. */
+const issue = { row_id: s.number, value: s.text, email: s.text, is_active: s.boolean, form_id: s.number };
+
+const assignTo = { user: 1, userGroup: 2 };
 
 export const TicketPicker = pickerLists({
   BPMAddTicketCommonList: {
@@ -11,63 +22,62 @@ export const TicketPicker = pickerLists({
     coversRefresh: true,
     sources: {
       'Ticket Status': nextStatuses(QOVStringConsts.ticket),
-      'Ticket Priority': {
-        loadAll: () => get('get_dropdown_ticket_priority').then(wholeListUnder('list_model')),
-      },
-      'Ticket Assign Type': {
-        rows: [
-          { id: 1, name: 'User' },
-          { id: 2, name: 'User group' },
+      'Ticket Priority': wholeSource(() => get('get_dropdown_ticket_priority', '', dropdown(choice)), byName),
+      'Ticket Assign Type': fixedSource(
+        [
+          { id: assignTo.user, name: 'User' },
+          { id: assignTo.userGroup, name: 'User group' },
         ],
-      },
-      'Ticket User Group Assign Type': {
-        rows: [
+        byName,
+      ),
+      'Ticket User Group Assign Type': fixedSource(
+        [
           { id: 0, name: 'dependent' },
           { id: 1, name: 'Independent' },
         ],
+        byName,
+      ),
+      'Ticket Assign To': ({ ticketAssignTypeId, ticket_guid }) => {
+        if (ticketAssignTypeId === assignTo.userGroup) return assignees('bring_hierarchy_user_groups_by_search');
+        if (ticketAssignTypeId !== assignTo.user) return undefined;
+        return assignees('bring_users_for_ticket_by_search', { guid_id: ticket_guid });
       },
-      'Ticket Assign To': ({ ticketAssignTypeId = 0, ticket_guid }) => assignees[ticketAssignTypeId]?.(ticket_guid),
-      'Hierarchy Facility': {
-        load: (ask) => post('bring_facilities_by_hierarchy_search', pageKeys('hierarchy', ask)).then(rowsUnder()),
-      },
-      'Issue related to': ({ ticketViewType }) => ({
-        label: 'value',
-        load: ({ search }) =>
-          post('bring_predefined_ticket_info', { rsearch_text: search, GroupName: ticketViewType }).then(
-            wholeListUnder('list'),
-          ),
-      }),
-      'Ticket Sub Category': ({ predefinedTicketId = 0 }) => ({
-        loadAll: () =>
-          post('bring_dropdown_ticket_subcategories', {
-            item_row_id: predefinedTicketId,
-            parent_sku_id: 0,
-            ProductId: 0,
-          }).then(wholeListUnder('list_model')),
-      }),
-      'Ticket Type': ({ predefinedTicketId = 0, subCategoryId = 0 }) => ({
-        loadAll: () =>
-          post('bring_ticket_types_by_ticket_id', {
-            item_row_id: predefinedTicketId,
-            parent_sku_id: 0,
-            ProductId: subCategoryId,
-          }).then(wholeListUnder('data')),
-      }),
+      'Hierarchy Facility': pagedSource(
+        (request) => post('bring_facilities_by_hierarchy_search', pageKeys('hierarchy', request), pageOf(store)),
+        byName,
+      ),
+      'Issue related to': ({ ticketViewType: GroupName }) =>
+        wholeSource(
+          () => post('bring_predefined_ticket_info', { rsearch_text: '', GroupName }, listUnder('list', issue)),
+          { id: 'row_id', label: 'value' },
+        ),
+      'Ticket Sub Category': ({ predefinedTicketId }) =>
+        wholeSource(
+          () => post('bring_dropdown_ticket_subcategories', under(predefinedTicketId), dropdown(choice)),
+          byName,
+        ),
+      'Ticket Type': ({ predefinedTicketId, subCategoryId }) =>
+        wholeSource(
+          () =>
+            post(
+              'bring_ticket_types_by_ticket_id',
+              under(predefinedTicketId, subCategoryId),
+              listUnder('data', ticketType),
+            ),
+          { id: 'row_id', label: 'name' },
+        ),
     },
   },
 });
 
-/** Who a ticket can be given to, by the kind of assignee: 1 users, 2 user groups. */
-const assignees: Record<number, (ticketGuid?: string) => PickerSource> = {
-  1: (ticketGuid) => ({
-    label: nameAndCode,
-    load: (ask) =>
-      post('bring_users_for_ticket_by_search', { guid_id: ticketGuid, ...pageKeys('general', ask) }).then(rowsUnder()),
-  }),
-  2: () => ({
-    label: nameAndCode,
-    load: (ask) => post('bring_hierarchy_user_groups_by_search', pageKeys('general', ask)).then(rowsUnder()),
-  }),
-};
+/** The body that selects what belongs to an issue, or to one of its sub-categories. */
+function under(issueId = 0, subCategoryId = 0) {
+  return { item_row_id: issueId, parent_sku_id: 0, ProductId: subCategoryId };
+}
 
-const nameAndCode = ({ name, code }: Record<string, unknown>) => `${name} (${code})`;
+function assignees(operation: string, fields: object = {}) {
+  return pagedSource((request) => post(operation, { ...fields, ...pageKeys('general', request) }, pageOf(assignee)), {
+    id: 'row_id',
+    label: ({ name, code }) => (code ? `${name} (${code})` : name),
+  });
+}

@@ -1,14 +1,16 @@
 import dayjs from 'dayjs';
 import { type ReactNode, useState } from 'react';
-import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { DateTimePicker } from '@/core/forms/DateTimePicker';
 import { PagedList } from '@/core/lists/PagedList';
 import { type PagedRows, usePagedList } from '@/core/lists/usePagedList';
 import type { Choice } from '@/core/navigation/routeTypes';
-import { colors, FontSize, radius, space, touch } from '@/core/theme';
+import { colors, radius, space, touch } from '@/core/theme';
 import { formatDateTimeF, getShowDateTimeSelectF } from '@/core/values/dates';
 import type { PeriodDates } from '@/core/values/periods';
 import { Icon } from '@/core/widgets/Icon';
+import { Text } from '@/core/widgets/Text';
+import { Touchable } from '@/core/widgets/Touchable';
 import { type ChoiceRow, loadChoices, type Source } from './choiceSources';
 
 export interface ChoosingProps {
@@ -43,8 +45,8 @@ export function FixedChoices({
 }
 
 /** Choices of one of the backend's sources. Give each source a `key` of its own, so that none shows another's rows. */
-export function SourceChoices({ source, ...choosing }: ChoosingProps & { source: Source; single?: boolean }) {
-  const list = usePagedList((ask) => loadChoices(source, ask));
+export function SourceChoices({ source, ...choosing }: ChoosingProps & { source: Source }) {
+  const list = usePagedList((request) => loadChoices(source, request));
   return <LoadedChoices {...choosing} list={list} searched={source.searched} />;
 }
 
@@ -74,21 +76,19 @@ export function LoadedChoices({
 
 type LineProps = { role: 'radio' | 'checkbox'; label: string; isChosen: boolean; onPress: () => void };
 
+const marks = {
+  radio: { on: 'checkmark-circle-outline', off: 'ellipse-outline' },
+  checkbox: { on: 'checkbox', off: 'square-outline' },
+};
+
 function ChoiceLine({ role, label, isChosen, onPress }: LineProps) {
   return (
-    <Pressable
-      role={role}
-      aria-checked={isChosen}
-      onPress={onPress}
-      style={({ pressed }) => [styles.line, pressed && styles.pressed]}
-    >
-      <Icon
-        name={isChosen ? 'checkmark-circle-outline' : 'ellipse-outline'}
-        size={22}
-        color={isChosen ? colors.brand : colors.textSoft}
-      />
-      <Text style={[styles.label, isChosen && styles.chosen]}>{label}</Text>
-    </Pressable>
+    <Touchable role={role} aria-checked={isChosen} onPress={onPress} style={styles.line}>
+      <Icon name={marks[role][isChosen ? 'on' : 'off']} size={22} color={isChosen ? colors.brand : colors.textSoft} />
+      <Text tone={isChosen ? 'brand' : 'soft'} strong={isChosen} style={styles.label}>
+        {label}
+      </Text>
+    </Touchable>
   );
 }
 
@@ -113,16 +113,13 @@ function DateField({ label, value, onPick }: { label: string; value: string; onP
   const shown = formatDateTimeF('date', value) || 'YYYY/MM/DD';
   return (
     <View style={styles.field}>
-      <Text style={styles.fieldLabel}>{label}</Text>
-      <Pressable
-        role="button"
-        aria-label={`${label}: ${shown}`}
-        onPress={() => setOpen(true)}
-        style={({ pressed }) => [styles.box, pressed && styles.pressed]}
-      >
+      <Text variant="caption" tone="soft">
+        {label}
+      </Text>
+      <Touchable aria-label={`${label}: ${shown}`} onPress={() => setOpen(true)} style={styles.box}>
         <Text style={styles.date}>{shown}</Text>
         <Icon name="calendar-outline" size={16} color={colors.brand} />
-      </Pressable>
+      </Touchable>
       <DateTimePicker
         mode="date"
         showPicker={isOpen}
@@ -147,9 +144,7 @@ const styles = StyleSheet.create({
     paddingVertical: space(2),
     paddingHorizontal: space(4),
   },
-  label: { flex: 1, color: colors.textSoft, fontSize: FontSize.m },
-  chosen: { color: colors.brand, fontWeight: '600' },
-  pressed: { opacity: 0.6 },
+  label: { flex: 1 },
   fields: {
     flexDirection: 'row',
     flexWrap: 'wrap',
@@ -158,7 +153,6 @@ const styles = StyleSheet.create({
     paddingBottom: space(2),
   },
   field: { flexGrow: 1, flexBasis: 118, gap: space(1) },
-  fieldLabel: { color: colors.textSoft, fontSize: FontSize.s },
   box: {
     minHeight: touch.min,
     flexDirection: 'row',
@@ -167,8 +161,8 @@ const styles = StyleSheet.create({
     gap: space(1),
     paddingHorizontal: space(2),
     borderWidth: 1,
-    borderColor: colors.line,
+    borderColor: colors.border,
     borderRadius: radius.control,
   },
-  date: { flexShrink: 1, color: colors.text, fontSize: FontSize.m },
+  date: { flexShrink: 1 },
 });

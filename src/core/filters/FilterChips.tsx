@@ -1,15 +1,17 @@
-import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
-import { colors, FontSize, radius, space } from '@/core/theme';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { colors, radius, space, touch } from '@/core/theme';
 import { Icon } from '@/core/widgets/Icon';
+import { Text } from '@/core/widgets/Text';
+import { Touchable } from '@/core/widgets/Touchable';
 
 export interface Chip {
   id: string | number;
   label: string;
-  /** Absent where this part of the filter can't be taken away. */
+  /** Absent where this part of the filter can't be removed. */
   onRemove?: () => void;
 }
 
-/** What a list is filtered by; a tap takes a part of the filter away. */
+/** What a list is filtered by; a tap removes that part of the filter. */
 export function FilterChips({ chips }: { chips: readonly Chip[] }) {
   if (chips.length === 0) return null;
   return (
@@ -20,32 +22,35 @@ export function FilterChips({ chips }: { chips: readonly Chip[] }) {
       style={styles.strip}
       contentContainerStyle={styles.chips}
     >
-      {chips.map(({ id, label, onRemove }) => (
-        <Pressable
-          key={id}
-          role={onRemove ? 'button' : undefined}
-          aria-label={onRemove ? `Remove filter ${label}` : label}
-          disabled={!onRemove}
-          onPress={onRemove}
-          style={({ pressed }) => [styles.reach, pressed && styles.pressed]}
-        >
-          <View style={styles.chip}>
-            <Text style={styles.label} numberOfLines={1} maxFontSizeMultiplier={1.5}>
-              {label}
-            </Text>
-            {onRemove ? <Icon name="close-circle-outline" size={18} color={colors.accent} /> : null}
-          </View>
-        </Pressable>
+      {chips.map((chip) => (
+        <ChipView key={chip.id} {...chip} />
       ))}
     </ScrollView>
+  );
+}
+
+function ChipView({ label, onRemove }: Chip) {
+  const chip = (
+    <View style={styles.chip}>
+      <Text style={styles.label} numberOfLines={1} maxFontSizeMultiplier={1.5}>
+        {label}
+      </Text>
+      {onRemove ? <Icon name="close-circle-outline" size={18} color={colors.brand} /> : null}
+    </View>
+  );
+  return onRemove ? (
+    <Touchable aria-label={`Remove filter ${label}`} onPress={onRemove} style={styles.target}>
+      {chip}
+    </Touchable>
+  ) : (
+    <View style={styles.target}>{chip}</View>
   );
 }
 
 const styles = StyleSheet.create({
   strip: { flexGrow: 0, flexShrink: 0, marginVertical: -space(1) },
   chips: { gap: space(2), paddingHorizontal: space(4) },
-  reach: { minHeight: 44, justifyContent: 'center' },
-  pressed: { opacity: 0.5 },
+  target: { minHeight: touch.min, justifyContent: 'center' },
   chip: {
     maxWidth: 260,
     minHeight: 32,
@@ -58,5 +63,5 @@ const styles = StyleSheet.create({
     borderRadius: radius.chip,
     backgroundColor: colors.card,
   },
-  label: { flexShrink: 1, color: colors.text, fontSize: FontSize.m },
+  label: { flexShrink: 1 },
 });

@@ -1,14 +1,16 @@
 import type { ReactNode } from 'react';
-import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { Screen } from '@/core/frame/Screen';
-import { colors, FontSize, space, touch } from '@/core/theme';
+import { colors, space, touch } from '@/core/theme';
 import { Button } from '@/core/widgets/Button';
+import { Text } from '@/core/widgets/Text';
+import { Touchable } from '@/core/widgets/Touchable';
 
 export interface FilterPanesProps<Category extends string> {
   categories: readonly Category[];
   current: Category;
   onOpen: (category: Category) => void;
-  /** Puts a mark at a category, so that its choices aren't forgotten. */
+  /** Marks a category that has choices. */
   isChosen: (category: Category) => boolean;
   onClear: () => void;
   onApply: () => void;
@@ -60,15 +62,12 @@ type CategoryRowProps = { name: string; isOpen: boolean; isChosen: boolean; onPr
 
 function CategoryRow({ name, isOpen, isChosen, onPress }: CategoryRowProps) {
   return (
-    <Pressable
-      role="tab"
-      aria-selected={isOpen}
-      onPress={onPress}
-      style={({ pressed }) => [styles.category, isOpen && styles.open, pressed && styles.pressed]}
-    >
-      <Text style={[styles.name, isOpen && styles.openName]}>{name}</Text>
+    <Touchable role="tab" aria-selected={isOpen} onPress={onPress} style={[styles.category, isOpen && styles.open]}>
+      <Text tone={isOpen ? 'brand' : 'default'} strong={isOpen} style={styles.name}>
+        {name}
+      </Text>
       {isChosen && !isOpen ? <View role="img" aria-label="chosen" style={styles.dot} /> : null}
-    </Pressable>
+    </Touchable>
   );
 }
 
@@ -87,8 +86,6 @@ const styles = StyleSheet.create({
     borderLeftColor: 'transparent',
   },
   open: { backgroundColor: colors.card, borderLeftColor: colors.brand },
-  pressed: { opacity: 0.6 },
-  name: { flex: 1, color: colors.text, fontSize: FontSize.m },
-  openName: { color: colors.brand, fontWeight: '600' },
-  dot: { width: 8, height: 8, borderRadius: 4, backgroundColor: colors.accent },
+  name: { flex: 1 },
+  dot: { width: 8, height: 8, borderRadius: 4, backgroundColor: colors.brand },
 });

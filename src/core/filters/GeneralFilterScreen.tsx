@@ -1,12 +1,13 @@
 import { useState } from 'react';
 import { DataConstants } from '@/core/constants/lists';
 import { usePagedList } from '@/core/lists/usePagedList';
-import { familyOf, type Members } from '@/core/navigation/family';
-import type { Choice, FilterRequest } from '@/core/navigation/routeTypes';
+import { familyOf } from '@/core/navigation/family';
+import type { Choice, FilterData, FilterRequest } from '@/core/navigation/routeTypes';
 import { FixedChoices, LoadedChoices, PeriodFields, SourceChoices } from './Choices';
-import { type ChoiceRow, choiceSources, loadStatuses, type StatusSource } from './choiceSources';
+import { type ChoiceRow, choiceSources, loadStatusChoices, type StatusSource } from './choiceSources';
 import { FilterPanes } from './FilterPanes';
-import { chosenIn, completeFilter, openingFilter, withChoice, withDates, withPeriod } from './filters';
+import { chosenIn, completeFilter, openingFilter, withChoice, withDateFormat, withDates, withPeriod } from './filters';
+import type { FilterScreen } from './listFilters';
 
 export type GeneralFilterSettings = {
   /** What can be filtered by, in reading order. */
@@ -16,8 +17,10 @@ export type GeneralFilterSettings = {
   /** What is chosen where the caller gives no filter, beside the last 30 days. */
   opening?: Record<string, Choice[]>;
   statuses?: readonly Choice[];
-  /** Statuses that the backend keeps instead, by the `ticketViewType` that the screen was opened with. */
+  /** Loads the statuses from the backend instead, by the `ticketViewType` that the screen was opened with. */
   statusesFrom?: (view?: string) => StatusSource;
+  /** The format of the dates that "APPLY" returns; "YYYY-MM-DD" unless given. */
+  dateFormat?: 'YYYY/MM/DD';
 };
 
 type GeneralFilterProps = {
@@ -26,7 +29,8 @@ type GeneralFilterProps = {
 };
 
 /** The date-range and status filters of a module, as a table of their settings by screen name. */
-export const generalFilters = (members: Members<GeneralFilterSettings>) => familyOf(GeneralFilterScreen, members);
+export const generalFilters = (members: { [Name in FilterScreen<FilterData>]?: GeneralFilterSettings }) =>
+  familyOf(GeneralFilterScreen, members);
 
 function GeneralFilterScreen({
   settings,
@@ -45,7 +49,7 @@ function GeneralFilterScreen({
   // Loads while the user still looks at the periods.
   const statusSource = settings.statusesFrom?.(params.ticketViewType);
   const loadedStatuses = usePagedList<ChoiceRow>(
-    async () => (statusSource ? loadStatuses(statusSource) : { rows: [], total: 0 }),
+    async () => (statusSource ? loadStatusChoices(statusSource) : { rows: [], total: 0 }),
     { lazy: !statusSource },
   );
 
@@ -84,7 +88,7 @@ function GeneralFilterScreen({
       isChosen={(name) => chosenIn(filter, name).some((choice) => choice.name !== 'All')}
       onClear={() => setFilter(cleared())}
       onApply={() => {
-        params.filterCallBack(filter);
+        params.filterCallBack(withDateFormat(filter, settings.dateFormat));
         navigation.goBack();
       }}
     >

@@ -1,87 +1,66 @@
-import { get, post } from '@/core/backend/legacy/requests';
-import { bareList, type PageOf, rowsUnder, wholeListUnder } from '@/core/backend/legacy/responses';
-import type { Status } from '@/core/backend/statuses';
+import { get, post } from '@/core/backend/requests';
+import { asPage, listUnder, type PageOf, pageOf } from '@/core/backend/responses';
+import { mapResult } from '@/core/backend/result';
+import * as s from '@/core/backend/shape';
+import { loadStatuses } from '@/core/backend/statuses';
 import { type PageRequest, pageKeys } from '@/core/lists/usePagedList';
 import type { Choice } from '@/core/navigation/routeTypes';
 
-/** An entry to choose from; it is listed under its label. */
+/** An entry of a filter: listed by its `label`, and shown on its chip by its `name`. */
 export type ChoiceRow = Choice & { label: string };
 
-export type Source = {
-  operation: string;
-  method: 'GET' | 'POST';
-  idField: 'id' | 'row_id';
-  /** What a chosen entry is called; the list shows `name` in any case. */
-  nameField: 'name' | 'sku_name';
-  searched?: boolean;
-  paged?: boolean;
-};
+export type Source = { load(request: PageRequest): Promise<PageOf<ChoiceRow>>; searched?: boolean };
 
-const dropdown = (operation: string): Source => ({
-  operation,
-  method: 'GET',
-  idField: 'row_id',
-  nameField: 'name',
+const choiceRow = (id: number, name: string, label = name): ChoiceRow => ({ id, name, label });
+
+/** A shape that reads the declared fields and converts them to a choice. */
+function choiceFrom<Fields extends s.Fields>(fields: Fields, convert: (row: s.Of<Fields>) => ChoiceRow) {
+  const read = s.record(fields);
+  return (value: unknown) => convert(read(value));
+}
+
+const store = choiceFrom({ id: s.number, name: s.text }, ({ id, name }) => choiceRow(id, name));
+const entry = choiceFrom({ row_id: s.number, name: s.text }, ({ row_id, name }) => choiceRow(row_id, name));
+const user = choiceFrom({ id: s.number, name: s.text, sku_name: s.text }, ({ id, name, sku_name }) =>
+  choiceRow(id, sku_name || name, name),
+);
+
+const hierarchyList = (operation: string): Source => ({
+  load: () => get(operation, '', listUnder('data', entry)).then(asPage),
 });
 
-export const stores: Source = {
-  operation: 'bring_facilities_by_hierarchy_search',
-  method: 'POST',
-  idField: 'id',
-  nameField: 'name',
-  searched: true,
-  paged: true,
-};
-
-/** Where the choices of a filter's categories come from. */
+/** The backend's choices for each filter category. */
 export const choiceSources: Readonly<Record<string, Source>> = {
-  Stores: stores,
-  Users: {
-    operation: 'bring_users_by_hierarchy_search',
-    method: 'POST',
-    idField: 'id',
-    nameField: 'sku_name',
+  Stores: {
     searched: true,
+    load: (request) => post('bring_facilities_by_hierarchy_search', pageKeys('hierarchy', request), pageOf(store)),
   },
-  Tasks: dropdown('get_user_tasks_dropdown_by_hierarchy'),
-  Process: dropdown('get_user_tasks_dropdown_by_hierarchy'),
-  Regions: dropdown('get_regions_dropdown_by_hierarchy'),
-  States: dropdown('get_states_dropdown_by_hierarchy'),
-  'Store Groups': dropdown('get_storegroups_dropdown_by_hierarchy'),
-  'User Groups': dropdown('get_usergroups_dropdown_by_hierarchy'),
-  Departments: dropdown('get_department_dropdown_by_hierarchy'),
+  Users: {
+    searched: true,
+    load: ({ search }) =>
+      post('bring_users_by_hierarchy_search', { search_text: search }, listUnder('Data', user)).then(asPage),
+  },
+  Tasks: hierarchyList('get_user_tasks_dropdown_by_hierarchy'),
+  Process: hierarchyList('get_user_tasks_dropdown_by_hierarchy'),
+  Regions: hierarchyList('get_regions_dropdown_by_hierarchy'),
+  States: hierarchyList('get_states_dropdown_by_hierarchy'),
+  'Store Groups': hierarchyList('get_storegroups_dropdown_by_hierarchy'),
+  'User Groups': hierarchyList('get_usergroups_dropdown_by_hierarchy'),
+  Departments: hierarchyList('get_department_dropdown_by_hierarchy'),
 };
 
-type SourceRow = { id: number; row_id: number; name: string; sku_name: string };
-
-export async function loadChoices(source: Source, ask: PageRequest): Promise<PageOf<ChoiceRow>> {
-  const page = await requestPage(source, ask);
-  if ('message' in page) {
-    return { message: 'Something went wrong !!' };
-  }
-  const { idField, nameField } = source;
-  return { ...page, rows: page.rows.map((row) => ({ id: row[idField], name: row[nameField], label: row.name })) };
+export async function loadChoices(source: Source, request: PageRequest): Promise<PageOf<ChoiceRow>> {
+  const page = await source.load(request);
+  return 'message' in page ? { message: 'Something went wrong !!' } : page;
 }
 
-function requestPage({ method, operation, paged }: Source, ask: PageRequest): Promise<PageOf<SourceRow>> {
-  if (method === 'GET') {
-    return get(operation).then(wholeListUnder('data'));
-  }
-  return paged
-    ? post(operation, pageKeys('hierarchy', ask)).then(rowsUnder())
-    : post(operation, { search_text: ask.search }).then(wholeListUnder('Data'));
-}
-
-/** Statuses that the backend keeps: those of a kind of record, with the id of an "All" put in front. */
+/** The backend's statuses of a kind of record. With `all`, an "All" entry of that id comes first. */
 export type StatusSource = { voucherType: string | number; all?: number };
 
-export async function loadStatuses({ voucherType, all }: StatusSource) {
-  const statuses = bareList<Status>(await get('GetStatusByVoucherType', voucherType));
-  const rows = statuses.map(({ status_id, status_name }) => asRow({ id: status_id, name: status_name }));
-  if (rows.length > 0 && all !== undefined) {
-    rows.unshift(asRow({ id: all, name: 'All' }));
-  }
-  return { rows, total: rows.length };
+export async function loadStatusChoices({ voucherType, all }: StatusSource): Promise<PageOf<ChoiceRow>> {
+  const choices = mapResult(await loadStatuses(voucherType), (statuses) => {
+    const rows = statuses.map(({ status_id, status_name }) => choiceRow(status_id, status_name));
+    return rows.length > 0 && all !== undefined ? [choiceRow(all, 'All'), ...rows] : rows;
+  });
+  return asPage(choices);
 }
-
-const asRow = ({ id, name }: Choice): ChoiceRow => ({ id, name, label: name });

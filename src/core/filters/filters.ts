@@ -7,14 +7,14 @@ import { DATE_RANGE, DATE_TO_CODE, type PeriodDates, type PeriodName } from '@/c
 export type FilterChip = Choice & { category: string };
 
 export type FilterOpening = OpeningPeriod & {
-  /** Holds where no dates are given. */
+  /** Used when no dates are given. */
   period?: PeriodName;
   status?: Choice;
   /** What the filter can hold, in the order of its chips. */
   categories?: readonly string[];
 };
 
-/** A list's filter before the user touches it: the period that its dates stand for, and its own status. */
+/** A list's filter before the user touches it: the period that its dates match, and its own status. */
 export function openingFilter({
   fromDate,
   toDate,
@@ -52,7 +52,7 @@ export function chipsOf({ allSelectedIdsArray, fromDate, toDate }: FilterData): 
   );
 }
 
-/** Takes a chip away. A list always has a period and a status, so these two return to their opening values. */
+/** Removes a chip. A list always has a period and a status, so these two return to their opening values. */
 export function withoutChip(filter: FilterData, { category, id }: FilterChip, opening: FilterData): FilterData {
   const atOpening = opening.allSelectedIdsArray[category] ?? [];
   switch (category) {
@@ -69,9 +69,18 @@ export function withoutChip(filter: FilterData, { category, id }: FilterChip, op
   }
 }
 
+/** The one status that a list's request names; an empty filter requests all. */
+export const statusOf = (filter: FilterData) => chosenIn(filter, 'Status')[0]?.id ?? 0;
+
+export const withDateFormat = (filter: FilterData, format?: string): FilterData => ({
+  ...filter,
+  fromDate: dayText(filter.fromDate, format),
+  toDate: dayText(filter.toDate, format),
+});
+
 export const chosenIn = (filter: FilterData, category: string) => filter.allSelectedIdsArray[category] ?? [];
 
-/** One status at a time; of anything else a tap adds an entry or takes it away. */
+/** One status at a time; of anything else a tap toggles an entry. */
 export function withChoice(filter: FilterData, category: string, { id, name }: Choice): FilterData {
   if (category === 'Status') {
     return withChosen(filter, category, [{ id, name }]);
@@ -87,14 +96,14 @@ export function withPeriod(filter: FilterData, { id, name }: Choice): FilterData
   return dates.fromDate ? { ...withChosen(filter, 'Date Range', [{ id, name }]), ...dates } : filter;
 }
 
-/** The same period seen from today: "Last 30 days" moves on with the days. Answers the filter itself while it holds. */
+/** The same period seen from today: "Last 30 days" moves on with the days. Returns the same object if nothing changed. */
 export function upToDate(filter: FilterData): FilterData {
   const [period] = chosenIn(filter, 'Date Range');
   const moved = period ? withPeriod(filter, period) : filter;
   return moved.fromDate === filter.fromDate && moved.toDate === filter.toDate ? filter : moved;
 }
 
-/** Dates picked by hand choose the period that they stand for. */
+/** Dates picked by hand choose the period that they match. */
 export function withDates(filter: FilterData, picked: Partial<PeriodDates>): FilterData {
   const dated = { ...filter, ...picked };
   const { code = 'Custom' } = dateRangeIdAndCodeToDateF(dated.fromDate, dated.toDate);
@@ -106,5 +115,5 @@ const withChosen = (filter: FilterData, category: string, chosen: Choice[]): Fil
   allSelectedIdsArray: { ...filter.allSelectedIdsArray, [category]: chosen },
 });
 
-/** "YYYY-MM-DD", or "" for what is no date. */
-const dayText = (value = '') => formatDateTimeF('date', value, 'YYYY-MM-DD');
+/** Returns "" for a value that is no date. */
+const dayText = (value = '', format = 'YYYY-MM-DD') => formatDateTimeF('date', value, format);

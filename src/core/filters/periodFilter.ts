@@ -9,7 +9,7 @@ export const filterPeriods: Choice[] = names.map((name, place) => ({ id: place +
 
 export const last30DaysId = 4;
 
-/** The period filter's record as it opens: at the period, facility and status that it was given. */
+/** The period filter's record as it opens: at the period and status that it was given. */
 export function openPeriodFilter(given: Partial<PeriodFilterData> = {}): PeriodFilterData {
   const dates = { fromDate: dayText(given.StartDate), toDate: dayText(given.EndDate) };
   const named = datesOf(given.DateId ?? last30DaysId);
@@ -18,7 +18,7 @@ export function openPeriodFilter(given: Partial<PeriodFilterData> = {}): PeriodF
   return {
     StartDate: fromDate,
     EndDate: toDate,
-    FacilityId: given.FacilityId ?? 0,
+    FacilityId: 0,
     SupplierId: 0,
     StatusId: given.StatusId,
     DateId: isNamed ? given.DateId : 0,
@@ -30,7 +30,7 @@ export const clearedPeriodFilter = (): PeriodFilterData => ({
   StatusId: 0,
 });
 
-/** The period drawn as chosen; none for dates of one's own. */
+/** The period shown as chosen; none for dates picked by hand. */
 export const periodIdOf = ({ DateId = last30DaysId }: PeriodFilterData) => DateId;
 
 export function withPeriodId(filter: PeriodFilterData, id: number): PeriodFilterData {

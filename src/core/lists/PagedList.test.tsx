@@ -19,11 +19,11 @@ const list = (state: Partial<PagedRows<string>>): PagedRows<string> => ({
   ...state,
 });
 
-const draw = (shown: PagedRows<string>) => render(<PagedList list={shown} renderRow={(row) => <Text>{row}</Text>} />);
+const show = (shown: PagedRows<string>) => render(<PagedList list={shown} renderRow={(row) => <Text>{row}</Text>} />);
 
 test('an empty list can be pulled down to look again', () => {
   const empty = list({ message: 'No data found !!' });
-  draw(empty);
+  show(empty);
   expect(screen.getByText('Pull down to look again')).toBeTruthy();
   expect(screen.queryByRole('button')).toBeNull();
   screen.UNSAFE_getByType(RefreshControl).props.onRefresh();
@@ -32,15 +32,15 @@ test('an empty list can be pulled down to look again', () => {
 
 test('a failed list says why, and is tried again from a button', () => {
   const failed = list({ message: 'Poor network... please try again!!' });
-  draw(failed);
+  show(failed);
   expect(screen.getByText('Poor network... please try again!!')).toBeTruthy();
   fireEvent.press(screen.getByRole('button', { name: 'Try again' }));
   expect(failed.refresh).toHaveBeenCalled();
 });
 
-test('rows are drawn, and a later page that failed is tried again below them', () => {
+test('rows are rendered, and a later page that failed is tried again below them', () => {
   const half = list({ rows: ['Opening checklist'], total: 45, message: 'Poor network... please try again!!' });
-  draw(half);
+  show(half);
   expect(screen.getByText('Opening checklist')).toBeTruthy();
   fireEvent.press(screen.getByRole('button', { name: 'Try again' }));
   expect(half.loadMore).toHaveBeenCalled();

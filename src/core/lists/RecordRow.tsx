@@ -15,14 +15,14 @@ export interface RecordRowProps {
   /** Empty texts and pairs without a value are left out. */
   lines?: readonly (RecordLine | false | null | undefined)[];
   badge?: BadgeProps;
-  /** Address of a picture; '' draws the stand-in, absent draws none. */
+  /** Address of a picture; '' renders the placeholder, undefined no picture. */
   picture?: string;
-  /** Stands at the right end, in place of the chevron. */
+  /** Rendered at the right end, in place of the chevron. */
   right?: ReactNode;
   /** For lists to choose from: whether this row is chosen. */
   selected?: boolean;
   onPress?: () => void;
-  /** Stands under the lines, such as a progress bar. */
+  /** Rendered under the lines, such as a progress bar. */
   children?: ReactNode;
   /** Buttons of the record's own, in the same card below what `onPress` covers. */
   footer?: ReactNode;
@@ -98,7 +98,7 @@ function Line({ line }: { line: RecordLine }) {
   );
 }
 
-/** Letters that fit beside the texts; a longer state stands below them. */
+/** Characters that fit beside the texts; a longer status goes below them. */
 const shortState = 12;
 
 function Ending({ selected, opens }: { selected?: boolean; opens: boolean }) {

@@ -1,6 +1,8 @@
+import { useEffect, useRef } from 'react';
 import { StyleSheet, TextInput, View } from 'react-native';
-import { colors, FontSize, radius, space, touch } from '@/core/theme';
+import { colors, radius, space, touch } from '@/core/theme';
 import { IconButton } from '@/core/widgets/IconButton';
+import { inputText } from '@/core/widgets/Text';
 
 export interface SearchBoxProps {
   placeholder: string;
@@ -8,25 +10,38 @@ export interface SearchBoxProps {
   onChange: (text: string) => void;
   /** Called for the magnifier and the search key. */
   onSubmit: () => void;
-  /** Called when the user leaves the field, also after the search key. */
-  onLeave?: () => void;
+  onFocus?: () => void;
+  /** Also called after the search key. */
+  onBlur?: () => void;
+  /** Focuses the field once, as soon as this is true. */
+  autoFocus?: boolean;
 }
 
 /** The search field above a list. */
-export function SearchBox({ placeholder, value, onChange, onSubmit, onLeave }: SearchBoxProps) {
+export function SearchBox({ placeholder, value, onChange, onSubmit, onFocus, onBlur, autoFocus }: SearchBoxProps) {
+  const input = useRef<TextInput>(null);
+  const hasFocused = useRef(false);
+  useEffect(() => {
+    if (!autoFocus || hasFocused.current) return;
+    hasFocused.current = true;
+    input.current?.focus();
+  }, [autoFocus]);
+
   return (
     <View style={styles.box}>
       <View style={styles.magnifier}>
         <IconButton icon="search" label="Search" size={20} color={colors.textSoft} onPress={onSubmit} />
       </View>
       <TextInput
+        ref={input}
         role="searchbox"
         aria-label={placeholder}
         style={styles.input}
         value={value}
         onChangeText={onChange}
         onSubmitEditing={onSubmit}
-        onBlur={onLeave}
+        onFocus={onFocus}
+        onBlur={onBlur}
         placeholder={placeholder}
         placeholderTextColor={colors.textSoft}
         returnKeyType="search"
@@ -63,8 +78,7 @@ const styles = StyleSheet.create({
     alignSelf: 'stretch',
     paddingVertical: 0,
     paddingHorizontal: space(2),
-    color: colors.text,
-    fontSize: FontSize.l,
+    ...inputText,
     outlineStyle: 'none' as never,
   },
 });

@@ -1,49 +1,52 @@
 import type { PageOf } from '@/core/backend/responses';
 
-export type Ask = {
+export type PendingRequest = {
   page: number;
   search: string;
-  /** Milliseconds until it is sent; a text still being typed replaces it before. */
-  wait: number;
+  /** Milliseconds until it is sent; further typing replaces it meanwhile. */
+  delay: number;
 };
 
-/** A list that arrives page by page. */
+/** A list that loads page by page. */
 export type ListState<Row> = {
   rows: Row[];
-  total: number;
+  /** Undefined until the backend has reported it, or the last page has loaded. */
+  total: number | undefined;
   /** Why there are no (more) rows. */
   message: string;
   search: string;
-  /** The page that came last, and where its rows begin. */
+  /** The page that loaded last, and the index of its first row. */
   page: number;
   start: number;
-  /** Rows were added or removed here, so the backend's pages have moved against ours. */
+  /** Rows were added or removed locally, so the backend's page boundaries have moved. */
   isShifted: boolean;
   hasMore: boolean;
-  /** The load under way. Only its answer counts. */
-  ask: Ask | null;
+  /** The request under way. Responses to any other are dropped. */
+  request: PendingRequest | null;
   isRefreshing: boolean;
 };
 
 export type ListAction<Row> =
   | { type: 'reload' | 'renew' | 'refresh' | 'more' }
   | { type: 'search'; text: string }
-  | { type: 'answer'; ask: Ask; answer: PageOf<Row> }
+  | { type: 'response'; request: PendingRequest; response: PageOf<Row>; pageSize: number }
   | { type: 'change'; update: (rows: Row[]) => Row[] };
 
 const typingPause = 300;
 
-export function openList<Row>({ search = '', wait = 0, lazy = false } = {}): ListState<Row> {
+export const noDataMessage = 'No data found !!';
+
+export function openList<Row>({ search = '', delay = 0, lazy = false } = {}): ListState<Row> {
   return {
     rows: [],
-    total: 0,
+    total: undefined,
     message: '',
     search,
     page: 0,
     start: 0,
     isShifted: false,
     hasMore: false,
-    ask: lazy ? null : { page: 1, search, wait },
+    request: lazy ? null : { page: 1, search, delay },
     isRefreshing: false,
   };
 }
@@ -53,57 +56,54 @@ export function listReducer<Row>(state: ListState<Row>, action: ListAction<Row>)
     case 'reload':
       return openList({ search: state.search });
     case 'renew':
-      return state.ask?.page === 1 ? state : { ...state, ask: { page: 1, search: state.search, wait: 0 } };
+      return state.request?.page === 1 ? state : requesting(state, 1);
     case 'refresh':
-      return state.ask ? state : { ...openList({ search: state.search }), isRefreshing: true };
+      return state.request ? state : { ...openList({ search: state.search }), isRefreshing: true };
     case 'search':
-      return action.text === state.search ? state : openList({ search: action.text, wait: typingPause });
-    case 'more': {
-      if (state.ask || !state.hasMore) return state;
-      const page = state.isShifted ? state.page : state.page + 1;
-      return { ...state, ask: { page, search: state.search, wait: 0 } };
-    }
-    case 'answer':
-      return action.ask === state.ask ? withAnswer(state, action.ask.page, action.answer) : state;
-    case 'change': {
-      const rows = action.update(state.rows);
-      const added = rows.length - state.rows.length;
-      if (added === 0) return { ...state, rows };
-      const changed = { ...state, rows, total: state.total + added, isShifted: true };
-      if (state.ask) {
-        // The answer on its way may not know of the change.
-        const page = Math.min(state.ask.page, Math.max(state.page, 1));
-        return { ...changed, ask: { page, search: state.search, wait: 0 } };
-      }
-      // Without its last row the list asks again: there may be more, or nothing left to say so.
-      return rows.length === 0 ? { ...changed, ask: { page: 1, search: state.search, wait: 0 } } : changed;
-    }
+      return action.text === state.search ? state : openList({ search: action.text, delay: typingPause });
+    case 'more':
+      if (state.request || !state.hasMore) return state;
+      return requesting(state, state.isShifted ? state.page : state.page + 1);
+    case 'response':
+      if (action.request !== state.request) return state;
+      return withResponse(state, action.request.page, action.response, action.pageSize);
+    case 'change':
+      return withRows(state, action.update(state.rows));
   }
 }
 
-function withAnswer<Row>(state: ListState<Row>, page: number, answer: PageOf<Row>): ListState<Row> {
-  const settled = { ...state, ask: null, isRefreshing: false };
-  if ('message' in answer) {
-    return page === 1
-      ? { ...openList({ search: state.search, lazy: true }), message: answer.message }
-      : { ...settled, message: answer.message };
-  }
-  if (!answer.rows.length) {
-    const message = 'No data found !!';
-    return page === 1
-      ? { ...settled, rows: [], total: 0, message, hasMore: false }
-      : { ...settled, message, hasMore: false };
-  }
-  const start = page === 1 ? 0 : page === state.page ? state.start : state.rows.length;
-  const rows = [...state.rows.slice(0, start), ...answer.rows];
-  return {
-    ...settled,
-    rows,
-    total: answer.total ?? rows.length,
-    message: '',
-    page,
-    start,
-    isShifted: false,
-    hasMore: (answer.total ?? 0) > rows.length,
-  };
+const requesting = <Row>(state: ListState<Row>, page: number): ListState<Row> => ({
+  ...state,
+  request: { page, search: state.search, delay: 0 },
+});
+
+function withRows<Row>(state: ListState<Row>, rows: Row[]): ListState<Row> {
+  const added = rows.length - state.rows.length;
+  if (added === 0) return { ...state, rows };
+  const total = state.total === undefined ? undefined : state.total + added;
+  const changed = { ...state, rows, total, isShifted: true };
+  // A response on its way may predate the change.
+  if (state.request) return requesting(changed, Math.min(state.request.page, Math.max(state.page, 1)));
+  // An emptied list may have more rows on the backend.
+  return rows.length === 0 ? requesting(changed, 1) : changed;
 }
+
+function withResponse<Row>(state: ListState<Row>, page: number, response: PageOf<Row>, size: number): ListState<Row> {
+  const settled = { ...state, request: null, isRefreshing: false };
+  const emptied = openList<Row>({ search: state.search, lazy: true });
+  if ('message' in response) return { ...(page === 1 ? emptied : settled), message: response.message };
+  if (page === 1 && response.rows.length === 0) return { ...emptied, total: 0, message: noDataMessage };
+  if (response.rows.length === 0 || repeatsLastPage(state, page, response.rows)) {
+    return { ...settled, total: state.total ?? state.rows.length, message: noDataMessage, hasMore: false };
+  }
+
+  const start = page === 1 ? 0 : page === state.page ? state.start : state.rows.length;
+  const rows = [...state.rows.slice(0, start), ...response.rows];
+  const hasMore = response.total === undefined ? response.rows.length >= size : response.total > rows.length;
+  const total = response.total ?? (hasMore ? undefined : rows.length);
+  return { ...settled, rows, total, message: '', page, start, isShifted: false, hasMore };
+}
+
+/** An operation that ignores paging returns the same rows for every page. */
+const repeatsLastPage = <Row>(state: ListState<Row>, page: number, rows: Row[]) =>
+  page > state.page && JSON.stringify(rows) === JSON.stringify(state.rows.slice(state.start));

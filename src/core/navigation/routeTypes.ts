@@ -36,6 +36,8 @@ export type OpeningPeriod = { fromDate?: string; toDate?: string };
 export type PickerRequest = {
   pageTitle?: string;
   flag?: string;
+  /** The id of the value that the opener holds; the picker marks its row. */
+  current?: string | number;
   callbackmethod(key: string, row: object): void;
 };
 
@@ -43,6 +45,7 @@ export type PickerRequest = {
 export type PickerRequestWithDefault = {
   flag?: string;
   pageTitle?: string;
+  current?: PickerRequest['current'];
   isAutoFocus?: boolean;
   callbackHandleF?(flag: string, row: object): void;
   defaultBtnInfo?: {

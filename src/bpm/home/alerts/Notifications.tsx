@@ -5,7 +5,7 @@ import { rowsUnder } from '@/core/backend/legacy/responses';
 import { isSuccess } from '@/core/backend/result';
 import { Screen } from '@/core/frame/Screen';
 import { PagedList } from '@/core/lists/PagedList';
-import { usePagedList } from '@/core/lists/usePagedList';
+import { countedTitle, usePagedList } from '@/core/lists/usePagedList';
 import { go } from '@/core/navigation/navigation';
 import { colors, FontSize, radius, shadow, space, touch } from '@/core/theme';
 import { Icon } from '@/core/widgets/Icon';
@@ -47,7 +47,7 @@ function Alerts({ view, onChangeView }: { view: ViewId; onChangeView: (view: Vie
 
   return (
     <Screen
-      title={`Notifications(${alerts.total})`}
+      title={countedTitle('Notifications', alerts.total)}
       footer={<Segments options={views} value={view} onChange={onChangeView} />}
     >
       <PagedList

@@ -6,7 +6,7 @@ import { useRequest } from '@/core/backend/legacy/useRequest';
 import { Agenda } from '@/core/calendar/Agenda';
 import type { AgendaItems } from '@/core/calendar/agendaDays';
 import { EnumTypes, QOVStringConsts } from '@/core/constants/enums';
-import { type ChoiceRow, loadStatuses } from '@/core/filters/choiceSources';
+import { type ChoiceRow, loadStatusChoices } from '@/core/filters/choiceSources';
 import { FilterChips } from '@/core/filters/FilterChips';
 import { ChoiceSheet } from '@/core/forms/ChoiceSheet';
 import { Screen } from '@/core/frame/Screen';
@@ -32,7 +32,7 @@ export function TaskCalendar({ route }: ScreenProps<'BPMTasksCalendar'>) {
   );
 
   useFocus(() => {
-    loadStatuses({ voucherType: QOVStringConsts.task }).then(({ rows }) => rows.length > 0 && setStatuses(rows));
+    loadStatusChoices({ voucherType: QOVStringConsts.task }).then((page) => 'rows' in page && setStatuses(page.rows));
     load(status);
   });
 

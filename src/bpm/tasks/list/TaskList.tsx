@@ -1,6 +1,8 @@
 import { EnumTypes } from '@/core/constants/enums';
 import { DataConstants } from '@/core/constants/lists';
-import { FilteredList } from '@/core/lists/FilteredList';
+import { chipFilter } from '@/core/filters/listFilters';
+import { ListScreen } from '@/core/lists/ListScreen';
+import { useFilteredList } from '@/core/lists/useFilteredList';
 import type { ScreenProps } from '@/core/navigation/navigation';
 import { TaskRow } from './TaskRow';
 import { loadTasks, taskPageRequest } from './taskPage';
@@ -8,17 +10,19 @@ import { loadTasks, taskPageRequest } from './taskPage';
 /** The tasks of one status and period, the user's own or the team's. */
 export function TaskList({ route: { params } }: ScreenProps<'BPMTaskList'>) {
   const { isMainUser = true, statusId = EnumTypes.TASK_STATUS.Pending, fromDate, toDate } = params;
+  const tasks = useFilteredList(
+    chipFilter('BPMTaskListFilter', {
+      fromDate,
+      toDate,
+      status: DataConstants.TaskStatusData.find(({ id }) => id === statusId),
+      categories: DataConstants.TaskListFilterLeftData.map(({ name }) => name),
+    }),
+    (request, filter) => loadTasks(taskPageRequest(params, request, filter)),
+  );
   return (
-    <FilteredList
+    <ListScreen
       title="Tasks"
-      opening={{
-        fromDate,
-        toDate,
-        status: DataConstants.TaskStatusData.find(({ id }) => id === statusId),
-        categories: DataConstants.TaskListFilterLeftData.map(({ name }) => name),
-      }}
-      filterScreen="BPMTaskListFilter"
-      load={(ask, filter) => loadTasks(taskPageRequest(params, ask, filter))}
+      list={tasks}
       keyOf={(task) => task.Id}
       renderRow={(task) => <TaskRow task={task} view={isMainUser ? 'own' : 'team'} />}
     />

@@ -1,43 +1,34 @@
 import { post } from '@/core/backend/legacy/requests';
 import { rowsUnder } from '@/core/backend/legacy/responses';
-import { FilterButton } from '@/core/filters/FilterButton';
-import { Screen } from '@/core/frame/Screen';
-import { last30Days, type RegisterFilter, useRegister } from '@/core/lists/MasterListScreen';
-import { PagedList } from '@/core/lists/PagedList';
-import { SearchBox } from '@/core/lists/SearchBox';
+import { last30Days, type RegisterFilter, registerFilter } from '@/core/filters/listFilters';
+import { ListScreen } from '@/core/lists/ListScreen';
+import { useFilteredList } from '@/core/lists/useFilteredList';
 import type { PageRequest } from '@/core/lists/usePagedList';
 import type { ScreenProps } from '@/core/navigation/navigation';
-import { TabStrip } from '@/core/widgets/TabStrip';
 import { reportStatuses } from '../filters';
 import type { TaskRecord } from '../taskRecord';
 import { ReportRow } from './TaskRow';
 
 /** The tasks of everybody that the manager answers for, a status at a time. */
 export function TaskReport({ route }: ScreenProps<'BPMTaskReport'>) {
-  const report = useRegister(loadReport, {
-    openingFilter: () => everything(route.params?.statusId),
-    searchFilter: everything,
-  });
-  const { list, filter, applyFilter } = report;
+  const opening = () => everything(route.params?.statusId);
+  const tasks = useFilteredList(
+    registerFilter('BPMTaskReportFilter', { opening, afterSearch: everything }),
+    loadReport,
+  );
+  const { filter, applyFilter } = tasks;
   return (
-    <Screen title={`Tasks(${list.total})`}>
-      <PagedList
-        list={list}
-        ownSearch={
-          <SearchBox placeholder="Search..." value={list.search} onChange={report.type} onSubmit={list.reload} />
-        }
-        besideSearch={<FilterButton screen="BPMTaskReportFilter" filter={filter} onApply={applyFilter} />}
-        header={
-          <TabStrip
-            options={reportStatuses}
-            value={filter.StatusId ?? 0}
-            onChange={(StatusId) => applyFilter({ ...filter, StatusId })}
-          />
-        }
-        keyOf={(task) => task.Id}
-        renderRow={(task) => <ReportRow task={task} />}
-      />
-    </Screen>
+    <ListScreen
+      title="Tasks"
+      list={tasks}
+      tabs={{
+        options: reportStatuses,
+        value: filter.StatusId ?? 0,
+        onChange: (StatusId) => applyFilter({ ...filter, StatusId }),
+      }}
+      keyOf={(task) => task.Id}
+      renderRow={(task) => <ReportRow task={task} />}
+    />
   );
 }
 

@@ -1,7 +1,7 @@
 import { post } from '@/core/backend/legacy/requests';
 import { rowsUnder } from '@/core/backend/legacy/responses';
 import { EnumTypes, QOVStringConsts } from '@/core/constants/enums';
-import { statusOf } from '@/core/lists/FilteredList';
+import { statusOf } from '@/core/filters/filters';
 import { type PageRequest, pageKeys } from '@/core/lists/usePagedList';
 import type { Screens } from '@/core/navigation/navigation';
 import type { FilterData } from '@/core/navigation/routeTypes';

@@ -35,8 +35,8 @@ export function TaskReview({ navigation, route }: ScreenProps<'ProcessReadOnlyMo
 
   const load = async () => {
     page.load(task.id);
-    const { rows } = await loadNextStatuses(QOVStringConsts.task, task.status_id, task.id);
-    setHasNextStatus(rows.length > 0);
+    const next = await loadNextStatuses(QOVStringConsts.task, task.status_id, task.id);
+    setHasNextStatus(isSuccess(next) && next.Response.length > 0);
   };
   useOpening(load);
 

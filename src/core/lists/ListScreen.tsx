@@ -1,0 +1,145 @@
+import { type ReactElement, type ReactNode, useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { FilterButton } from '@/core/filters/FilterButton';
+import { Screen } from '@/core/frame/Screen';
+import { useReturn } from '@/core/navigation/useReturn';
+import { colors, space, touch } from '@/core/theme';
+import { Icon } from '@/core/widgets/Icon';
+import { TabStrip, type TabStripProps } from '@/core/widgets/TabStrip';
+import { Text } from '@/core/widgets/Text';
+import { Touchable } from '@/core/widgets/Touchable';
+import { PagedList } from './PagedList';
+import { SearchBox } from './SearchBox';
+import type { FilteredRows } from './useFilteredList';
+import { countedTitle, type PagedRows } from './usePagedList';
+
+export type AddAction = { title: string; onPress: () => void };
+
+type SearchSettings = {
+  placeholder?: string;
+  /** With "submit" it searches on the search key, the magnifier and leaving the field, not while the user types. */
+  on?: 'typing' | 'submit';
+  /** What every search starts with, such as "TKT-"; the user doesn't have to type it. */
+  prefix?: string;
+};
+
+export interface ListScreenProps<Row, Filter> {
+  /** "Tasks" becomes "Tasks(45)" once the total is known. `{ fixed }` never shows a count. */
+  title: string | { fixed: string };
+  /** From `useFilteredList`, which brings the "Filter" button and the chips, or from `usePagedList`. */
+  list: FilteredRows<Row, Filter> | PagedRows<Row>;
+  renderRow: (row: Row) => ReactElement;
+  keyOf?: (row: Row) => string | number;
+  search?: SearchSettings;
+  /** Status tabs under the search box. */
+  tabs?: TabStripProps<number>;
+  /** A band above the search box that adds a record. */
+  add?: AddAction;
+  /** The right end of the header, such as a switch between two views. */
+  right?: ReactElement;
+  /** The main button under the list. */
+  footer?: ReactNode;
+}
+
+/** The frame of every list of records. It reloads whenever the user returns to it. */
+export function ListScreen<Row, Filter>({
+  title,
+  list,
+  renderRow,
+  keyOf,
+  search,
+  tabs,
+  add,
+  right,
+  footer,
+}: ListScreenProps<Row, Filter>) {
+  useReturn(list.renew);
+  const { button, chips } = 'filter' in list ? filterControls(list) : {};
+
+  return (
+    <Screen
+      title={typeof title === 'string' ? countedTitle(title, list.total) : title.fixed}
+      right={right}
+      footer={footer}
+    >
+      {add ? <AddBand {...add} /> : null}
+      <PagedList
+        list={list}
+        ownSearch={<ListSearch list={list} {...search} />}
+        besideSearch={button}
+        header={
+          <>
+            {chips}
+            {tabs ? <TabStrip {...tabs} /> : null}
+          </>
+        }
+        renderRow={renderRow}
+        keyOf={keyOf}
+      />
+    </Screen>
+  );
+}
+
+function filterControls<Row, Filter>({ filterSettings, opening, filter, applyFilter }: FilteredRows<Row, Filter>) {
+  const { screen, params, Chips } = filterSettings;
+  return {
+    button: screen ? <FilterButton screen={screen} params={params} filter={filter} onApply={applyFilter} /> : null,
+    chips: Chips ? <Chips filter={filter} opening={opening} onChange={applyFilter} /> : null,
+  };
+}
+
+function ListSearch<Row>({
+  list,
+  placeholder = 'Search...',
+  on = 'typing',
+  prefix = '',
+}: SearchSettings & { list: PagedRows<Row> }) {
+  const [text, setText] = useState(list.search);
+  const query = text === prefix ? '' : text;
+
+  const change = (typed: string) => {
+    const needsPrefix = text === '' && !typed.startsWith(prefix);
+    const next = prefix ? (needsPrefix ? prefix + typed : typed).trim() : typed;
+    setText(next);
+    // Clearing the field shows all records again, also where typing doesn't search.
+    if (on === 'typing' || next === '') list.setSearch(next);
+  };
+
+  const submit = () => {
+    list.setSearch(query);
+    list.reload();
+  };
+
+  return (
+    <SearchBox
+      placeholder={placeholder}
+      value={text}
+      onChange={change}
+      onSubmit={submit}
+      onFocus={() => setText(text || prefix)}
+      onBlur={() => on === 'submit' && query !== list.search && submit()}
+    />
+  );
+}
+
+function AddBand({ title, onPress }: AddAction) {
+  return (
+    <Touchable onPress={onPress} style={styles.add}>
+      <Icon name="add" size={24} color={colors.brand} />
+      <Text tone="brand" strong>
+        {title}
+      </Text>
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  add: {
+    minHeight: touch.button,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: space(2),
+    paddingHorizontal: space(4),
+    backgroundColor: colors.brandSoft,
+  },
+});

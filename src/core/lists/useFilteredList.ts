@@ -1,0 +1,32 @@
+import { useState } from 'react';
+import type { PageOf } from '@/core/backend/responses';
+import type { ListFilter } from '@/core/filters/listFilters';
+import { type PagedListOptions, type PageRequest, usePagedList } from './usePagedList';
+
+export type FilteredRows<Row, Filter> = ReturnType<typeof useFilteredList<Row, Filter>>;
+
+/** A paged list with a filter record, which `load` receives with every page request. `ListScreen` renders it. */
+export function useFilteredList<Row, Filter>(
+  filterSettings: ListFilter<Filter>,
+  load: (request: PageRequest, filter: NoInfer<Filter>) => Promise<PageOf<Row>>,
+  options?: PagedListOptions,
+) {
+  const [opening] = useState(filterSettings.opening);
+  const [filter, setFilter] = useState(opening);
+  const list = usePagedList((request) => load(request, filter), options);
+
+  return {
+    ...list,
+    filterSettings,
+    opening,
+    filter,
+    applyFilter(chosen: Filter) {
+      setFilter(chosen);
+      list.reload();
+    },
+    setSearch(text: string) {
+      if (filterSettings.afterSearch) setFilter(filterSettings.afterSearch());
+      list.setSearch(text);
+    },
+  };
+}
