@@ -23,7 +23,7 @@ test('each count is that of the list behind it, for the view and the period', as
   expect(team).toBeGreaterThan(own);
 });
 
-test('what waits for approval unfolds, and only for the own activities', async ({ phone }) => {
+test('what waits for approval expands, and only for the own activities', async ({ phone }) => {
   const { page } = phone;
   await phone.signIn();
   await page.getByRole('button', { name: 'Show what to approve' }).click();
@@ -33,7 +33,7 @@ test('what waits for approval unfolds, and only for the own activities', async (
   await expect(page.getByText('Approved', { exact: true })).toBeHidden();
 });
 
-test('a message opens, whatever it is made of', async ({ phone }) => {
+test('HTML and PDF messages open', async ({ phone }) => {
   const { page } = phone;
   await phone.signIn();
   await page.getByRole('button', { name: /Winter window/ }).click();
@@ -49,23 +49,36 @@ test('a message opens, whatever it is made of', async ({ phone }) => {
 
 test('a user without a permission sees no counter and causes no request for it', async ({ phone }) => {
   const { page } = phone;
-  const asked: string[] = [];
-  page.on('request', (request) => asked.push(request.url().split('/').pop() ?? ''));
+  const operations: string[] = [];
+  page.on('request', (request) => operations.push(request.url().split('/').pop() ?? ''));
   await phone.signIn('staff');
   await expect(counter(page, 'Tasks')).toBeVisible();
   await expect(page.getByText('Trending Posts')).toBeVisible();
   await expect(page.getByText('Visits')).toBeHidden();
   await expect(page.getByText('SALES PERFORMANCE')).toBeHidden();
-  expect(asked).toContain('BringBpmTasksDashboardData');
-  expect(asked).not.toContain('BringBpmVisitDashboardData');
-  expect(asked.filter((name) => name.startsWith('bring_sales'))).toEqual([]);
+  expect(operations).toContain('BringBpmTasksDashboardData');
+  expect(operations).not.toContain('BringBpmVisitDashboardData');
+  expect(operations.filter((name) => name.startsWith('bring_sales'))).toEqual([]);
 });
 
-test('a backend that fails is asked again from the screen', async ({ phone }) => {
+test('a backend that fails can be retried from the screen', async ({ phone }) => {
   const { page } = phone;
   await phone.fault({ kind: 'garbage', operation: 'get_mobile_brand_dashboard', times: 2 });
   await phone.signIn();
   await expect(page.getByText("The dashboard can't be loaded right now.")).toBeVisible();
   await page.getByRole('button', { name: 'Try again' }).click();
   await expect(counter(page, 'Tasks')).toBeVisible();
+});
+
+test('the figures are requested once, and again for the new day at midnight', async ({ phone }) => {
+  const { page } = phone;
+  await page.clock.install({ time: new Date(2026, 2, 31, 23, 50) });
+  const days: string[] = [];
+  page.on('request', (request) => {
+    if (request.url().endsWith('/BringBpmTasksDashboardData')) days.push(request.postDataJSON().start_date);
+  });
+  await phone.signIn();
+  await expect(counter(page, 'Tasks')).toBeVisible();
+  await page.clock.fastForward('15:00');
+  await expect.poll(() => days).toEqual(['2026-03-31', '2026-04-01']);
 });

@@ -17,13 +17,12 @@ test('each count of the Tasks tab is that of the list behind it, for the team an
 }) => {
   const { page } = phone;
   await phone.signIn();
-  const asked = watchCounts(page);
+  const bodies = watchCounts(page);
 
   await tab(page, 'Tasks').click();
-  await expect(page.getByText('My team', { exact: true })).toBeVisible();
+  await expect(tab(page, 'Team')).toHaveAttribute('aria-selected', 'true');
   const ofTeam = await countBehind(counter(page, 'Pending'));
-  await page.getByRole('button', { name: 'Mine', exact: true }).click();
-  await expect(page.getByText('My own', { exact: true })).toBeVisible();
+  await tab(page, 'Mine').click();
   expect(await countBehind(counter(page, 'Pending'))).toBeLessThan(ofTeam);
 
   await page.getByRole('switch', { name: 'To be approved' }).click();
@@ -33,7 +32,7 @@ test('each count of the Tasks tab is that of the list behind it, for the team an
   await tab(page, 'Stationary').click();
   await expect(counter(page, 'Ready To Dispatch')).toBeVisible();
   const teamCounts = { is_main_user: false, from_main_dashboard: true };
-  expect(asked).toMatchObject([
+  expect(bodies).toMatchObject([
     { voucher_type: 28, ...teamCounts },
     { voucher_type: 98, los_filter_type: 0, ...teamCounts },
     { voucher_type: 98, los_filter_type: 1, ...teamCounts },
@@ -42,16 +41,16 @@ test('each count of the Tasks tab is that of the list behind it, for the team an
   ]);
 });
 
-test('a late answer to an earlier view never takes the place of the newer one', async ({ phone }) => {
+test('a late response to an earlier view never replaces the newer one', async ({ phone }) => {
   const { page } = phone;
   await phone.signIn();
   await phone.fault({ kind: 'delay', ms: 1000, operation: 'BringStatusWithCountByVoucherType', times: 1 });
   const ofTeam = page.waitForRequest(/BringStatusWithCountByVoucherType/);
   await tab(page, 'Tasks').click();
-  await page.getByRole('button', { name: 'Mine', exact: true }).click();
+  await tab(page, 'Mine').click();
   const own = await countOf(counter(page, 'Pending'));
   await (await (await ofTeam).response())?.finished();
-  // There is nothing to wait for: the late answer changes nothing.
+  // There is nothing to wait for: the late response changes nothing.
   await page.waitForTimeout(200);
   await expect(counter(page, 'Pending')).toHaveAccessibleName(`Pending, ${own}`);
 });
@@ -90,34 +89,62 @@ test('insights compare the period that is chosen', async ({ phone }) => {
   await expect(sales).toContainText('Last month');
 });
 
-test('an alert marked as read lowers the badge of the dashboard', async ({ phone }) => {
+test('a double tap marks one alert as read, once, and lowers the dashboard badge', async ({ phone }) => {
   const { page } = phone;
   await phone.signIn();
   await page.getByRole('button', { name: 'Notifications, 45' }).click();
+  let marks = 0;
+  page.on('request', (request) => {
+    if (request.url().endsWith('/mark_user_notification')) marks += 1;
+  });
+  await page
+    .getByRole('button', { name: /^Mark as read/ })
+    .first()
+    .dblclick();
+  await expect(page.getByRole('heading', { name: 'Notifications(44)' })).toBeVisible();
+  await page.getByRole('button', { name: 'Back' }).click();
+  await expect(page.getByRole('button', { name: 'Notifications, 44' })).toBeVisible();
+  expect(marks).toBe(1);
+});
+
+test('a user who may not monitor tasks has no Task sub-tab', async ({ phone }) => {
+  const { page } = phone;
+  await page.route('**/get_mobile_brand_dashboard/**', async (route) => {
+    const response = await route.fetch();
+    const record = await response.json();
+    const apps = record.apps.filter(({ app_name }: { app_name: string }) => app_name !== 'TaskMonitor');
+    await route.fulfill({ response: response, json: { ...record, apps } });
+  });
+  await phone.signIn('staff');
+  await tab(page, 'Tasks').click();
+  await expect(tab(page, 'Support')).toHaveAttribute('aria-selected', 'true');
+  await expect(tab(page, 'Task')).toHaveCount(0);
+  await expect(tab(page, 'Team')).toHaveCount(0);
+  await tab(page, 'Stationary').click();
+  await expect(counter(page, 'Pending')).toBeVisible();
+});
+
+test('counts that are not a list fail, and a write reloads them', async ({ phone }) => {
+  const { page } = phone;
+  await phone.signIn();
+  const notAList = { json: { api_status_id: 200 } };
+  await page.route('**/BringStatusWithCountByVoucherType', (route) => route.fulfill(notAList), { times: 1 });
+  const bodies = watchCounts(page);
+  await tab(page, 'Tasks').click();
+  await expect(page.getByRole('button', { name: 'Try again' })).toBeVisible();
+  await expect.poll(() => bodies.length).toBe(3);
+
+  await tab(page, 'Dashboard').click();
+  await page.getByRole('button', { name: /^Notifications/ }).click();
   await page
     .getByRole('button', { name: /^Mark as read/ })
     .first()
     .click();
   await expect(page.getByRole('heading', { name: 'Notifications(44)' })).toBeVisible();
   await page.getByRole('button', { name: 'Back' }).click();
-  await expect(page.getByRole('button', { name: 'Notifications, 44' })).toBeVisible();
-});
-
-test('who may not monitor tasks sees no counts of them and asks for none', async ({ phone }) => {
-  const { page } = phone;
-  await page.route('**/get_mobile_brand_dashboard/**', async (route) => {
-    const answer = await route.fetch();
-    const record = await answer.json();
-    const apps = record.apps.filter(({ app_name }: { app_name: string }) => app_name !== 'TaskMonitor');
-    await route.fulfill({ response: answer, json: { ...record, apps } });
-  });
-  await phone.signIn('staff');
-  const asked = watchCounts(page);
   await tab(page, 'Tasks').click();
-  await expect(tab(page, 'Support')).toHaveAttribute('aria-selected', 'true');
-  await expect(tab(page, 'Task')).toHaveCount(0);
-  await expect(page.getByRole('button', { name: 'My team' })).toHaveCount(0);
-  await tab(page, 'Stationary').click();
   await expect(counter(page, 'Pending')).toBeVisible();
-  expect(asked.map(({ voucher_type }) => voucher_type)).toEqual([98, 98]);
+  await expect
+    .poll(() => bodies.map(({ los_filter_type }) => los_filter_type))
+    .toEqual([undefined, 0, 1, undefined, 0, 1]);
 });

@@ -10,8 +10,9 @@ const dashboards = new Map<string | undefined, AppTab['getComponent']>([
   ['Lomba Dashboard', storeHomeScreens.LombaHome],
 ]);
 
-export function DashboardTabNavigator({ route }: ScreenProps<'DashboardTabNavigator'>) {
-  const dashboard = dashboards.get(route.params?.link) ?? storeHomeScreens.BPMHome;
+/** Also rendered outside a navigator's screen, where there is no route. */
+export function DashboardTabNavigator({ route }: Partial<ScreenProps<'DashboardTabNavigator'>>) {
+  const dashboard = dashboards.get(route?.params?.link) ?? storeHomeScreens.BPMHome;
   return (
     <AppTypeTabNavigator
       tint={colors.accent}

@@ -1,3 +1,4 @@
+import * as s from '@/core/backend/shape';
 import { escapeMarkup } from '@/platform/pageText';
 
 /** A function of the chart page's language. It travels as text: compiled functions have no source to send. */
@@ -88,15 +89,23 @@ export const ChartStructures = {
   },
 } satisfies Record<string, ChartTree>;
 
-/** The backend's answer for a column chart. */
-export type ColumnChartPayload = {
-  Title: string;
-  Subtitle: string;
-  X_Categories: readonly string[];
-  Y_Axis_Title: string;
-  ToolTipvalueSuffix: string;
-  Series: readonly ChartTree[];
-};
+/** Unlike `s.list` it keeps nulls: a gap must not shift the later values to other categories. */
+const positional =
+  <Value>(read: s.Shape<Value>): s.Shape<Value[]> =>
+  (value) =>
+    Array.isArray(value) ? value.map(read) : [];
+
+const point: s.Shape<ChartValue> = (value) => (typeof value === 'string' ? toNumber(value) : (value as ChartValue));
+
+export const columnChartPayload = s.record({
+  Title: s.text,
+  Subtitle: s.text,
+  X_Categories: positional(s.text),
+  Y_Axis_Title: s.text,
+  ToolTipvalueSuffix: s.text,
+  Series: s.list({ name: s.text, data: positional(point) }),
+});
+export type ColumnChartPayload = s.Of<typeof columnChartPayload>;
 
 type NamedValues = { Name: string; Data: readonly (number | string | null)[] };
 
@@ -140,7 +149,7 @@ export function columnChart(answer: ColumnChartPayload, look: ChartTree = {}): C
     subtitle: { text: answer.Subtitle },
     xAxis: { categories: answer.X_Categories },
     yAxis: { title: { text: answer.Y_Axis_Title } },
-    tooltip: { valueSuffix: ` ${tooltipText(answer.ToolTipvalueSuffix ?? '')}` },
+    tooltip: { valueSuffix: ` ${tooltipText(answer.ToolTipvalueSuffix)}` },
     series: answer.Series,
   });
   return { options, config: withChartOptions(filled, look) };

@@ -1,5 +1,5 @@
 import dayjs from 'dayjs';
-import { alertTime, orderOf } from './alerts';
+import { alertTime, orderOf, userAlert } from './alerts';
 
 test.each([
   ['2025-12-17 00:10:00', '00:10'],
@@ -18,7 +18,7 @@ test.each([
   [{ type: 'external_order', notify_params: '{"guid_id":"7"}' }, { guid_id: '7' }],
   [{ type: 'external_order', notify_params: 'no JSON' }, undefined],
   [{ type: 'ticket', notify_params: '{"guid_id":"7"}' }, undefined],
-  [undefined, undefined],
+  [null, undefined],
 ])('an alert about %j opens %j', (data, order) => {
-  expect(orderOf({ data })).toEqual(order);
+  expect(orderOf(userAlert({ data }))).toEqual(order);
 });

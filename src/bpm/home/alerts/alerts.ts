@@ -1,30 +1,33 @@
 import dayjs, { type Dayjs } from 'dayjs';
+import * as s from '@/core/backend/shape';
 import { logError } from '@/core/log';
 import { readDate } from '@/core/values/dates';
 
-/** Something that the backend tells one user. */
-export type UserAlert = {
-  row_id: number;
-  mail_subject: string;
-  description_text: string;
-  date_time: string;
-  /** What it is about; `notify_params` is JSON text. */
-  data?: { type?: string; notify_params?: string } | null;
-};
+export const userAlert = s.record({
+  row_id: s.number,
+  mail_subject: s.text,
+  description_text: s.text,
+  date_time: s.text,
+  /** `notify_params` is JSON text. */
+  data: { type: s.text, notify_params: s.text },
+});
+export type UserAlertRecord = s.Of<typeof userAlert>;
 
-/** The external order that an alert is about. */
-export function orderOf({ data }: Pick<UserAlert, 'data'>): { guid_id?: string } | undefined {
-  if (data?.type !== 'external_order') return undefined;
+const order = s.record({ guid_id: s.text });
+
+/** The external order that an alert is about, if any. */
+export function orderOf({ data }: UserAlertRecord) {
+  if (data.type !== 'external_order') return undefined;
   try {
-    const order: unknown = JSON.parse(data.notify_params ?? '');
-    return typeof order === 'object' && order !== null ? order : undefined;
+    const params: unknown = JSON.parse(data.notify_params);
+    return s.isRecord(params) ? order(params) : undefined;
   } catch (error) {
     logError(error, 'orderOf');
     return undefined;
   }
 }
 
-/** The nearer the day, the more exact; "" for what is no time. */
+/** Recent alerts show their time, older ones their date; "" for an invalid date. */
 export function alertTime(time: string, now: Dayjs = dayjs()): string {
   const raised = readDate(time);
   if (!raised.isValid()) return '';

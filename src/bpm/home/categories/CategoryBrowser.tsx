@@ -73,7 +73,9 @@ function Entries(props: Props) {
   const { navigation, route } = props;
   const { type, flag, root } = route.params ?? {};
   const source = choiceSources[dimensions.find((dimension) => dimension.type === type)?.name ?? ''];
-  const entries = usePagedList<ChoiceRow>(async (ask) => (source ? loadChoices(source, ask) : { rows: [], total: 0 }));
+  const entries = usePagedList<ChoiceRow>(async (request) =>
+    source ? loadChoices(source, request) : { rows: [], total: 0 },
+  );
   const list = (
     <PagedList
       list={entries}
@@ -81,7 +83,7 @@ function Entries(props: Props) {
       renderRow={({ id, label }) => (
         <RecordRow
           title={label}
-          // The charts of one entry are no screen of this app yet, so the user stays here.
+          // No screen is registered under this name yet, so nothing opens.
           onPress={() => openByName('BPMInsightsCharts', { flag, type, pageTitle: root, root, selectedId: id })}
         />
       )}

@@ -1,6 +1,6 @@
 import { StackActions } from '@react-navigation/native';
-import { post } from '@/core/backend/legacy/requests';
-import { type PageOf, rowsUnder } from '@/core/backend/legacy/responses';
+import { post } from '@/core/backend/requests';
+import { type PageOf, pageOf } from '@/core/backend/responses';
 import { EnumTypes } from '@/core/constants/enums';
 import { Screen } from '@/core/frame/Screen';
 import { PagedList } from '@/core/lists/PagedList';
@@ -8,16 +8,16 @@ import { RecordRow } from '@/core/lists/RecordRow';
 import { type PageRequest, usePagedList } from '@/core/lists/usePagedList';
 import type { ScreenProps } from '@/core/navigation/navigation';
 import { useReturn } from '@/core/navigation/useReturn';
-import { behindCategory, firstLevel, type TaskCategory } from './categories';
+import { categoryTarget, firstLevel, type TaskCategory, taskCategory } from './categories';
 
 /** Pending tasks by department, store, user, region or workflow; each level is the same screen again. */
 export function TaskCategories({ navigation, route }: ScreenProps<'BPMAllBPM'>) {
   const { flag, type = 0 } = route.params;
-  const categories = usePagedList((ask) => (flag === 'All Tasks' ? loadFirstLevel() : loadEntries(type, ask)));
+  const categories = usePagedList((request) => (flag === 'All Tasks' ? loadFirstLevel() : loadEntries(type, request)));
   useReturn(categories.renew);
 
   const open = (row: TaskCategory) => {
-    const [screen, params] = behindCategory(row, type);
+    const [screen, params] = categoryTarget(row, type);
     navigation.dispatch(StackActions.push(screen, params));
   };
 
@@ -28,7 +28,7 @@ export function TaskCategories({ navigation, route }: ScreenProps<'BPMAllBPM'>) 
         renderRow={(row) => (
           <RecordRow
             title={row.name}
-            lines={[`Pending Tasks : ${row.task_count ?? ''}`]}
+            lines={[row.task_count === undefined ? 'Pending Tasks : ' : ['Pending Tasks :', row.task_count]]}
             badge={row.itemCount ? { text: String(row.itemCount), tone: 'danger' } : undefined}
             onPress={() => open(row)}
           />
@@ -41,11 +41,15 @@ export function TaskCategories({ navigation, route }: ScreenProps<'BPMAllBPM'>) 
 const loadFirstLevel = async (): Promise<PageOf<TaskCategory>> => ({ rows: [...firstLevel], total: firstLevel.length });
 
 const loadEntries = (type: number, { page, size }: PageRequest) =>
-  post('bring_bpm_category_divisons', {
-    start_date: '',
-    end_date: '',
-    request_for: type,
-    page_number: page,
-    page_limit: size,
-    StatusId: EnumTypes.TASK_STATUS.Pending,
-  }).then(rowsUnder<TaskCategory>('data'));
+  post(
+    'bring_bpm_category_divisons',
+    {
+      start_date: '',
+      end_date: '',
+      request_for: type,
+      page_number: page,
+      page_limit: size,
+      StatusId: EnumTypes.TASK_STATUS.Pending,
+    },
+    pageOf(taskCategory, 'data'),
+  );

@@ -1,15 +1,15 @@
-import { behindCategory, firstLevel } from './categories';
+import { categoryTarget, firstLevel, taskCategory } from './categories';
 
 test.each([
   ['Stores', 'BPMAllBPM', { flag: 'Stores', type: 5 }],
   ['Launched Products', 'SKUSearch', { flag: 'Launched Products', type: 5 }],
   ['Riverside', 'BPMTasksCalendar', { params: { flag: 'AllCategories', statusId: 1, type: 3, title: 'Riverside' } }],
 ])('the category "%s" opens %s', (name, screen, params) => {
-  const [opened, given] = behindCategory({ name, type: 5, row_id: 8 }, 3);
+  const [opened, given] = categoryTarget(taskCategory({ name, type: 5, row_id: 8 }), 3);
   expect(opened).toBe(screen);
   expect(given).toMatchObject(params);
 });
 
-test('tasks are divided in five ways', () => {
+test('the first level has five categories', () => {
   expect(firstLevel.map(({ type }) => type)).toEqual([3, 5, 0, 6, 7]);
 });

@@ -1,22 +1,23 @@
-import { useEffect, useEffectEvent, useState } from 'react';
-import { RefreshControl, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { useState } from 'react';
+import { RefreshControl, ScrollView, StyleSheet, View } from 'react-native';
 import { LoadingOrError } from '@/core/backend/LoadingOrError';
-import { useRequest } from '@/core/backend/legacy/useRequest';
+import { usePullToRefresh } from '@/core/backend/usePullToRefresh';
+import { useRequest } from '@/core/backend/useRequest';
 import { EnumTypes } from '@/core/constants/enums';
 import { useTopBarHeight } from '@/core/frame/TopBar';
 import { MainHomeHeader } from '@/core/homes/MainHomeHeader';
 import type { ScreenProps } from '@/core/navigation/navigation';
-import { useFocus } from '@/core/navigation/useFocus';
-import { useOpening } from '@/core/navigation/useOpening';
-import { currentUser, useSession } from '@/core/session/session';
+import { useUser } from '@/core/session/session';
 import type { UserData } from '@/core/session/user';
-import { colors, FontSize, space } from '@/core/theme';
+import { colors, space } from '@/core/theme';
+import { periodDates } from '@/core/values/periods';
+import { useToday } from '@/core/values/useToday';
 import { Segments } from '@/core/widgets/Segments';
+import { Text } from '@/core/widgets/Text';
 import { type HomePeriod, homePeriods } from '../periods';
 import { SalesPerformance } from '../sales/SalesPerformance';
-import { useSales } from '../sales/sales';
-import { type BrandDashboardRecord, isPermitted, loadBrandDashboard } from './brandDashboard';
-import { CounterBands, useCounters } from './CounterBands';
+import { isPermitted, loadBrandDashboard } from './brandDashboard';
+import { CounterBands } from './CounterBands';
 import { type DashboardView, permittedCounters, viewsOf } from './counters';
 import { MessageCard } from './MessageCard';
 import { PeriodSheet } from './PeriodSheet';
@@ -24,44 +25,20 @@ import { Poster } from './Poster';
 
 const { Dashboard_Sales } = EnumTypes.MobileModuleType;
 
-/** How the store stands, and what waits for the user. */
+/** The user's pending work, the sales against target, and the company's posts. */
 export function Dashboard({ navigation }: ScreenProps<'BPMHome'>) {
   const [period, setPeriod] = useState<HomePeriod>(homePeriods[0]);
   const [view, setView] = useState<DashboardView>('Summary');
-  const brand = useRequest(loadBrandDashboard, { keptAs: 'brand' });
-  const counts = useCounters();
-  const sales = useSales();
+  const today = useToday();
+  const brand = useRequest(loadBrandDashboard, undefined, { reloadOn: ['return', 'wake', 'change'] });
+  const pull = usePullToRefresh(brand);
+  const record = brand.data;
+  // The permissions decide which figures are requested, so the figures reload after each load of the record.
+  const isReady = record !== undefined && !brand.isLoading;
 
-  const look = () => brand.load(currentUser().UserId);
-  useFocus(look, { wakes: true });
-
-  const [isPulled, setPulled] = useState(false);
-  const pull = async () => {
-    setPulled(true);
-    await look();
-    setPulled(false);
-  };
-
-  useOpening(() => {
-    brand.recall(currentUser().UserId);
-    counts.recall(period);
-    sales.recall(period);
-  });
-
-  const record = brand.answer;
-  // What the user may see now decides what is asked for: the figures wait for each new answer.
-  const granted = brand.isRecalled ? undefined : record;
-  const loadFigures = useEffectEvent((apps: BrandDashboardRecord['apps'], shown: HomePeriod) => {
-    counts.load(permittedCounters(apps), shown);
-    if (isPermitted(apps, Dashboard_Sales)) sales.load(shown);
-  });
-  useEffect(() => {
-    if (granted) loadFigures(granted.apps, period);
-  }, [granted, period]);
-
-  // Until then the permissions of the last session lay out the screen.
-  const known = useSession(({ UserData }) => UserData?.Permissions);
-  const apps = record?.apps ?? (brand.message ? [] : known);
+  // Until the first response, the stored permissions lay out the screen.
+  const storedApps = useUser().Permissions;
+  const apps = record || brand.message ? record?.apps : storedApps;
   const messages = record?.messages ?? [];
 
   return (
@@ -79,15 +56,19 @@ export function Dashboard({ navigation }: ScreenProps<'BPMHome'>) {
           <PeriodSheet onBrand periods={homePeriods} value={period} onChange={setPeriod} />
         </View>
       </View>
-      <CounterBands names={permittedCounters(apps)} counts={counts} view={view} period={period} />
-      <ScrollView
-        contentContainerStyle={styles.content}
-        refreshControl={<RefreshControl refreshing={isPulled} onRefresh={pull} />}
-      >
-        {isPermitted(apps, Dashboard_Sales) ? <SalesPerformance sales={sales} period={period} /> : null}
+      <CounterBands
+        names={permittedCounters(apps)}
+        view={view}
+        dates={periodDates(period.name, today)}
+        enabled={isReady}
+      />
+      <ScrollView contentContainerStyle={styles.content} refreshControl={<RefreshControl {...pull} />}>
+        {isPermitted(apps, Dashboard_Sales) ? (
+          <SalesPerformance period={period} today={today} enabled={isReady} />
+        ) : null}
         {record ? <Poster type={record.poster_type} url={record.poster_url} /> : null}
         {messages.length > 0 ? (
-          <Text role="heading" style={styles.heading}>
+          <Text role="heading" variant="title" style={styles.heading}>
             Trending Posts
           </Text>
         ) : null}
@@ -95,33 +76,33 @@ export function Dashboard({ navigation }: ScreenProps<'BPMHome'>) {
           <MessageCard key={message.row_id} message={message} />
         ))}
         {!record && brand.message ? (
-          <LoadingOrError message="The dashboard can't be loaded right now." onRetry={look} />
+          <LoadingOrError message="The dashboard can't be loaded right now." onRetry={brand.reload} />
         ) : null}
       </ScrollView>
     </View>
   );
 }
 
-/** Who works at head office has no store. */
+/** Head-office users have no store. */
 const placeOf = ({ Designation, StoreName, StoreCode }: UserData) =>
   [Designation, StoreName && `${StoreName}(${StoreCode})`].filter(Boolean).join(' @ ');
 
 function Greeting() {
-  const user = useSession(({ UserData }) => UserData);
+  const user = useUser();
   return (
-    <View>
-      <Text style={styles.name} numberOfLines={2}>
-        {user?.UserName}
+    <View style={styles.greeting}>
+      <Text variant="figure" tone="onBrand" numberOfLines={2}>
+        {user.UserName}
       </Text>
-      <Text style={styles.place} numberOfLines={2}>
-        {user && placeOf(user)}
+      <Text variant="caption" tone="onBrandSoft" numberOfLines={2}>
+        {placeOf(user)}
       </Text>
     </View>
   );
 }
 
 function Views({ value, onChange }: { value: DashboardView; onChange: (view: DashboardView) => void }) {
-  const isManager = useSession(({ UserData }) => UserData?.IsManager ?? false);
+  const isManager = useUser().IsManager;
   const options = viewsOf(isManager).map((view) => ({ id: view, name: view }));
   return <Segments onBrand options={options} value={value} onChange={onChange} />;
 }
@@ -129,8 +110,7 @@ function Views({ value, onChange }: { value: DashboardView; onChange: (view: Das
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: colors.page },
   top: { paddingHorizontal: space(4), backgroundColor: colors.brand },
-  name: { color: colors.onBrand, fontSize: FontSize.xxl, fontWeight: '500' },
-  place: { marginTop: 2, color: 'rgba(255,255,255,0.85)', fontSize: FontSize.s },
+  greeting: { gap: 2 },
   choices: {
     flexDirection: 'row',
     alignItems: 'center',
@@ -138,5 +118,5 @@ const styles = StyleSheet.create({
     paddingVertical: space(3),
   },
   content: { flexGrow: 1, gap: space(3), padding: space(4), paddingBottom: space(12) },
-  heading: { marginTop: space(1), color: colors.text, fontSize: FontSize.l, fontWeight: '600' },
+  heading: { marginTop: space(1) },
 });

@@ -9,7 +9,7 @@ import { WebPage } from '@/platform/webPage';
 import { kindOfMessage } from './MessageCard';
 import { type MessageContent, messageContent } from './messageContent';
 
-/** One announcement, news item or message, as large as the screen. */
+/** One announcement, news item or message, full screen. */
 export function DashboardMessage({ route: { params } }: ScreenProps<'BPMDashboardMessages'>) {
   const [failed, setFailed] = useState(false);
   return (
@@ -23,7 +23,7 @@ export function DashboardMessage({ route: { params } }: ScreenProps<'BPMDashboar
   );
 }
 
-/** Whoever writes the messages is no part of the app: pages run in a sandbox, without its session and its files. */
+/** Messages are untrusted content: their pages run sandboxed, without the app's session or files. */
 function Content({ as, source, onError }: MessageContent & { onError: () => void }) {
   switch (as) {
     case 'html':

@@ -1,10 +1,11 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { EnumTypes } from '@/core/constants/enums';
 import { go } from '@/core/navigation/navigation';
-import { colors, FontSize, space } from '@/core/theme';
+import { colors, space } from '@/core/theme';
 import { GetCorrespondingKey } from '@/core/values/lookups';
 import { Card } from '@/core/widgets/Card';
 import { Icon } from '@/core/widgets/Icon';
+import { Text } from '@/core/widgets/Text';
 import type { BrandMessage } from './brandDashboard';
 
 /** "Announcement", "News" or "Message"; "" for a kind that the app doesn't know. */
@@ -20,17 +21,21 @@ const openMessage = (message: BrandMessage) =>
 
 interface MessageCardProps {
   message: BrandMessage;
-  /** Stands over the message instead of its own kind. */
+  /** Replaces the message's own kind as the label. */
   kind?: string;
 }
 
-/** What the company publishes, in a line; a tap opens it. */
+/** A company post; a tap opens it. */
 export function MessageCard({ message, kind = kindOfMessage(message) }: MessageCardProps) {
   return (
     <Card onPress={() => openMessage(message)} style={styles.card}>
       <View style={styles.texts}>
-        {kind ? <Text style={styles.kind}>{kind}</Text> : null}
-        <Text style={styles.notes}>{message.notes}</Text>
+        {kind ? (
+          <Text variant="caption" tone="brand" strong>
+            {kind}
+          </Text>
+        ) : null}
+        <Text>{message.notes}</Text>
       </View>
       <Icon name="chevron-forward" size={18} color={colors.textSoft} />
     </Card>
@@ -40,6 +45,4 @@ export function MessageCard({ message, kind = kindOfMessage(message) }: MessageC
 const styles = StyleSheet.create({
   card: { flexDirection: 'row', alignItems: 'center', gap: space(2), paddingVertical: space(3) },
   texts: { flex: 1, gap: space(1) },
-  kind: { color: '#1b7896', fontSize: FontSize.s, fontWeight: '500' },
-  notes: { color: colors.text, fontSize: FontSize.m },
 });

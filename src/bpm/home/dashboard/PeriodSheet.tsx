@@ -1,8 +1,10 @@
 import { useState } from 'react';
-import { Pressable, StyleSheet, Text } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { ChoiceSheet } from '@/core/forms/ChoiceSheet';
-import { colors, FontSize, touch } from '@/core/theme';
+import { colors, touch } from '@/core/theme';
 import { Icon } from '@/core/widgets/Icon';
+import { Text } from '@/core/widgets/Text';
+import { Touchable } from '@/core/widgets/Touchable';
 
 interface PeriodSheetProps<Period> {
   periods: readonly Period[];
@@ -23,17 +25,12 @@ export function PeriodSheet<Period extends { name: string }>({
   const color = onBrand ? colors.onBrand : colors.brand;
   return (
     <>
-      <Pressable
-        role="button"
-        aria-label={`Period, ${value.name}`}
-        onPress={() => setIsOpen(true)}
-        style={({ pressed }) => [styles.button, pressed && styles.pressed]}
-      >
+      <Touchable aria-label={`Period, ${value.name}`} onPress={() => setIsOpen(true)} style={styles.button}>
         <Icon name="calendar-outline" size={18} color={color} />
-        <Text style={[styles.name, { color }]} numberOfLines={1} maxFontSizeMultiplier={1.4}>
+        <Text variant="caption" tone={onBrand ? 'onBrand' : 'brand'} numberOfLines={1} maxFontSizeMultiplier={1.4}>
           {value.name}
         </Text>
-      </Pressable>
+      </Touchable>
       <ChoiceSheet
         visible={isOpen}
         onClose={() => setIsOpen(false)}
@@ -51,6 +48,4 @@ export function PeriodSheet<Period extends { name: string }>({
 
 const styles = StyleSheet.create({
   button: { minWidth: touch.min, minHeight: touch.min, alignItems: 'center', justifyContent: 'center', gap: 2 },
-  pressed: { opacity: 0.5 },
-  name: { fontSize: FontSize.s },
 });

@@ -9,7 +9,7 @@ export function Poster({ type, url }: { type?: number; url?: string }) {
   const [ratio, setRatio] = useState<number>();
   if (!url) return null;
   if (type === 1) {
-    // On a narrow phone a wide picture is lower than its room.
+    // On a narrow phone a wide picture needs less than the full height.
     const shape = ratio ? { height: undefined, aspectRatio: ratio } : undefined;
     return <Picture uri={url} onShape={setRatio} style={[styles.picture, shape]} fit="contain" label="Poster" />;
   }

@@ -4,7 +4,7 @@ import { localStore } from '@/platform/localStore';
 import { loadBrandDashboard } from './brandDashboard';
 
 const apps = [{ app_type: 10, app_name: 'Tasks' }];
-const answer = () => new Response(JSON.stringify({ api_status_id: 200, apps }));
+const response = () => new Response(JSON.stringify({ api_status_id: 200, apps }));
 
 beforeEach(() => {
   jest.spyOn(console, 'log').mockImplementation();
@@ -12,16 +12,16 @@ beforeEach(() => {
 });
 
 test('a user whose permissions failed at sign-in gets them here, also for the next start', async () => {
-  global.fetch = async () => answer();
+  global.fetch = async () => response();
   await loadBrandDashboard();
   expect(currentUser()).toMatchObject({ UserName: 'Priya', Permissions: apps });
   expect(JSON.parse((await localStore.getItem('ASYUserData')) ?? '')).toMatchObject({ Permissions: apps });
 });
 
-test('an answer to an earlier session grants the next user nothing', async () => {
+test('a response to an earlier session grants the next user nothing', async () => {
   global.fetch = async () => {
     SetGlobalConstants({ ApiTokenValue: 'second', UserData: emptyUser() });
-    return answer();
+    return response();
   };
   await loadBrandDashboard();
   expect(currentUser().Permissions).toEqual([]);

@@ -1,55 +1,56 @@
-import { get } from '@/core/backend/legacy/requests';
-import { type APICallResult, isSuccess } from '@/core/backend/result';
+import { get } from '@/core/backend/requests';
+import { envelope } from '@/core/backend/responses';
+import { isSuccess } from '@/core/backend/result';
+import * as s from '@/core/backend/shape';
 import { EnumTypes } from '@/core/constants/enums';
 import { logError } from '@/core/log';
 import { currentUser, GetGlobalConstants, SetGlobalConstants } from '@/core/session/session';
-import type { Permission } from '@/core/session/user';
+import { type Permission, permission } from '@/core/session/user';
 import { localStore } from '@/platform/localStore';
 
 /** An announcement, news item or message for the whole company. */
-export type BrandMessage = {
-  row_id: number;
+const brandMessage = s.record({
+  row_id: s.number,
   /** 1 announcement, 2 news, 3 message */
-  message_as: number;
-  /** What `message` is: 1 the address of a PDF, 2 of a page or picture, 3 HTML text */
-  message_type: number;
-  message: string;
+  message_as: s.number,
+  /** What `message` holds: 1 the URL of a PDF, 2 the URL of a page or picture, 3 HTML */
+  message_type: s.number,
+  message: s.text,
   /** The line that lists show. */
-  notes: string;
-};
+  notes: s.text,
+});
+export type BrandMessage = s.Of<typeof brandMessage>;
 
-/** What the company grants the user, and tells everybody. */
-export type BrandDashboardRecord = {
-  apps?: Permission[];
-  logo_url?: string;
-  messages?: BrandMessage[];
-  notifications_count?: number;
+const brandDashboard = s.record({
+  /** The user's permissions. */
+  apps: s.optional(s.list(permission)),
+  logo_url: s.text,
+  messages: s.list(brandMessage),
+  notifications_count: s.number,
   /** 1 a picture, 2 a web page */
-  poster_type?: number;
-  poster_url?: string;
-};
+  poster_type: s.number,
+  poster_url: s.text,
+});
+export type BrandDashboardRecord = s.Of<typeof brandDashboard>;
 
 const { MobileModuleType } = EnumTypes;
 export type Feature = (typeof MobileModuleType)[keyof typeof MobileModuleType];
 
 /** Whether a list of apps grants a feature. Of several entries for it the last one decides. */
-export function isPermitted(apps: readonly Permission[] | undefined, feature: Feature): boolean {
-  const entries = Array.isArray(apps) ? (apps as readonly Permission[]) : [];
-  return Boolean(entries.findLast((entry) => entry?.app_type === feature)?.app_name);
-}
+export const isPermitted = (apps: readonly Permission[] | undefined, feature: Feature) =>
+  Boolean(apps?.filter(({ app_type }) => app_type === feature).at(-1)?.app_name);
 
-/** Loads the record, and brings the permissions of the stored user up to date. */
-export async function loadBrandDashboard(): Promise<APICallResult<BrandDashboardRecord>> {
-  const { ApiTokenValue: session } = GetGlobalConstants();
-  const result = await get<BrandDashboardRecord>('get_mobile_brand_dashboard');
-  if (isSuccess(result) && session === GetGlobalConstants().ApiTokenValue) {
-    const { apps } = result.Response;
-    await keepPermissions(Array.isArray(apps) ? apps : []);
+/** Also updates the permissions of the stored user. */
+export async function loadBrandDashboard() {
+  const { ApiTokenValue: token } = GetGlobalConstants();
+  const result = await get('get_mobile_brand_dashboard', '', envelope(brandDashboard));
+  if (isSuccess(result) && token === GetGlobalConstants().ApiTokenValue) {
+    await savePermissions(result.Response.apps ?? []);
   }
   return result;
 }
 
-async function keepPermissions(permissions: Permission[]) {
+async function savePermissions(permissions: Permission[]) {
   const user = currentUser();
   if (JSON.stringify(user.Permissions) === JSON.stringify(permissions)) return;
   const UserData = { ...user, Permissions: permissions };
@@ -57,6 +58,6 @@ async function keepPermissions(permissions: Permission[]) {
   try {
     await localStore.setItem('ASYUserData', JSON.stringify(UserData));
   } catch (error) {
-    logError(error, 'keepPermissions');
+    logError(error, 'savePermissions');
   }
 }

@@ -1,5 +1,5 @@
-import { isPermitted } from './brandDashboard';
-import { counters, type DashboardView, listBehind, permittedCounters } from './counters';
+import { SetGlobalConstants } from '@/core/session/session';
+import { counters, counterTarget, permittedCounters } from './counters';
 
 const app = (app_type: number, app_name = 'Granted') => ({ app_type, app_name });
 
@@ -13,11 +13,6 @@ test.each([
   expect(permittedCounters(apps)).toEqual(seen);
 });
 
-test('what is no list of apps grants nothing', () => {
-  expect(isPermitted({ 0: app(2) } as never, 2)).toBe(false);
-  expect(isPermitted([null, app(2)] as never, 2)).toBe(true);
-});
-
 const month = { fromDate: '2026-03-01', toDate: '2026-03-31' };
 
 test.each([
@@ -26,27 +21,19 @@ test.each([
   ['tasks', 'toBeResolved', 'Summary', 'BPMTaskList', { statusId: 3, type: 'toBeResolved', isMainUser: true }],
   ['support', 'mine', 'Team', 'BPMTicketList', { statusId: 2, ticketViewType: 'ticket', isMainUser: false }],
   ['support', 'toBeResolved', 'Summary', 'BPMTicketList', { statusId: 2, type: 'toBeResolved' }],
-] as const)('%s (%s, %s) lead to what they count', (name, band, view, screen, params) => {
-  expect(listBehind(name, band, view, month)).toEqual({
+] as const)('%s (%s, %s) opens the list it counts', (name, band, view, screen, params) => {
+  expect(counterTarget(name, band, view, month)).toEqual({
     screen,
     params: expect.objectContaining({ ...params, ...month, flag: 'FromDashboard' }),
   });
 });
 
-test('each view reads its own field of the answer', () => {
-  const answer = {
-    task_pending: 1,
-    teamtask_pending: 2,
-    task_pending_review: 3,
-    my_tickets: { Pending: 4 },
-    team_tickets: { Pending: 5 },
-    tickets_to_resolved: { Pending: 6 },
-    visit_pending: 7,
-    teamvisit_pending: 8,
-    visit_Expired: 9,
-  };
-  const shown = (view: DashboardView) => Object.values(counters).map(({ pending }) => pending[view](answer));
-  expect(shown('Summary')).toEqual([1, 4, 7]);
-  expect(shown('Team')).toEqual([2, 5, 8]);
-  expect(Object.values(counters).map(({ toApprove }) => toApprove(answer))).toEqual([3, 6, 9]);
+test.each([
+  ['tasks', { task_pending: 1, teamtask_pending: '2', task_pending_review: 3 }, [1, 2, 3]],
+  ['support', { my_tickets: { Pending: 4 }, team_tickets: null, tickets_to_resolved: { Pending: 6 } }, [4, 0, 6]],
+  ['visits', { visit_pending: 7, teamvisit_pending: 8, visit_Expired: 9 }, [7, 8, 9]],
+] as const)('%s reads its counts from %j', async (name, fields, [Summary, Team, toApprove]) => {
+  SetGlobalConstants({ DBName: 'demo' });
+  global.fetch = async () => new Response(JSON.stringify({ api_status_id: 200, ...fields }));
+  expect((await counters[name].load(month)).Response).toEqual({ Summary, Team, toApprove });
 });

@@ -1,10 +1,14 @@
+import { post } from '@/core/backend/requests';
+import { envelope } from '@/core/backend/responses';
+import { mapResult } from '@/core/backend/result';
+import * as s from '@/core/backend/shape';
 import { EnumTypes } from '@/core/constants/enums';
 import type { ScreenName } from '@/core/navigation/navigation';
 import type { Permission } from '@/core/session/user';
 import type { PeriodDates } from '@/core/values/periods';
 import { type Feature, isPermitted } from './brandDashboard';
 
-const { MobileModuleType, TASK_STATUS } = EnumTypes;
+const { MobileModuleType, TASK_STATUS, TICKET_STATUS } = EnumTypes;
 
 /** The user's own figures, or those of the team. */
 export type DashboardView = 'Summary' | 'Team';
@@ -12,66 +16,75 @@ export type DashboardView = 'Summary' | 'Team';
 /** The team's figures are for those who lead one. */
 export const viewsOf = (isManager: boolean): DashboardView[] => (isManager ? ['Summary', 'Team'] : ['Summary']);
 
-type Pending = { Pending?: number };
+/** Pending for the user, pending for the team, and waiting for the user's approval. */
+type Counts = Record<DashboardView | 'toApprove', number>;
 
-/** What the three counting operations answer, each its own part. */
-export type DashboardCounts = {
-  task_pending?: number;
-  teamtask_pending?: number;
-  task_pending_review?: number;
-  my_tickets?: Pending;
-  team_tickets?: Pending;
-  tickets_to_resolved?: Pending;
-  visit_pending?: number;
-  teamvisit_pending?: number;
-  visit_Expired?: number;
-};
+function countsLoader<Fields extends s.Fields>(
+  operation: string,
+  fields: Fields,
+  toCounts: (response: s.Of<Fields>) => Counts,
+) {
+  return async ({ fromDate, toDate }: PeriodDates) =>
+    mapResult(await post(operation, { start_date: fromDate, end_date: toDate }, envelope(fields)), toCounts);
+}
 
-type Band = 'mine' | 'toBeResolved';
-type Opened = { screen: ScreenName; params: object };
-type ListRequest = PeriodDates & { flag: 'FromDashboard'; isMainUser: boolean; type: Band };
+export type Band = 'mine' | 'toBeResolved';
+type Target = { screen: ScreenName; params: object };
+type ListParams = PeriodDates & { flag: 'FromDashboard'; isMainUser: boolean; type: Band };
 
 type Counter = {
   label: string;
   feature: Feature;
-  operation: string;
-  pending: Record<DashboardView, (counts: DashboardCounts) => number | undefined>;
-  toApprove: (counts: DashboardCounts) => number | undefined;
+  load: ReturnType<typeof countsLoader>;
   /** The list of what was counted. */
-  list: (request: ListRequest) => Opened;
+  list: (params: ListParams) => Target;
 };
 
-const openedTicket = EnumTypes.TICKET_STATUS.Pending;
+const tickets = { Pending: s.number };
 
 export const counters = {
   tasks: {
     label: 'Tasks',
     feature: MobileModuleType.TaskMonitor,
-    operation: 'BringBpmTasksDashboardData',
-    pending: { Summary: (counts) => counts.task_pending, Team: (counts) => counts.teamtask_pending },
-    toApprove: (counts) => counts.task_pending_review,
-    list: (request) => ({
+    load: countsLoader(
+      'BringBpmTasksDashboardData',
+      { task_pending: s.number, teamtask_pending: s.number, task_pending_review: s.number },
+      (counts) => ({
+        Summary: counts.task_pending,
+        Team: counts.teamtask_pending,
+        toApprove: counts.task_pending_review,
+      }),
+    ),
+    list: (params) => ({
       screen: 'BPMTaskList',
-      params: { ...request, statusId: request.type === 'mine' ? TASK_STATUS.Pending : TASK_STATUS.Submitted },
+      params: { ...params, statusId: params.type === 'mine' ? TASK_STATUS.Pending : TASK_STATUS.Submitted },
     }),
   },
   support: {
     label: 'Support',
     feature: MobileModuleType.SupportMonitor,
-    operation: 'BringMyTicketsForVantricDashboard',
-    pending: { Summary: (counts) => counts.my_tickets?.Pending, Team: (counts) => counts.team_tickets?.Pending },
-    toApprove: (counts) => counts.tickets_to_resolved?.Pending,
-    list: (request) => ({
+    load: countsLoader(
+      'BringMyTicketsForVantricDashboard',
+      { my_tickets: tickets, team_tickets: tickets, tickets_to_resolved: tickets },
+      (counts) => ({
+        Summary: counts.my_tickets.Pending,
+        Team: counts.team_tickets.Pending,
+        toApprove: counts.tickets_to_resolved.Pending,
+      }),
+    ),
+    list: (params) => ({
       screen: 'BPMTicketList',
-      params: { ...request, ticketViewType: 'ticket', statusId: openedTicket },
+      params: { ...params, ticketViewType: 'ticket', statusId: TICKET_STATUS.Pending },
     }),
   },
   visits: {
     label: 'Visits',
     feature: MobileModuleType.VisitMonitor,
-    operation: 'BringBpmVisitDashboardData',
-    pending: { Summary: (counts) => counts.visit_pending, Team: (counts) => counts.teamvisit_pending },
-    toApprove: (counts) => counts.visit_Expired,
+    load: countsLoader(
+      'BringBpmVisitDashboardData',
+      { visit_pending: s.number, teamvisit_pending: s.number, visit_Expired: s.number },
+      (counts) => ({ Summary: counts.visit_pending, Team: counts.teamvisit_pending, toApprove: counts.visit_Expired }),
+    ),
     list: () => ({ screen: 'VisitOnMap', params: {} }),
   },
 } satisfies Record<string, Counter>;
@@ -81,12 +94,12 @@ export type CounterName = keyof typeof counters;
 export const permittedCounters = (apps: readonly Permission[] | undefined) =>
   (Object.keys(counters) as CounterName[]).filter((name) => isPermitted(apps, counters[name].feature));
 
-/** Where a counter leads: to the records of its band, view and period. */
-export function listBehind(
+/** The list that a counter opens: the records of its band, view and period. */
+export function counterTarget(
   name: CounterName,
   band: Band,
   view: DashboardView,
   { fromDate, toDate }: PeriodDates,
-): Opened {
+): Target {
   return counters[name].list({ flag: 'FromDashboard', isMainUser: view !== 'Team', type: band, fromDate, toDate });
 }

@@ -4,7 +4,7 @@ export type MessageContent = { as: 'pdf' | 'page' | 'picture' | 'html' | 'nothin
 
 const kinds = { pdf: 1, web: 2, html: 3 };
 
-/** What a message is made of. Backends send pictures as addresses of pages: only the address tells them apart. */
+/** How to render a message. Pictures and web pages share a type; only the URL tells them apart. */
 export function messageContent({
   newsmode,
   newsmodeUrl: source = '',

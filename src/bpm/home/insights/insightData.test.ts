@@ -1,25 +1,6 @@
-import { changeOf, chartsOf, type Insight, placeAlerts, salesFirst, valueText } from './insightData';
+import { alertRow, chartsOf, insightRow, placeAlerts, salesFirst, valueText } from './insightData';
 
-const insight = (type: number, present_value: number, previous_value: number, heading = ''): Insight => ({
-  heading,
-  caption: '',
-  type,
-  unit: '₹',
-  present_value,
-  previous_value,
-});
-
-test.each([
-  ['sales that rise', 5, 112, 100, { text: '▲ 12 %', tone: 'good' }],
-  ['missed sales that rise', 4, 3, 2, { text: '▲ 50 %', tone: 'danger' }],
-  ['missed sales that fall', 4, 1, 2, { text: '▼ 50 %', tone: 'good' }],
-  ['tasks, neither good nor bad', 1, 9, 6, { text: '▲ 50 %', tone: 'neutral' }],
-  ['no change', 5, 7, 7, { text: '= 0 %', tone: 'neutral' }],
-  ['nothing before', 5, 7, 0, undefined],
-  ['nothing at all', 5, 0, 0, undefined],
-])('%s', (_case, type, present, previous, change) => {
-  expect(changeOf(insight(type, present, previous))).toEqual(change);
-});
+const month = { fromDate: '2026-03-01', toDate: '2026-03-31' };
 
 test.each([
   [7, 'BPMInsightsChartsTickets', 'jobWork'],
@@ -27,10 +8,10 @@ test.each([
   [5, 'BPMInsightsChartsSales', undefined],
   [99, undefined, undefined],
 ])('kind %i opens %s', (type, screen, flag) => {
-  const charts = chartsOf({ type }, { name: 'This Month' });
+  const charts = chartsOf({ type }, { name: 'This Month', ...month });
   expect(charts?.screen).toBe(screen);
   expect(charts?.params.flag).toBe(flag);
-  if (charts) expect(charts.params).toMatchObject({ type, dateRangeId: 3, fromDate: expect.stringMatching(/-01$/) });
+  if (charts) expect(charts.params).toMatchObject({ type, dateRangeId: 3, ...month });
 });
 
 test('only sales carry their currency', () => {
@@ -38,14 +19,14 @@ test('only sales carry their currency', () => {
   expect(valueText({ type: 1, unit: '₹' }, 1200)).toBe('1,200');
 });
 
-test('sales stand first, the others keep their order', () => {
-  const rows = ['Tasks', 'Support', 'Sales', 'Sales'].map((heading, place) => insight(place, 0, 0, heading));
+test('sales come first, the others keep their order', () => {
+  const rows = ['Tasks', 'Support', 'Sales', 'Sales'].map((heading, type) => insightRow({ type, heading }));
   expect(salesFirst(rows).map(({ type }) => type)).toEqual([2, 0, 1, 3]);
   expect(salesFirst(rows.slice(0, 2)).map(({ type }) => type)).toEqual([0, 1]);
 });
 
 test('three alerts are boxes; a company with reports sees those there', () => {
-  const alerts = ['a', 'b', 'c', 'd'].map((name) => ({ name }));
+  const alerts = ['a', 'b', 'c', 'd'].map((name) => alertRow({ name }));
   expect(placeAlerts(alerts, 'DUNVALE')).toEqual({ boxes: alerts.slice(0, 3), strip: alerts.slice(3) });
   expect(placeAlerts(alerts, 'Kandrel').strip).toEqual(alerts);
   expect(placeAlerts([], 'kandrel').boxes).toHaveLength(3);

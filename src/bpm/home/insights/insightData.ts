@@ -1,120 +1,111 @@
-import { post } from '@/core/backend/legacy/requests';
-import type { APICallResult } from '@/core/backend/result';
+import { post } from '@/core/backend/requests';
+import { listUnder } from '@/core/backend/responses';
+import { isSuccess } from '@/core/backend/result';
+import * as s from '@/core/backend/shape';
 import { EnumTypes, QOVStringConsts, StatusStringConsts } from '@/core/constants/enums';
 import { pageKeys } from '@/core/lists/usePagedList';
 import type { Screens } from '@/core/navigation/navigation';
-import { DATE_RANGE, periodDates } from '@/core/values/periods';
-import type { Tone } from '@/core/widgets/Badge';
+import { DATE_RANGE, type PeriodDates } from '@/core/values/periods';
 import type { ComparedPeriod } from '../periods';
 import { amountText } from '../sales/sales';
 
-/** A figure of the period, beside the same of the one before. */
-export type Insight = {
-  heading: string;
-  caption: string;
-  /** What it counts: a number of `INSIGHTS_TYPE`. */
-  type: number;
+/** A figure of the period and the same figure of the previous one. */
+export const insightRow = s.record({
+  heading: s.text,
+  caption: s.text,
+  /** A value of `INSIGHTS_TYPE`. */
+  type: s.number,
   /** The currency of sales. */
-  unit: string;
-  present_value: number;
-  previous_value: number;
-};
+  unit: s.text,
+  present_value: s.number,
+  previous_value: s.number,
+});
+export type InsightsSummaryRow = s.Of<typeof insightRow>;
+
+export type DatedPeriod = ComparedPeriod & PeriodDates;
 
 const { INSIGHTS_TYPE } = EnumTypes;
+const { networkErrorMessage } = StatusStringConsts;
 
 type Chart = {
   screen: Extract<keyof Screens, `BPMInsightsCharts${string}`>;
   flag?: string;
-  /** Whether people want the figure to rise; absent where a change is neither good nor bad. */
-  rise?: 'good' | 'bad';
 };
 
-/** The charts behind each kind of insight. */
+/** The chart screen for each kind of insight. */
 const charts: Readonly<Record<number, Chart>> = {
   [INSIGHTS_TYPE.Task]: { screen: 'BPMInsightsChartsTasks' },
-  [INSIGHTS_TYPE.Support]: { screen: 'BPMInsightsChartsTickets', rise: 'bad' },
-  [INSIGHTS_TYPE.Attendance]: { screen: 'BPMInsightsChartsUserLogin', rise: 'good' },
-  [INSIGHTS_TYPE.LOS]: { screen: 'BPMInsightsChartsLOS', rise: 'bad' },
-  [INSIGHTS_TYPE.Sales]: { screen: 'BPMInsightsChartsSales', rise: 'good' },
-  [INSIGHTS_TYPE.OnlineSale]: { screen: 'BPMInsightsChartsOnlineSale', flag: 'onlineSales', rise: 'good' },
+  [INSIGHTS_TYPE.Support]: { screen: 'BPMInsightsChartsTickets' },
+  [INSIGHTS_TYPE.Attendance]: { screen: 'BPMInsightsChartsUserLogin' },
+  [INSIGHTS_TYPE.LOS]: { screen: 'BPMInsightsChartsLOS' },
+  [INSIGHTS_TYPE.Sales]: { screen: 'BPMInsightsChartsSales' },
+  [INSIGHTS_TYPE.OnlineSale]: { screen: 'BPMInsightsChartsOnlineSale', flag: 'onlineSales' },
   [INSIGHTS_TYPE['Job Work']]: { screen: 'BPMInsightsChartsTickets', flag: 'jobWork' },
-  [INSIGHTS_TYPE['Online Returns']]: { screen: 'BPMInsightsChartsOnlineSale', flag: 'onlineReturns', rise: 'bad' },
+  [INSIGHTS_TYPE['Online Returns']]: { screen: 'BPMInsightsChartsOnlineSale', flag: 'onlineReturns' },
 };
 
-/** Where a tap on an insight leads; nowhere for a kind that the app doesn't know. */
-export function chartsOf({ type }: Pick<Insight, 'type'>, { name }: Pick<ComparedPeriod, 'name'>) {
+/** The screen that an insight opens; undefined for an unknown type. */
+export function chartsOf(
+  { type }: Pick<InsightsSummaryRow, 'type'>,
+  { name, fromDate, toDate }: Pick<DatedPeriod, 'name' | 'fromDate' | 'toDate'>,
+) {
   const chart = charts[type];
   return (
     chart && {
       screen: chart.screen,
-      params: { type, ...periodDates(name), dateRangeId: DATE_RANGE[name], ...(chart.flag && { flag: chart.flag }) },
+      params: { type, fromDate, toDate, dateRangeId: DATE_RANGE[name], ...(chart.flag && { flag: chart.flag }) },
     }
   );
 }
 
-/** The change against the period before, in whole per cent; none where that one had nothing to compare with. */
-export function changeOf({ type, present_value, previous_value }: Insight): { text: string; tone: Tone } | undefined {
-  const percent = Math.round(((present_value - previous_value) / previous_value) * 100);
-  if (!Number.isFinite(percent)) return undefined;
-  const { rise } = charts[type] ?? {};
-  const isWanted = percent > 0 === (rise === 'good');
-  return {
-    text: `${percent > 0 ? '▲' : percent < 0 ? '▼' : '='} ${Math.abs(percent)} %`,
-    tone: !rise || percent === 0 ? 'neutral' : isWanted ? 'good' : 'danger',
-  };
-}
-
-export const valueText = ({ type, unit }: Pick<Insight, 'type' | 'unit'>, value: number) =>
+export const valueText = ({ type, unit }: Pick<InsightsSummaryRow, 'type' | 'unit'>, value: number) =>
   type === INSIGHTS_TYPE.Sales ? amountText(value, unit) : amountText(value, '');
 
-/** Sales stand first, the others as the backend sends them. */
-export function salesFirst(insights: readonly Insight[]) {
+/** Sales come first; the others keep the backend's order. */
+export function salesFirst(insights: readonly InsightsSummaryRow[]) {
   const sales = insights.find(({ heading }) => heading === 'Sales');
   return sales ? [sales, ...insights.filter((insight) => insight !== sales)] : [...insights];
 }
 
-export async function askInsights({
-  code,
-  previousCode,
-}: Pick<ComparedPeriod, 'code' | 'previousCode'>): Promise<APICallResult<{ data?: Insight[] }>> {
-  const result = await post<{ data?: Insight[] }>('bring_mobile_brand_insights', {
-    search_text: `${code},${previousCode}`,
-  });
-  return { ...result, StatusMessage: failureOf(result) };
+export async function loadInsights({ code, previousCode }: ComparedPeriod) {
+  const body = { search_text: `${code},${previousCode}` };
+  const result = await post('bring_mobile_brand_insights', body, listUnder('data', insightRow));
+  if (isSuccess(result)) return result;
+  const isNetwork = result.StatusMessage === networkErrorMessage;
+  return {
+    ...result,
+    StatusMessage: isNetwork ? `Response timeout/${networkErrorMessage}` : 'Something went wrong !!',
+  };
 }
 
-const failureOf = ({ StatusId }: APICallResult) =>
-  StatusId === StatusStringConsts.networkErrorStatusId
-    ? `Response timeout/${StatusStringConsts.networkErrorMessage}`
-    : 'Something went wrong !!';
+/** A condition that the company monitors, with the number of records that meet it. */
+export const alertRow = s.record({ name: s.text, total: s.text, guid_id: s.text });
 
-/** Something that the company watches, with how many records it found. */
-export type Alert = {
-  name: string;
-  total?: number | string;
-  guid_id?: string;
-  /** Stands for a report in place of an alert. */
-  report?: Screens['BPMTopSellingStylesAndSales']['flag'];
-};
+/** An alert, or a report that is listed among the alerts. */
+export type Alert = s.Of<typeof alertRow> & { report?: Screens['BPMTopSellingStylesAndSales']['flag'] };
 
-export const askAlerts = (): Promise<APICallResult<{ Data?: Alert[] }>> =>
-  post('voucher_list_data', {
-    master_type: 2,
-    voucher_type: QOVStringConsts.bpm_alerts,
-    voucher_status: 1,
-    ...pageKeys('general', { page: 1, search: '' }),
-  });
+export const loadAlerts = () =>
+  post(
+    'voucher_list_data',
+    {
+      master_type: 2,
+      voucher_type: QOVStringConsts.bpm_alerts,
+      voucher_status: 1,
+      ...pageKeys('general', { page: 1, search: '' }),
+    },
+    listUnder('Data', alertRow),
+  );
 
 /** Reports that a company wants to see before its alerts, by its code. */
 const reports: Readonly<Record<string, readonly Alert[]>> = {
   kandrel: [
-    { name: 'Last week sales', report: 'LWSales' },
-    { name: 'Last week top 10 styles', report: 'LWStyles' },
-    { name: 'Last month top 10 styles', report: 'LMStyles' },
+    { name: 'Last week sales', total: '', guid_id: '', report: 'LWSales' },
+    { name: 'Last week top 10 styles', total: '', guid_id: '', report: 'LWStyles' },
+    { name: 'Last month top 10 styles', total: '', guid_id: '', report: 'LMStyles' },
   ],
 };
 
-/** The first three alerts stand out as boxes, the others follow in a strip. */
+/** The first three alerts are shown as boxes, the others follow in a strip. */
 export function placeAlerts(alerts: readonly Alert[], companyCode: string) {
   const all = [...(reports[companyCode.toLowerCase()] ?? []), ...alerts];
   return { boxes: all.slice(0, 3), strip: all.slice(3) };

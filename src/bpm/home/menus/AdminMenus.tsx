@@ -1,30 +1,28 @@
-import { StyleSheet, Text, View } from 'react-native';
-import { post } from '@/core/backend/legacy/requests';
-import { useRequest } from '@/core/backend/legacy/useRequest';
+import { StyleSheet, View } from 'react-native';
+import { useRequest } from '@/core/backend/useRequest';
 import { Screen } from '@/core/frame/Screen';
 import { RecordRow } from '@/core/lists/RecordRow';
 import type { ScreenProps } from '@/core/navigation/navigation';
-import { useOpening } from '@/core/navigation/useOpening';
-import { colors, FontSize, space } from '@/core/theme';
+import { colors, space } from '@/core/theme';
 import { periodDates } from '@/core/values/periods';
 import { Icon } from '@/core/widgets/Icon';
-import { entriesBehind, type MenuEntry } from './createTaskMenu';
+import { Text } from '@/core/widgets/Text';
+import { counters } from '../dashboard/counters';
+import { type MenuEntry, submenuOf } from './createTaskMenu';
 import { MenuPage } from './MenuPage';
 
-const askTickets = ({ fromDate, toDate }: { fromDate: string; toDate: string }) =>
-  post('BringMyTicketsForVantricDashboard', { start_date: fromDate, end_date: toDate });
-
-/** Still without content: the title shows once the figures are there. */
+/** Has no content yet; the title appears once the ticket counts have loaded. */
 export function AdminDesk({ route }: ScreenProps<'BPMAdminAdminDesk'>) {
-  const tickets = useRequest(askTickets);
-  useOpening(() => tickets.load(periodDates('Last 30 days')));
-  return <Screen title={tickets.answer ? (route.params?.pageTitle ?? 'Admin') : ''} right={<ThisWeek />} />;
+  const tickets = useRequest(() => counters.support.load(periodDates('Last 30 days')));
+  return <Screen title={tickets.data ? (route.params?.pageTitle ?? 'Admin') : ''} right={<ThisWeek />} />;
 }
 
 const ThisWeek = () => (
   <View style={styles.period}>
     <Icon name="calendar" size={14} color={colors.onBrand} />
-    <Text style={styles.periodName}>This Week</Text>
+    <Text variant="caption" tone="onBrand">
+      This Week
+    </Text>
   </View>
 );
 
@@ -38,7 +36,7 @@ export function CreateTaskMenu({ navigation, route }: ScreenProps<'BPMAdminCreat
   return (
     <MenuPage
       title={dataRow.name || (dataRow.category ?? '')}
-      rows={entriesBehind(dataRow).map((entry) => ({
+      rows={submenuOf(dataRow).map((entry) => ({
         title: entry.name,
         caption: entry.description,
         family: entry.family,
@@ -54,7 +52,7 @@ export function ProcessList() {
     <Screen title="Process">
       <View style={styles.rows}>
         {['VM Check list', 'VM Guidlines'].map((name) => (
-          <RecordRow key={name} title={name} lines={['Pending : 2']} picture="" />
+          <RecordRow key={name} title={name} lines={[['Pending :', 2]]} picture="" />
         ))}
       </View>
     </Screen>
@@ -63,6 +61,5 @@ export function ProcessList() {
 
 const styles = StyleSheet.create({
   period: { alignItems: 'center', gap: 2 },
-  periodName: { color: colors.onBrand, fontSize: FontSize.xs },
   rows: { paddingVertical: space(2) },
 });

@@ -1,15 +1,14 @@
 import { ActivityIndicator, ScrollView, StyleSheet } from 'react-native';
-import { useRequest } from '@/core/backend/legacy/useRequest';
+import { useRequest } from '@/core/backend/useRequest';
 import { EnumTypes } from '@/core/constants/enums';
 import { Screen } from '@/core/frame/Screen';
 import { TileGroup, type TileSection } from '@/core/homes/TileGroup';
-import { useOpening } from '@/core/navigation/useOpening';
 import { colors, space } from '@/core/theme';
 import { Button } from '@/core/widgets/Button';
 import { Card } from '@/core/widgets/Card';
 import { loadBrandDashboard } from '../dashboard/brandDashboard';
 
-/** These show once the backend has told what the user's company uses. */
+/** Shown once the brand dashboard has loaded. */
 const storeSections: TileSection[] = [
   {
     title: 'Store Operations',
@@ -74,12 +73,10 @@ const binSection: TileSection = {
   ],
 };
 
-/** The ways to everything a store does beside its daily tasks. */
+/** The tile menu of everything a store does besides its daily tasks. */
 export function Manage() {
   const brand = useRequest(loadBrandDashboard);
-  const load = () => brand.load(undefined);
-  useOpening(load);
-  const isKnown = Array.isArray(brand.answer?.apps);
+  const isKnown = brand.data?.apps !== undefined;
 
   return (
     <Screen title="Manage">
@@ -92,7 +89,7 @@ export function Manage() {
               {brand.isLoading ? (
                 <ActivityIndicator color={colors.brand} aria-label="Loading" />
               ) : (
-                <Button kind="text" title="Try again" onPress={load} />
+                <Button kind="text" title="Try again" onPress={brand.reload} />
               )}
             </Card>
           ),

@@ -30,6 +30,6 @@ const byCategory: Readonly<Record<string, readonly MenuEntry[]>> = {
   ],
 };
 
-/** What the menu offers behind an entry. */
-export const entriesBehind = ({ name, category = '' }: { name: string; category?: string }) =>
+/** The entries of the level that an entry opens. */
+export const submenuOf = ({ name, category = '' }: { name: string; category?: string }) =>
   name === 'Create Task' ? departments : (byCategory[category] ?? []);

@@ -1,20 +1,22 @@
 import { useRef, useState } from 'react';
-import { ActivityIndicator, Pressable, ScrollView, StyleSheet, Text, type TextStyle, View } from 'react-native';
-import type { useRequest } from '@/core/backend/legacy/useRequest';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { LoadingOrError } from '@/core/backend/LoadingOrError';
+import type { RequestState } from '@/core/backend/useRequest';
 import { ArcGauge } from '@/core/charts/ArcGauge';
 import { ChartWebView } from '@/core/charts/ChartWebView';
 import { type ChartTree, type ColumnChartPayload, columnChart } from '@/core/charts/charts';
-import { useSession } from '@/core/session/session';
-import { colors, FontSize, space, touch } from '@/core/theme';
+import { useUser } from '@/core/session/session';
+import { colors, space, touch } from '@/core/theme';
 import { Card } from '@/core/widgets/Card';
-import { Message } from '@/core/widgets/Message';
-import type { HomePeriod } from '../periods';
-import { amountText, gaugeSize, type Sales, type SalesAnswer, salesFigures } from './sales';
+import { Text } from '@/core/widgets/Text';
+import { Touchable } from '@/core/widgets/Touchable';
+import { amountText, gaugeSize, type SalesOptions, type SalesSummary, salesFigures, useSales } from './sales';
 
 const pages = ['To date', 'Hourly', 'Daily'] as const;
 
-/** Sales against target: a gauge for the period, today's hours and the period's days. `useSales` gives the figures. */
-export function SalesPerformance({ sales, period }: { sales: Sales; period: HomePeriod }) {
+/** Sales against target: a gauge for the period, today's hours and the period's days. */
+export function SalesPerformance(options: SalesOptions) {
+  const sales = useSales(options);
   const [current, setCurrent] = useState(0);
   const [seen, setSeen] = useState<readonly number[]>([0]);
   const [width, setWidth] = useState(0);
@@ -27,7 +29,7 @@ export function SalesPerformance({ sales, period }: { sales: Sales; period: Home
   };
 
   const contents = [
-    <ToDate key="to date" {...sales.summary} period={period.name} />,
+    <ToDate key="to date" {...sales.summary} period={options.period.name} />,
     <Chart key="hourly" {...sales.hourly} />,
     <Chart key="daily" {...sales.daily} />,
   ];
@@ -36,7 +38,7 @@ export function SalesPerformance({ sales, period }: { sales: Sales; period: Home
     <Card style={styles.card}>
       <View role="tablist" style={styles.tabs}>
         {pages.map((name, page) => (
-          <Pressable
+          <Touchable
             key={name}
             role="tab"
             aria-selected={page === current}
@@ -44,10 +46,10 @@ export function SalesPerformance({ sales, period }: { sales: Sales; period: Home
             style={styles.tab}
           >
             {page > 0 ? <View style={styles.divider} /> : null}
-            <Text style={[styles.tabName, page === current && styles.currentName]} maxFontSizeMultiplier={1.4}>
+            <Text tone={page === current ? 'brand' : 'soft'} strong={page === current} maxFontSizeMultiplier={1.4}>
               {name}
             </Text>
-          </Pressable>
+          </Touchable>
         ))}
       </View>
       <ScrollView
@@ -62,7 +64,7 @@ export function SalesPerformance({ sales, period }: { sales: Sales; period: Home
       >
         {contents.map((content, page) => (
           <View key={pages[page]} aria-hidden={page !== current} style={[styles.page, { width }]}>
-            {/* A chart's page loads when it is first looked at. */}
+            {/* A chart's web view mounts when its page is first opened. */}
             {seen.includes(page) && width > 0 ? content : null}
           </View>
         ))}
@@ -71,60 +73,60 @@ export function SalesPerformance({ sales, period }: { sales: Sales; period: Home
   );
 }
 
-type Loaded<Answer> = Pick<ReturnType<typeof useRequest<never, Answer>>, 'answer' | 'message'>;
-
-function ToDate({ answer, message, period }: Loaded<SalesAnswer> & { period: string }) {
+function ToDate({ data, message, reload, period }: RequestState<SalesSummary> & { period: string }) {
   return (
     <>
-      <Text role="heading" style={styles.heading}>
+      <Text role="heading" variant="caption" tone="soft" style={styles.heading}>
         SALES PERFORMANCE
       </Text>
-      {answer ? <Gauge answer={answer} period={period} /> : <Nothing message={message} />}
+      {data ? <Gauge summary={data} period={period} /> : <Placeholder message={message} reload={reload} />}
     </>
   );
 }
 
-function Gauge({ answer, period }: { answer: SalesAnswer; period: string }) {
-  const ownCurrency = useSession(({ UserData }) => UserData?.Currency ?? '');
-  const { sales, target, percent, stores, currency, conversionRate } = salesFigures(answer, ownCurrency);
-  const size = gaugeSize(sales);
+function Gauge({ summary, period }: { summary: SalesSummary; period: string }) {
+  const ownCurrency = useUser().Currency;
+  const { sales, target, percent, stores, currency, conversionRate } = salesFigures(summary, ownCurrency);
+  const salesText = amountText(sales, currency);
   return (
     <>
-      <ArcGauge value={sales} target={target} size={size}>
-        <Amount text={amountText(sales, currency)} size={24} room={size} style={styles.sales} />
-        <Text style={styles.caption} maxFontSizeMultiplier={1.2}>{`${period} Sales`}</Text>
-        <Amount text={amountText(target, currency)} size={FontSize.m} room={size} style={styles.target} />
-        <Text style={styles.caption} maxFontSizeMultiplier={1.2}>{`${period} Target`}</Text>
+      <ArcGauge value={sales} target={target} size={gaugeSize(sales)}>
+        <Text variant={amountVariant(salesText)} strong {...fitsGauge}>
+          {salesText}
+        </Text>
+        <Text variant="caption" tone="soft" {...fitsGauge}>{`${period} Sales`}</Text>
+        <Text style={styles.target} {...fitsGauge}>
+          {amountText(target, currency)}
+        </Text>
+        <Text variant="caption" tone="soft" {...fitsGauge}>{`${period} Target`}</Text>
       </ArcGauge>
-      <Text style={styles.achieved}>{`Target achieved ${percent}%`}</Text>
-      <Text style={styles.conversion}>{`${conversionRate}% Conversion Rate across ${stores} stores`}</Text>
+      <Text strong>{`Target achieved ${percent}%`}</Text>
+      <Text
+        variant="caption"
+        tone="soft"
+        center
+        style={styles.conversion}
+      >{`${conversionRate}% Conversion Rate across ${stores} stores`}</Text>
     </>
   );
 }
 
-type AmountProps = { text: string; size: number; room: number; style: TextStyle };
+const fitsGauge = { numberOfLines: 1, adjustsFontSizeToFit: true, maxFontSizeMultiplier: 1.2 };
 
-/** Long amounts are written smaller, so that no digit is cut off. A digit is about half as wide as high. */
-function Amount({ text, size, room, style }: AmountProps) {
-  const fontSize = Math.min(size, (room - space(16)) / (text.length * 0.52));
-  return (
-    <Text style={[style, { fontSize }]} numberOfLines={1} allowFontScaling={false}>
-      {text}
-    </Text>
-  );
+/** Long amounts are set smaller, so that no digit is cut off. */
+function amountVariant({ length }: string) {
+  if (length <= 10) return 'display';
+  return length <= 13 ? 'figure' : 'title';
 }
 
-function Chart({ answer, message }: Loaded<ColumnChartPayload>) {
-  if (!answer) return <Nothing message={message} />;
-  return <ChartWebView {...columnChart(answer, look)} style={styles.chart} />;
+function Chart({ data, message, reload }: RequestState<ColumnChartPayload>) {
+  if (!data) return <Placeholder message={message} reload={reload} />;
+  return <ChartWebView {...columnChart(data, look)} style={styles.chart} />;
 }
 
-const Nothing = ({ message }: { message: string }) =>
-  message ? (
-    <Message icon="cloud-offline-outline" text="The sales can't be loaded right now." hint="Pull down to look again" />
-  ) : (
-    <ActivityIndicator size="large" color={colors.brand} style={styles.waiting} />
-  );
+const Placeholder = ({ message, reload }: Pick<RequestState<unknown>, 'message' | 'reload'>) => (
+  <LoadingOrError message={message && "The sales can't be loaded right now."} onRetry={reload} />
+);
 
 /** On a phone the legend has no room beside the columns. */
 const look: ChartTree = {
@@ -148,15 +150,9 @@ const styles = StyleSheet.create({
   tabs: { flexDirection: 'row', justifyContent: 'center' },
   tab: { minHeight: touch.min, justifyContent: 'center', paddingHorizontal: space(4) },
   divider: { position: 'absolute', left: 0, width: 1, height: 14, backgroundColor: colors.line },
-  tabName: { color: colors.textSoft, fontSize: FontSize.m },
-  currentName: { color: colors.brand, fontWeight: '600' },
   page: { minHeight: 248, alignItems: 'center' },
-  heading: { marginBottom: space(3), color: colors.textSoft, fontSize: FontSize.s, letterSpacing: 0.5 },
-  waiting: { flex: 1 },
+  heading: { marginBottom: space(3), letterSpacing: 0.5 },
   chart: { alignSelf: 'stretch', flex: 1 },
-  sales: { color: colors.text, fontWeight: 'bold' },
-  target: { marginTop: space(2), color: colors.text },
-  caption: { color: colors.textSoft, fontSize: FontSize.xs },
-  achieved: { color: colors.text, fontSize: FontSize.m, fontWeight: '600' },
-  conversion: { marginTop: 2, color: colors.textSoft, fontSize: FontSize.s, textAlign: 'center' },
+  target: { marginTop: space(2) },
+  conversion: { marginTop: 2, marginBottom: space(3) },
 });

@@ -1,32 +1,35 @@
-import { post } from '@/core/backend/legacy/requests';
-import { useRequest } from '@/core/backend/legacy/useRequest';
-import type { APICallResult } from '@/core/backend/result';
-import type { ColumnChartPayload } from '@/core/charts/charts';
-import { currentUser } from '@/core/session/session';
+import type { Dayjs } from 'dayjs';
+import { post } from '@/core/backend/requests';
+import { envelope } from '@/core/backend/responses';
+import * as s from '@/core/backend/shape';
+import { useRequest } from '@/core/backend/useRequest';
+import { columnChartPayload } from '@/core/charts/charts';
+import { useUser } from '@/core/session/session';
 import { GetRoundOffValue } from '@/core/values/numbers';
 import { percentOf } from '@/core/values/percentOf';
 import { type PeriodDates, periodDates } from '@/core/values/periods';
 import type { HomePeriod } from '../periods';
 
-export type SalesAnswer = {
-  target?: number | string;
-  sales?: number | string;
+export const salesSummary = s.record({
+  target: s.number,
+  sales: s.number,
   /** How many stores the figures cover. */
-  stores?: number;
-  currency?: string;
-  /** In per cent. */
-  conversion_rate?: number | string;
-};
+  stores: s.number,
+  currency: s.text,
+  /** In per cent; shown as sent. */
+  conversion_rate: s.text,
+});
+export type SalesSummary = s.Of<typeof salesSummary>;
 
 /** The figures of the gauge. The percentage is that of the rounded amounts, which the user can check. */
-export function salesFigures({ sales, target, stores, currency, conversion_rate }: SalesAnswer, ownCurrency: string) {
+export function salesFigures({ sales, target, stores, currency, conversion_rate }: SalesSummary, ownCurrency: string) {
   const figures = { sales: GetRoundOffValue(sales, 0), target: GetRoundOffValue(target, 0) };
   return {
     ...figures,
     percent: GetRoundOffValue(percentOf(figures.sales, figures.target)),
-    stores: stores ?? 0,
+    stores,
     currency: currency || ownCurrency,
-    conversionRate: conversion_rate ?? '',
+    conversionRate: conversion_rate,
   };
 }
 
@@ -37,54 +40,56 @@ export const gaugeSize = (sales: number) => 200 + 20 * Math.max(0, String(sales)
 export const amountText = (amount: number, currency: string) =>
   `${currency} ${amount.toLocaleString(currency === '₹' ? 'en-IN' : 'en-US')}`.trim();
 
-type ChartAsk = { company: string; days: PeriodDates };
-type SalesAsk = ChartAsk & { code: string };
+type SalesQuery = { company: string; code: string; dates: PeriodDates; today: string };
 
-const askSummary = ({ code, company }: SalesAsk): Promise<APICallResult<SalesAnswer>> =>
-  post('bring_sales_vs_target_info_by_date_type', { search_text: code, group_name: company });
+const loadSummary = ({ code, company }: SalesQuery) =>
+  post('bring_sales_vs_target_info_by_date_type', { search_text: code, group_name: company }, envelope(salesSummary));
 
-const askHourly = ({ company, days }: ChartAsk): Promise<APICallResult<ColumnChartPayload>> =>
-  post('bring_sales_for_target_hourly_chart', {
-    user_group_ids: '',
-    store_group_ids: '',
-    storetypes_ids: '',
-    state_ids: '',
-    tasks_ids: '',
-    tab_name: '',
-    // The backend's spelling.
-    dasboard_name: '',
-    group_name: company,
-    start_date: days.fromDate,
-    end_date: days.toDate,
-  });
+const loadHourly = ({ company, today }: SalesQuery) =>
+  post(
+    'bring_sales_for_target_hourly_chart',
+    {
+      user_group_ids: '',
+      store_group_ids: '',
+      storetypes_ids: '',
+      state_ids: '',
+      tasks_ids: '',
+      tab_name: '',
+      // The backend's spelling.
+      dasboard_name: '',
+      group_name: company,
+      start_date: today,
+      end_date: today,
+    },
+    envelope(columnChartPayload),
+  );
 
-const askDaily = ({ company, days }: ChartAsk): Promise<APICallResult<ColumnChartPayload>> =>
-  post('bring_sales_vs_target_bar_chart', { start_date: days.fromDate, end_date: days.toDate, group_name: company });
+const loadDaily = ({ company, dates }: SalesQuery) =>
+  post(
+    'bring_sales_vs_target_bar_chart',
+    { start_date: dates.fromDate, end_date: dates.toDate, group_name: company },
+    envelope(columnChartPayload),
+  );
 
-/** Sales against target for `SalesPerformance`, three answers side by side. The hours are always today's. */
-export function useSales() {
-  const summary = useRequest(askSummary, { keptAs: 'sales' });
-  const hourly = useRequest(askHourly);
-  const daily = useRequest(askDaily);
-
-  function load(period: HomePeriod) {
-    summary.load(summaryAsk(period));
-    hourly.load(chartAsk('Today'));
-    daily.load(chartAsk(period.name));
-  }
-  /** The gauge as the last session knew it, until the new figures come. */
-  const recall = (period: HomePeriod) => summary.recall(summaryAsk(period));
-
-  return { summary, hourly, daily, load, recall };
+export interface SalesOptions {
+  period: HomePeriod;
+  today: Dayjs;
+  /** The figures load each time this turns true. */
+  enabled: boolean;
 }
 
-function summaryAsk({ name, code }: HomePeriod): SalesAsk {
-  // The days tell yesterday's "Today" from today's.
-  return { code, company: currentUser().CompanyCode, days: periodDates(name) };
+/** Sales against target, in three parallel requests. The hourly chart always covers today. */
+export function useSales({ period, today, enabled }: SalesOptions) {
+  const company = useUser().CompanyCode;
+  const query = {
+    company,
+    code: period.code,
+    dates: periodDates(period.name, today),
+    today: today.format('YYYY-MM-DD'),
+  };
+  return {
+    summary: useRequest(loadSummary, query, { enabled }),
+    hourly: useRequest(loadHourly, query, { enabled }),
+    daily: useRequest(loadDaily, query, { enabled }),
+  };
 }
-
-function chartAsk(period: HomePeriod['name']): ChartAsk {
-  return { company: currentUser().CompanyCode, days: periodDates(period) };
-}
-
-export type Sales = ReturnType<typeof useSales>;

@@ -1,5 +1,5 @@
 import { openingFilter } from '@/core/filters/filters';
-import { countRequest, countsOf, kindsFor, listBehind } from './statusCounts';
+import { countRequest, kindsFor, listParams } from './statusCounts';
 
 const names = (apps: { app_type: number; app_name: string }[] | undefined) => kindsFor(apps).map(({ name }) => name);
 const taskMonitor = { app_type: 10, app_name: 'TaskMonitor' };
@@ -34,12 +34,12 @@ test.each([
     { isTeam: false, isToBeApproved: false },
     { voucher_type: 98, is_main_user: true, from_main_dashboard: true, los_filter_type: 1 },
   ],
-])('$name with %j is asked with %j', (kind, view, request) => {
+])('$name with %j is requested with %j', (kind, view, request) => {
   expect(countRequest(kind, { filter, ...view })).toEqual({ ...request, ...dates });
 });
 
 test('a count opens the list that it counts', () => {
-  expect(listBehind(stationery, { filter, isTeam: true, isToBeApproved: true }, 31)).toEqual({
+  expect(listParams(stationery, { filter, isTeam: true, isToBeApproved: true }, 31)).toEqual({
     flag: 'FromDashboard',
     ticketViewType: 'stationary',
     isMainUser: false,
@@ -48,23 +48,4 @@ test('a count opens the list that it counts', () => {
     fromDate: '2025-11-18',
     toDate: '2025-12-17',
   });
-});
-
-test('a list is good although its status says "failed"', () => {
-  const rows = [{ status_id: 1, status_name: 'Pending', count: 4 }];
-  expect(
-    countsOf({
-      StatusId: 400,
-      cause: 'unrecognised' as const,
-      StatusMessage: 'Something went wrong!!',
-      Response: rows,
-    }),
-  ).toMatchObject({ rows });
-  const failure = {
-    StatusId: 511,
-    cause: 'lost',
-    StatusMessage: 'Poor network',
-    Response: { messages: [''] },
-  } as const;
-  expect(countsOf(failure)).toEqual({ message: 'Something went wrong !!' });
 });

@@ -1,6 +1,7 @@
-import type { PageOf } from '@/core/backend/legacy/responses';
-import type { APICallResult } from '@/core/backend/result';
-import type { Status } from '@/core/backend/statuses';
+import { post } from '@/core/backend/requests';
+import { bareList } from '@/core/backend/responses';
+import * as s from '@/core/backend/shape';
+import { useRequest } from '@/core/backend/useRequest';
 import { EnumTypes, QOVStringConsts } from '@/core/constants/enums';
 import type { Screens } from '@/core/navigation/navigation';
 import type { FilterData, TicketView } from '@/core/navigation/routeTypes';
@@ -11,8 +12,8 @@ type CountedScreen = 'BPMTaskList' | 'BPMTicketList';
 
 /** What the Tasks tab counts, one sub-tab each. */
 export type CountedKind = {
-  name: string;
-  /** Absent where every user may look. */
+  name: 'Task' | 'Support' | 'Stationary';
+  /** Absent where every user has access. */
   permission?: Feature;
   voucherType: number;
   /** Tells stationery requests from the other tickets. */
@@ -24,27 +25,25 @@ export type CountedKind = {
 const { TaskMonitor, SupportMonitor } = EnumTypes.MobileModuleType;
 const { task, ticket } = QOVStringConsts;
 
-const kinds: readonly CountedKind[] = [
-  { name: 'Task', permission: TaskMonitor, voucherType: task, screen: 'BPMTaskList' },
-  {
-    name: 'Support',
-    permission: SupportMonitor,
-    voucherType: ticket,
-    losFilterType: 0,
-    screen: 'BPMTicketList',
-    ticketViewType: 'ticket',
-  },
-  {
-    name: 'Stationary',
-    voucherType: ticket,
-    losFilterType: 1,
-    screen: 'BPMTicketList',
-    ticketViewType: 'stationary',
-  },
-];
+const tasks: CountedKind = { name: 'Task', permission: TaskMonitor, voucherType: task, screen: 'BPMTaskList' };
+const support: CountedKind = {
+  name: 'Support',
+  permission: SupportMonitor,
+  voucherType: ticket,
+  losFilterType: 0,
+  screen: 'BPMTicketList',
+  ticketViewType: 'ticket',
+};
+const stationery: CountedKind = {
+  name: 'Stationary',
+  voucherType: ticket,
+  losFilterType: 1,
+  screen: 'BPMTicketList',
+  ticketViewType: 'stationary',
+};
 
 export const kindsFor = (permissions: readonly Permission[] | undefined) =>
-  kinds.filter(({ permission }) => !permission || isPermitted(permissions, permission));
+  [tasks, support, stationery].filter(({ permission }) => !permission || isPermitted(permissions, permission));
 
 /** Whose records of which days are counted. */
 export type CountView = {
@@ -66,8 +65,8 @@ export const countRequest = (
   ...(losFilterType !== undefined && { los_filter_type: losFilterType }),
 });
 
-/** The list behind a count. */
-export const listBehind = (
+/** The route parameters of the list that a count opens. */
+export const listParams = (
   { ticketViewType }: CountedKind,
   { filter, isTeam, isToBeApproved }: CountView,
   statusId: number,
@@ -81,10 +80,19 @@ export const listBehind = (
   toDate: filter.toDate,
 });
 
-export type StatusCount = Status & { count: number };
+const statusCount = s.record({ status_id: s.number, status_name: s.text, count: s.number });
+export type StatusCount = s.Of<typeof statusCount>;
 
-/** The counts come as a bare list, whose status says "failed" even when it is good. */
-export const countsOf = ({ Response }: APICallResult): PageOf<StatusCount> =>
-  Array.isArray(Response)
-    ? { rows: Response as StatusCount[], total: Response.length }
-    : { message: 'Something went wrong !!' };
+const loadCounts = (body: ReturnType<typeof countRequest>) =>
+  post('BringStatusWithCountByVoucherType', body, bareList(statusCount));
+
+const useCounts = (kind: CountedKind, view: CountView, enabled: boolean) =>
+  useRequest(loadCounts, countRequest(kind, view), { enabled, reloadOn: ['change'] });
+
+/** The counts of each kind. Each request waits for the previous response, and is shown as soon as it has its own. */
+export function useStatusCounts(view: CountView) {
+  const Task = useCounts(tasks, view, true);
+  const Support = useCounts(support, view, !Task.isLoading);
+  const Stationary = useCounts(stationery, view, !Task.isLoading && !Support.isLoading);
+  return { Task, Support, Stationary };
+}

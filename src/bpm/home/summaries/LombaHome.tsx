@@ -1,33 +1,29 @@
-import { ScrollView, StyleSheet, Text } from 'react-native';
+import { ScrollView, StyleSheet } from 'react-native';
 import { LoadingOrError } from '@/core/backend/LoadingOrError';
-import { useRequest } from '@/core/backend/legacy/useRequest';
-import { useOpening } from '@/core/navigation/useOpening';
-import { currentUser } from '@/core/session/session';
-import { colors, FontSize, space } from '@/core/theme';
+import { useRequest } from '@/core/backend/useRequest';
+import { colors, space } from '@/core/theme';
+import { Text } from '@/core/widgets/Text';
 import { loadBrandDashboard } from '../dashboard/brandDashboard';
 import { MessageCard } from '../dashboard/MessageCard';
 
-/** One client's dashboard: what the company publishes, and nothing else. */
+/** One client's dashboard: only the company's posts. */
 export function LombaHome() {
-  const { answer, message, load } = useRequest(loadBrandDashboard);
-  const look = () => load(currentUser().UserId);
-  useOpening(look);
+  const { data, message, reload } = useRequest(loadBrandDashboard);
 
   return (
     <ScrollView style={styles.page} contentContainerStyle={styles.content}>
-      <Text role="heading" style={styles.heading}>
+      <Text role="heading" variant="heading" strong center>
         TOP TRENDING
       </Text>
-      {answer?.messages?.map((post) => (
+      {data?.messages.map((post) => (
         <MessageCard key={post.row_id} message={post} kind="Announcement" />
       ))}
-      {message ? <LoadingOrError message="The posts can't be loaded right now." onRetry={look} /> : null}
+      {data ? null : <LoadingOrError message={message && "The posts can't be loaded right now."} onRetry={reload} />}
     </ScrollView>
   );
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1, backgroundColor: colors.card },
+  page: { flex: 1, backgroundColor: colors.page },
   content: { flexGrow: 1, gap: space(3), padding: space(4) },
-  heading: { color: colors.text, fontSize: FontSize.xl, fontWeight: 'bold', textAlign: 'center' },
 });

@@ -1,24 +1,31 @@
-import { useEffect, useState } from 'react';
-import { Pressable, ScrollView, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
-import { POSTAPICALL_string, post } from '@/core/backend/legacy/requests';
-import { isSuccess } from '@/core/backend/result';
+import { type ComponentType, useEffect, useEffectEvent } from 'react';
+import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { LoadingOrError } from '@/core/backend/LoadingOrError';
+import { type RequestState, useRequest } from '@/core/backend/useRequest';
 import { ArcGauge } from '@/core/charts/ArcGauge';
 import { ChartWebView } from '@/core/charts/ChartWebView';
 import type { ChartTree } from '@/core/charts/charts';
 import { useTopBarHeight } from '@/core/frame/TopBar';
 import { MainHomeHeader, type MainHomeHeaderProps } from '@/core/homes/MainHomeHeader';
-import { logError } from '@/core/log';
 import { openByName } from '@/core/navigation/navigation';
-import { useSession } from '@/core/session/session';
+import { useUser } from '@/core/session/session';
 import { useModuleVariables } from '@/core/session/variables';
-import { colors, FontSize, PredefinedColors, radius, space } from '@/core/theme';
+import { colors, radius, space } from '@/core/theme';
 import { getGreetingTimeF } from '@/core/values/dates';
 import { Card } from '@/core/widgets/Card';
-import { Icon } from '@/core/widgets/Icon';
+import { Text } from '@/core/widgets/Text';
 import { demoScreens } from '@/demos/screens';
 import { tell } from '@/platform/feedback';
 import { amountText } from '../sales/sales';
-import { type BpmHomeSummary, listOfBox, performanceText, type StatusBoxRow } from './homeSummary';
+import {
+  type BpmHomeSummary,
+  type KpiCard,
+  listOfBox,
+  loadHomeSummary,
+  loadKpiCards,
+  performanceText,
+} from './homeSummary';
+import { StatusTiles } from './StatusTiles';
 
 type DashboardProps = Pick<MainHomeHeaderProps, 'navigation'>;
 
@@ -32,64 +39,44 @@ export const BoxDashboard = ({ navigation }: DashboardProps) => (
   <SummaryDashboard navigation={navigation} panel={StatusBoxes} />
 );
 
-type Panel = (props: { boxes: readonly StatusBoxRow[] }) => React.ReactElement;
+type Summary = RequestState<BpmHomeSummary>;
 
-function SummaryDashboard({ navigation, panel: PanelShown }: DashboardProps & { panel: Panel }) {
-  const [summary, setSummary] = useState<BpmHomeSummary>();
-  const [cards, setCards] = useState<readonly KpiCard[]>([]);
+function SummaryDashboard({ navigation, panel: Panel }: DashboardProps & { panel: ComponentType<Summary> }) {
+  const summary = useRequest(loadHomeSummary, undefined, { reloadOn: ['change'] });
+  const hasSummary = summary.data !== undefined;
+  const kpis = useRequest(loadKpiCards, undefined, { enabled: hasSummary || !summary.isLoading });
 
+  // Once, not after each reload.
+  const showPerformance = useEffectEvent(
+    () => summary.data && tell('My Performance MTD', performanceText(summary.data)),
+  );
   useEffect(() => {
-    async function load() {
-      const result = await post<BpmHomeSummary>('bring_mobile_bpm_home', { row_id: 0 });
-      if (isSuccess(result)) {
-        if (!Array.isArray(result.Response.data)) throw new Error('The home summary has no data');
-        setSummary(result.Response);
-        tell('My Performance MTD', performanceText(result.Response));
-      }
-      // The second answer counts on the first request having been made.
-      await askKpis(1);
-      const kpis = await askKpis(3);
-      if (isSuccess(kpis)) setCards(kpis.Response.data ?? []);
-    }
-    load().catch((error) => logError(error, 'SummaryDashboard'));
-  }, []);
+    if (hasSummary) showPerformance();
+  }, [hasSummary]);
 
   return (
     <View style={styles.screen}>
-      <MainHomeHeader navigation={navigation} notificationCount={summary?.notifications_count} />
+      <MainHomeHeader navigation={navigation} notificationCount={summary.data?.notifications_count} />
       <View style={{ paddingTop: useTopBarHeight(), backgroundColor: colors.brand }}>
         <Greeting />
       </View>
       <ScrollView>
-        <PanelShown boxes={summary?.data ?? []} />
-        <Pages cards={cards} />
+        <Panel {...summary} />
+        <Pages cards={kpis.data?.data ?? []} />
       </ScrollView>
     </View>
   );
 }
 
-type KpiCard = {
-  Measurement_title: string;
-  measurement_value: number;
-  measurement_subvalue: number;
-  measurement_subtitle: string;
-};
-
-const askKpis = (page: number) =>
-  POSTAPICALL_string<{ data?: KpiCard[] }>(
-    'bring_mobile_visual_data_Info',
-    JSON.stringify({ mobile_page_type: page, mobile_kpi_type: 1 }),
-  );
-
 function Greeting() {
-  const userName = useSession(({ UserData }) => UserData?.UserName ?? '');
+  const userName = useUser().UserName;
   const moduleName = useModuleVariables(({ selectedModuleObject }) => selectedModuleObject.label);
   return (
     <View style={styles.greeting}>
-      <Text style={styles.hello} numberOfLines={2} adjustsFontSizeToFit>
+      <Text variant="figure" tone="onBrand" numberOfLines={2} adjustsFontSizeToFit>
         {`${getGreetingTimeF()},${userName}`}
       </Text>
-      <Text style={styles.module}>{moduleName}</Text>
+      <Text tone="onBrandSoft">{moduleName}</Text>
     </View>
   );
 }
@@ -103,14 +90,6 @@ function Earnings() {
   );
 }
 
-const StatusBoxes: Panel = ({ boxes }) => (
-  <View style={styles.boxes}>
-    {boxes.map((box, place) => (
-      <StatusBox key={box.guid_id} box={box} isOdd={place % 2 === 1} />
-    ))}
-  </View>
-);
-
 const boxIconFamilies = [
   'FontAwesome',
   'AntDesign',
@@ -122,33 +101,19 @@ const boxIconFamilies = [
   'Feather',
 ];
 
-function StatusBox({ box, isOdd }: { box: StatusBoxRow; isOdd: boolean }) {
-  const height = Math.max(useWindowDimensions().height / 7.5, 88);
-  const { icon_family: family, icon_name: icon } = box;
+function StatusBoxes({ data: summary, message, reload }: Summary) {
+  if (!summary) return <LoadingOrError message={message} onRetry={reload} />;
+  const tiles = summary.data.map((box) => ({
+    id: box.guid_id,
+    name: box.name,
+    count: box.count,
+    icon: boxIconFamilies.includes(box.icon_family) ? { family: box.icon_family, name: box.icon_name } : undefined,
+    onPress: () => openByName(...listOfBox(box)),
+  }));
   return (
-    <Pressable
-      role="button"
-      aria-label={`${box.name}, ${box.count}`}
-      onPress={() => openByName(...listOfBox(box))}
-      style={({ pressed }) => [styles.box, { height }, isOdd && styles.oddBox, pressed && styles.pressed]}
-    >
-      <View style={styles.boxTop}>
-        {boxIconFamilies.includes(family) ? (
-          <Icon
-            family={family}
-            name={icon}
-            size={family === 'MaterialCommunityIcons' ? 35 : 30}
-            color="rgba(255,255,255,0.8)"
-          />
-        ) : null}
-        <Text style={styles.boxCount} numberOfLines={1} adjustsFontSizeToFit>
-          {box.count}
-        </Text>
-      </View>
-      <Text style={styles.boxName} numberOfLines={2}>
-        {box.name}
-      </Text>
-    </Pressable>
+    <View style={styles.boxes}>
+      <StatusTiles tiles={tiles} />
+    </View>
   );
 }
 
@@ -156,14 +121,15 @@ function Pages({ cards }: { cards: readonly KpiCard[] }) {
   const { width, height } = useWindowDimensions();
   const page = { width: width - space(8), minHeight: Math.max(height / 2, 320) };
   return (
-    <ScrollView horizontal pagingEnabled showsHorizontalScrollIndicator={false}>
+    <ScrollView tabIndex={0} horizontal pagingEnabled showsHorizontalScrollIndicator={false}>
       <View style={{ width, padding: space(4) }}>
         <Card style={[styles.gaugeCard, page]}>
-          <ArcGauge value={45} target={100} color="#00b8d1" size={240}>
+          <ArcGauge value={45} target={100} size={240}>
             <ScrollView
               horizontal
               pagingEnabled
               nestedScrollEnabled
+              tabIndex={0}
               showsHorizontalScrollIndicator={false}
               style={styles.kpis}
             >
@@ -172,7 +138,7 @@ function Pages({ cards }: { cards: readonly KpiCard[] }) {
               ))}
             </ScrollView>
           </ArcGauge>
-          <Text style={styles.more}>Complete more tasks & earn more!</Text>
+          <Text strong>Complete more tasks & earn more!</Text>
         </Card>
       </View>
       <View style={{ width, padding: space(4) }}>
@@ -186,16 +152,16 @@ function Pages({ cards }: { cards: readonly KpiCard[] }) {
 
 const Kpi = ({ card }: { card: KpiCard }) => (
   <View style={styles.kpi}>
-    <Text style={styles.kpiValue} numberOfLines={1} adjustsFontSizeToFit>
+    <Text variant="figure" numberOfLines={1} adjustsFontSizeToFit>
       {amountText(card.measurement_value, '₹')}
     </Text>
-    <Text style={styles.kpiTitle} numberOfLines={1}>
+    <Text variant="caption" tone="soft" numberOfLines={1}>
       {card.Measurement_title}
     </Text>
     <Text style={styles.kpiSubvalue} numberOfLines={1}>
       {amountText(card.measurement_subvalue, '₹')}
     </Text>
-    <Text style={styles.kpiTitle} numberOfLines={1}>
+    <Text variant="caption" tone="soft" numberOfLines={1}>
       {card.measurement_subtitle}
     </Text>
   </View>
@@ -224,22 +190,11 @@ const sampleChart: ChartTree = {
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: colors.page },
-  greeting: { gap: space(1), paddingHorizontal: 15, paddingBottom: space(3) },
-  hello: { color: colors.onBrand, fontSize: 25 },
-  module: { color: colors.onBrand, fontSize: FontSize.m },
-  boxes: { flexDirection: 'row', flexWrap: 'wrap' },
-  box: { width: '25%', marginBottom: 1, backgroundColor: colors.brand },
-  oddBox: { backgroundColor: PredefinedColors.box2BrandPrimary },
-  pressed: { opacity: 0.7 },
-  boxTop: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: space(1), paddingHorizontal: 10 },
-  boxCount: { flex: 1, color: 'rgba(255,255,255,0.9)', fontSize: FontSize.xl, textAlign: 'center' },
-  boxName: { padding: 10, paddingTop: 0, color: 'rgba(255,255,255,0.9)', fontSize: FontSize.s },
+  greeting: { gap: space(1), paddingHorizontal: space(4), paddingBottom: space(3) },
+  boxes: { padding: space(4), paddingBottom: 0 },
   gaugeCard: { alignItems: 'center', justifyContent: 'center' },
   kpis: { flexGrow: 0, width: 150 },
   kpi: { width: 150, alignItems: 'center' },
-  kpiValue: { color: colors.text, fontSize: 22, fontWeight: 'bold' },
-  kpiSubvalue: { marginTop: space(2), color: colors.text, fontSize: FontSize.m },
-  kpiTitle: { color: colors.textSoft, fontSize: FontSize.s },
-  more: { color: colors.text, fontSize: FontSize.m, fontWeight: '600' },
+  kpiSubvalue: { marginTop: space(2) },
   chart: { flex: 1, borderRadius: radius.card },
 });

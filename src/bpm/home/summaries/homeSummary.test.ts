@@ -1,6 +1,6 @@
 import { listOfBox, performanceText } from './homeSummary';
 
-test('the performance is told in full, and is 0 % without a target', () => {
+test('the performance is not rounded, and is 0 % without a target', () => {
   expect(performanceText({ sales: 50, target: 60 })).toBe('Sales: 50L\nTarget: 60L\nAchieved: 83.33333333333334%');
   expect(performanceText({ sales: 5, target: 0 })).toContain('Achieved: 0%');
 });

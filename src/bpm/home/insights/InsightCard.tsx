@@ -1,0 +1,61 @@
+import { StyleSheet, View } from 'react-native';
+import { openByName } from '@/core/navigation/navigation';
+import { colors, space } from '@/core/theme';
+import { Card } from '@/core/widgets/Card';
+import { Icon } from '@/core/widgets/Icon';
+import { ProgressBar } from '@/core/widgets/ProgressBar';
+import { Text } from '@/core/widgets/Text';
+import { chartsOf, type DatedPeriod, type InsightsSummaryRow, valueText } from './insightData';
+
+/** A figure next to that of the previous period; a tap opens its charts. */
+export function InsightCard({ insight, period }: { insight: InsightsSummaryRow; period: DatedPeriod }) {
+  const charts = chartsOf(insight, period);
+  const open = charts && (() => openByName(charts.screen, charts.params));
+  return (
+    <Card onPress={open}>
+      <View style={styles.top}>
+        <View style={styles.texts}>
+          <Text variant="title">{insight.heading}</Text>
+          {insight.caption ? (
+            <Text variant="caption" tone="soft" numberOfLines={2}>
+              {insight.caption}
+            </Text>
+          ) : null}
+        </View>
+        {open ? <Icon name="chevron-forward" size={18} color={colors.textSoft} /> : null}
+      </View>
+      <View style={styles.figures}>
+        <Figure insight={insight} label={period.name} isPresent />
+        <Figure insight={insight} label={period.previousLabel} />
+      </View>
+    </Card>
+  );
+}
+
+function Figure({ insight, label, isPresent }: { insight: InsightsSummaryRow; label: string; isPresent?: boolean }) {
+  const { present_value: present, previous_value: previous } = insight;
+  const value = isPresent ? present : previous;
+  return (
+    <View style={styles.figure}>
+      <Text variant="caption" tone="soft">
+        {label}
+      </Text>
+      <Text variant="figure" tone={isPresent ? 'default' : 'soft'} numberOfLines={1} adjustsFontSizeToFit>
+        {valueText(insight, value)}
+      </Text>
+      <ProgressBar
+        value={value}
+        of={Math.max(present, previous)}
+        color={isPresent ? colors.brand : colors.accent}
+        label={label}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  top: { flexDirection: 'row', alignItems: 'center', gap: space(2) },
+  texts: { flex: 1, gap: 2 },
+  figures: { flexDirection: 'row', gap: space(4) },
+  figure: { flex: 1, gap: space(1) },
+});

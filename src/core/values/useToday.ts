@@ -1,0 +1,28 @@
+import dayjs from 'dayjs';
+import { useEffect, useEffectEvent, useState } from 'react';
+import { useReturn, useWake } from '@/core/navigation/useReturn';
+
+/** Runs whenever the date may have changed. Timers stop while a phone sleeps, so midnight alone is not enough. */
+export function useDateChange(onChange: () => void) {
+  const run = useEffectEvent(onChange);
+  useReturn(onChange);
+  useWake(onChange);
+  useEffect(() => {
+    let timer: ReturnType<typeof setTimeout>;
+    const waitForMidnight = () => {
+      timer = setTimeout(() => {
+        run();
+        waitForMidnight();
+      }, dayjs().endOf('day').diff() + 1000);
+    };
+    waitForMidnight();
+    return () => clearTimeout(timer);
+  }, []);
+}
+
+/** The current day for renders, where the React Compiler would cache `dayjs()`: `periodDates(name, useToday())`. */
+export function useToday() {
+  const [today, setToday] = useState(() => dayjs());
+  useDateChange(() => setToday((day) => (day.isSame(dayjs(), 'day') ? day : dayjs())));
+  return today;
+}
