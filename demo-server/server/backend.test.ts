@@ -1,3 +1,5 @@
+import { once } from 'node:events';
+import { WebSocket } from 'ws';
 import { startDemo } from './server';
 
 let demo: Awaited<ReturnType<typeof startDemo>>;
@@ -12,12 +14,12 @@ const expired = { messages: ['Please try with new Bearer Token - from Trevalo'] 
 async function signedIn(appKey: string) {
   let token = '';
   const request = async (path: string, body: object = {}, DataBase = appKey.replaceAll('-', '_')) => {
-    const answer = await fetch(`${demo.url}/t/${appKey}/${path}`, {
+    const response = await fetch(`${demo.url}/t/${appKey}/${path}`, {
       method: 'POST',
       headers: { DataBase, Authorization: `Bearer ${token}` },
       body: JSON.stringify(body),
     });
-    return answer.json();
+    return response.json();
   };
   token = (await request('UserdedicatedLogin', { email: 'manager@demo.test', password: 'demo' })).TokenUserKey;
   return { request, fault: (fault: object) => request('_fault', fault) };
@@ -41,7 +43,7 @@ test('unknown operations, foreign databases and revoked sessions are refused', a
   expect(await request('get_user_wise_viewinfo')).toEqual(expired);
 });
 
-test('a fault holds for its operation, as often as it was asked for, in its own copy', async () => {
+test('a fault applies to its operation, the given number of times, in its own copy', async () => {
   const [one, other] = await Promise.all([signedIn('demo-bpm-one'), signedIn('demo-bpm-other')]);
   await one.fault({ kind: 'refuse', operation: 'get_user_wise_viewinfo', messages: ['No', 'Never'], times: 1 });
   expect(await other.request('get_user_wise_viewinfo')).toMatchObject({ api_status_id: 200 });
@@ -68,4 +70,21 @@ test('"lost" applies the operation, then drops the connection', async () => {
   await fault({ kind: 'lost', times: 1 });
   await expect(request('mark_user_notification', { row_id: 1, notification_type: 1 })).rejects.toThrow();
   expect(await request('get_mobile_brand_dashboard')).toMatchObject({ notifications_count: 44 });
+});
+
+test.each(['constructor', 'toString', '__proto__'])('"%s" is not an operation', async (name) => {
+  const response = await fetch(`${demo.url}/t/demo-bpm/${name}`, { headers: { DataBase: 'demo_bpm' } });
+  expect(await response.json()).toEqual({ api_status_id: 404, messages: [expect.stringContaining(name)] });
+});
+
+test.each([
+  ['no JSON', '{oops'],
+  ['a request without a body', '{"t":"d","d":{}}'],
+  ['invalid UTF-8', Buffer.from([0xff, 0xfe])],
+])('a web-socket frame with %s closes only its own connection', async (_, frame) => {
+  const socket = new WebSocket(`ws://127.0.0.1:${demo.port}/.ws`);
+  await once(socket, 'open');
+  socket.send(frame, { binary: false });
+  await once(socket, 'close');
+  expect((await fetch(`${demo.url}/guid/api/generate/v1`)).ok).toBe(true);
 });

@@ -1,15 +1,18 @@
 import { resolve } from 'node:path';
-import { openOperations, operations } from '../modules';
+import { modules } from '../modules';
 import { addFault, type Fault, withFaults } from './faults';
-import { type Call, folder, here, json, type Reply, type Service } from './http';
-import { BackendRequest, Refusal } from './request';
+import { type Call, folder, json, type Reply, type Service } from './http';
+import { joinModules } from './module';
+import { BackendRequest } from './request';
+import { Refusal, toReply } from './responses';
 import { openTenant, type Tenant } from './tenants';
 
+const findRoute = joinModules(modules);
 const portalPage = folder(resolve(__dirname, '../modules/portal'));
 
-const sessionIsOver = { messages: ['Please try with new Bearer Token - from Trevalo'] };
+const sessionExpired = { messages: ['Please try with new Bearer Token - from Trevalo'] };
 
-/** A tenant's backend: "APPKEY/OPERATION/PARAMETER", however many slashes stand between them. */
+/** A tenant's backend: "APPKEY/OPERATION/PARAMETER", with any number of slashes between them. */
 export const backend: Service = (path, call) => {
   const [appKey = '', operation = '', ...parameters] = path.split('/').filter(Boolean).map(decodeURIComponent);
   const tenant = openTenant(appKey);
@@ -19,29 +22,23 @@ export const backend: Service = (path, call) => {
     return json({ faults: tenant.faults });
   }
   if (operation === 'web') return portalPage(parameters[0] === 'sign-in' ? 'sign-in.html' : 'page.html', call);
-  return withFaults(tenant, operation, () => answer(tenant, operation, parameters.join('/'), call));
+  return withFaults(tenant, operation, () => respond(tenant, operation, parameters.join('/'), call));
 };
 
-function answer(tenant: Tenant, operation: string, parameter: string, call: Call): Reply {
+function respond(tenant: Tenant, operation: string, parameter: string, call: Call): Reply {
+  if (call.headers.database !== tenant.databaseName) return failure(401, 'The database is not that of this company');
   const user = tenant.sessions.get(call.headers.authorization?.replace(/^Bearer /, '') ?? '');
-  const handler = openOperations[operation] ?? operations[operation];
-  if (call.headers.database !== tenant.databaseName) return refuse(401, 'The database is not that of this company');
-  if (!user && !openOperations[operation]) return json(sessionIsOver);
-  if (!handler) return refuse(404, `The demo tenant has no operation "${operation}"`);
+  const body = call.body.length ? (JSON.parse(String(call.body)) as Record<string, unknown>) : {};
+  const request = new BackendRequest(tenant, user, parameter, body);
+  const route = findRoute(operation, request);
+  if ('missing' in route) return failure(404, `The demo tenant has no operation ${route.missing}`);
+  if (!user && !route.isPublic) return json(sessionExpired);
   try {
-    const body = call.body.length ? (JSON.parse(String(call.body)) as Record<string, unknown>) : {};
-    return reply(handler(new BackendRequest(tenant, user, parameter, body)), call.origin);
+    return toReply(route.run(request), call.origin);
   } catch (error) {
-    if (error instanceof Refusal) return refuse(400, error.message);
+    if (error instanceof Refusal) return failure(400, error.message);
     throw error;
   }
 }
 
-const refuse = (status: number, message: string) => json({ api_status_id: status, messages: [message] });
-
-/** Records get the envelope that the app tests; lists, texts and truth values travel bare. */
-function reply(value: unknown, origin: string): Reply {
-  const isRecord = typeof value === 'object' && value !== null && !Array.isArray(value);
-  const { body, ...rest } = json(isRecord ? { api_status_id: 200, status_message: 'Success', ...value } : value);
-  return { ...rest, body: String(body).replaceAll(here, origin) };
-}
+const failure = (status: number, message: string) => json({ api_status_id: status, messages: [message] });

@@ -78,6 +78,8 @@ const types: Record<string, string> = {
   '.pdf': 'application/pdf',
 };
 
+export const contentType = (name: string) => types[extname(name)] ?? 'application/octet-stream';
+
 /** Serves the files of a folder. */
 export const folder =
   (root: string, headers?: Record<string, string>): Service =>
@@ -85,5 +87,5 @@ export const folder =
     const file = normalize(join(root, decodeURIComponent(path)));
     if (!file.startsWith(root + sep)) return undefined;
     const body = await readFile(file).catch(() => undefined);
-    return body && { type: types[extname(file)] ?? 'application/octet-stream', headers, body };
+    return body && { type: contentType(file), headers, body };
   };

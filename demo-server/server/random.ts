@@ -1,4 +1,4 @@
-/** Chance that falls the same way on every run, so that tests can rely on the data. */
+/** A seeded generator, so that the data is the same on every run. */
 export function createRandom(seed: number) {
   let state = seed;
   const roll = () => {
@@ -11,7 +11,8 @@ export function createRandom(seed: number) {
   return {
     /** A whole number, both ends included. */
     between,
-    pick: <T>(choices: readonly [T, ...T[]]): T => choices[between(0, choices.length - 1)] ?? choices[0],
+    /** One of the choices, which must not be empty. */
+    pick: <T>(choices: readonly T[]) => choices[between(0, choices.length - 1)] as T,
     guid: () => 'xxxxxxxx-xxxx-4xxx-8xxx-xxxxxxxxxxxx'.replace(/x/g, () => between(0, 15).toString(16)),
   };
 }

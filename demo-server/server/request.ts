@@ -1,26 +1,27 @@
 import type { User } from '../modules/organisation/data';
+import { refuse } from './responses';
 import type { Tenant } from './tenants';
 
-/** What an operation is asked: by whom, and with which values. */
+/** What an operation receives: the tenant copy, the signed-in user and the request's values. */
 export class BackendRequest {
   constructor(
     readonly tenant: Tenant,
     private readonly caller: User | undefined,
-    /** What follows the operation's name in the address of a GET. */
+    /** The path after the operation's name in a GET. */
     readonly parameter: string,
     readonly body: Record<string, unknown>,
   ) {}
 
-  get data() {
-    return this.tenant.data;
-  }
-
   get user(): User {
-    if (!this.caller) throw new Refusal('Sign in first');
-    return this.caller;
+    return this.caller ?? refuse('Sign in first');
   }
 
-  /** The same question with other values in its body. */
+  /** The body's `voucher_type`, or else the first path parameter. */
+  get voucherType() {
+    return this.number('voucher_type') || Number.parseInt(this.parameter, 10) || 0;
+  }
+
+  /** A copy with some values of the body replaced. */
   with(values: Record<string, unknown>) {
     return new BackendRequest(this.tenant, this.caller, this.parameter, { ...this.body, ...values });
   }
@@ -34,8 +35,7 @@ export class BackendRequest {
   }
 }
 
-/** The backend's "no", with the reason that the app shows. */
-export class Refusal extends Error {}
+/** A returned record is sent in a success envelope, any other value as it is. `responses.ts` has the other forms. */
+export type Operation = (request: BackendRequest) => unknown;
 
-/** A record is answered with the envelope of a success, anything else as it is. */
-export type Operations = Record<string, (request: BackendRequest) => unknown>;
+export type Operations = Record<string, Operation>;

@@ -8,6 +8,7 @@ import { cloudStorage } from './cloud/storage';
 import { configuration } from './configuration';
 import { guids } from './guids';
 import { folder, readCall, type Service, send } from './http';
+import { downloads } from './responses';
 
 const installed = (file: string) => dirname(require.resolve(file));
 
@@ -21,6 +22,7 @@ const services: Record<string, Service> = {
   '/identitytoolkit.googleapis.com/': cloudAuth,
   '/securetoken.googleapis.com/': cloudTokens,
   '/v0/b/': cloudStorage,
+  '/downloads/': downloads,
   '/files/': folder(resolve(__dirname, '../files')),
   '/pictures/': folder(resolve(__dirname, '../files/pictures')),
   '/sounds/': folder(resolve(__dirname, '../files/sounds')),

@@ -1,4 +1,3 @@
-import { createData, type Data } from '../modules/data';
 import type { User } from '../modules/organisation/data';
 import type { Fault } from './faults';
 
@@ -9,7 +8,6 @@ export type Tenant = {
   interfaceType: 'RN' | 'RNW';
   caption: string;
   databaseName: string;
-  data: Data;
   /** Signed-in users by their session's token. */
   sessions: Map<string, User>;
   faults: Fault[];
@@ -30,10 +28,10 @@ export const appKeys = Object.keys(captions).map((appType) => `demo-${appType}`)
 
 const tenants = new Map<string, Tenant>();
 
-/** The tenant of an app key. Its data is made on first use; each ending of a key has data of its own. */
+/** The tenant copy of an app key; each suffix of a key gets its own. */
 export function openTenant(appKey: string): Tenant | undefined {
   const appType = /^demo-([a-z0-9]+)(-[\w-]+)?$/.exec(appKey)?.[1] ?? '';
-  const caption = captions[appType];
+  const caption = Object.hasOwn(captions, appType) && captions[appType];
   if (!caption) return undefined;
   let tenant = tenants.get(appKey);
   if (!tenant) {
@@ -43,7 +41,6 @@ export function openTenant(appKey: string): Tenant | undefined {
       interfaceType: appType === 'single' || appType === 'multi' ? 'RNW' : 'RN',
       caption,
       databaseName: appKey.replaceAll('-', '_'),
-      data: createData(appType),
       sessions: new Map(),
       faults: [],
     };

@@ -1,7 +1,7 @@
 import dayjs from 'dayjs';
-import type { Random } from '../../server/random';
+import { moduleData } from '../../server/module';
 import { timeStamp } from '../../server/time';
-import { type Store, storeOf, type User } from '../organisation/data';
+import { organisationOf, type Store, storeOf } from '../organisation/data';
 
 /** Something that was told to one user. */
 export type UserAlert = {
@@ -40,11 +40,12 @@ const texts: readonly [Text, ...Text[]] = [
 ];
 
 /** The manager has 45 unread alerts, everybody else a few. */
-export function createAlerts(random: Random, { stores, users }: { stores: Store[]; users: User[] }) {
+export const alertsOf = moduleData(60, (random, scope) => {
+  const { users } = organisationOf(scope);
   let row_id = 0;
-  const userAlerts = users.flatMap((user): UserAlert[] => {
+  return users.flatMap((user): UserAlert[] => {
     const unread = user.is_manager ? 45 : 6;
-    const store = storeOf(user, stores);
+    const store = storeOf(scope, user);
     return Array.from({ length: unread + 12 }, (_, age) => {
       const number = 4000 + random.between(0, 999);
       const [type, mail_subject, description_text] = random.pick(texts)(store, number);
@@ -60,5 +61,4 @@ export function createAlerts(random: Random, { stores, users }: { stores: Store[
       };
     });
   });
-  return { userAlerts };
-}
+});

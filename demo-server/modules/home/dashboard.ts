@@ -4,8 +4,11 @@ import { EnumTypes, QOVStringConsts } from '../../../src/core/constants/enums';
 import { periodDates } from '../../../src/core/values/periods';
 import { here } from '../../server/http';
 import type { BackendRequest, Operations } from '../../server/request';
+import { wrapped } from '../../server/responses';
 import { storeOf } from '../organisation/data';
-import { reachedTasks, reachedTickets } from '../organisation/reach';
+import { visitsOf } from '../records/visitData';
+import { tasksInScope } from '../tasks/data';
+import { ticketsInScope } from '../tickets/data';
 import { unreadCount } from './alerts';
 import { pastDays, type SalesHour, salesOn, salesTotal } from './salesData';
 
@@ -25,18 +28,18 @@ export const dashboardOperations: Operations = {
   }),
 
   BringBpmTasksDashboardData: (request) => ({
-    task_pending: pending(reachedTasks(mine(request))),
-    teamtask_pending: pending(reachedTasks(team(request))),
-    task_pending_review: reachedTasks(toBeResolved(request)).length,
+    task_pending: pending(tasksInScope(mine(request))),
+    teamtask_pending: pending(tasksInScope(team(request))),
+    task_pending_review: tasksInScope(toBeResolved(request)).length,
   }),
   BringMyTicketsForVantricDashboard: (request) => ({
-    my_tickets: { Pending: pending(reachedTickets(mine(request), 'ticket')) },
-    team_tickets: { Pending: pending(reachedTickets(team(request), 'ticket')) },
-    tickets_to_resolved: { Pending: pending(reachedTickets(toBeResolved(request), 'ticket')) },
+    my_tickets: { Pending: pending(ticketsInScope(mine(request), 'ticket')) },
+    team_tickets: { Pending: pending(ticketsInScope(team(request), 'ticket')) },
+    tickets_to_resolved: { Pending: pending(ticketsInScope(toBeResolved(request), 'ticket')) },
   }),
   BringBpmVisitDashboardData(request) {
     const [from, to] = [request.text('start_date'), `${request.text('end_date')} 24`];
-    const visits = request.data.visits.filter(({ planned }) => planned >= from && planned <= to);
+    const visits = visitsOf(request).filter(({ planned }) => planned >= from && planned <= to);
     const own = visits.filter(({ user }) => user === request.user);
     return {
       visit_pending: pending(own),
@@ -76,10 +79,9 @@ export const dashboardOperations: Operations = {
       notifications_count: unreadCount(request),
     };
   },
-  /** Answers JSON text, as the real one does. */
   bring_mobile_visual_data_Info(request) {
     const { sales, target, bills } = monthToDate(request);
-    const header = { notification_count: unreadCount(request), tasks_count: pending(reachedTasks(mine(request))) };
+    const header = { notification_count: unreadCount(request), tasks_count: pending(tasksInScope(mine(request))) };
     const cards = [
       {
         Measurement_title: 'Sales this month',
@@ -94,8 +96,7 @@ export const dashboardOperations: Operations = {
         measurement_subvalue: Math.round(sales / dayjs().date()),
       },
     ];
-    const answer = request.number('mobile_page_type') === 3 ? { data: cards } : header;
-    return JSON.stringify({ api_status_id: 200, status_message: 'Success', ...answer });
+    return wrapped(request.number('mobile_page_type') === 3 ? { data: cards } : header);
   },
 };
 
@@ -113,7 +114,7 @@ const toBeResolved = (request: BackendRequest) => request.with({ is_main_user: t
 
 const pending = (rows: readonly { status: string }[]) => rows.filter(({ status }) => status === 'Pending').length;
 
-const ownStore = ({ data, user }: BackendRequest) => storeOf(user, data.stores);
+const ownStore = (request: BackendRequest) => storeOf(request, request.user);
 
 const salesBetween = (request: BackendRequest, from: string, to: string) =>
   pastDays(from, to).map((day) => salesOn(ownStore(request), day));
@@ -157,13 +158,13 @@ function statusBoxes(request: BackendRequest) {
       guid_id: `${type}-${status}`,
     }));
   return [
-    ...box(Task, TASK_STATUS, 'checkbox-outline', reachedTasks(own)),
-    ...box(Ticket, TICKET_STATUS, 'construct-outline', reachedTickets(own, 'ticket')),
+    ...box(Task, TASK_STATUS, 'checkbox-outline', tasksInScope(own)),
+    ...box(Ticket, TICKET_STATUS, 'construct-outline', ticketsInScope(own, 'ticket')),
     ...box(
       Visit,
       { Pending: 1, Expired: 2, Completed: 3 },
       'walk-outline',
-      request.data.visits.filter(({ user }) => user === request.user),
+      visitsOf(request).filter(({ user }) => user === request.user),
     ),
   ];
 }

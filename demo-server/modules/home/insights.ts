@@ -3,6 +3,9 @@ import { EnumTypes } from '../../../src/core/constants/enums';
 import type { BackendRequest, Operations } from '../../server/request';
 import { timeStamp } from '../../server/time';
 import { storeOf } from '../organisation/data';
+import { recordsOf } from '../records/data';
+import { tasksOf } from '../tasks/data';
+import { ticketsOf } from '../tickets/data';
 import { pastDays, salesOn, salesTotal } from './salesData';
 
 type Span = { from: string; to: string };
@@ -29,15 +32,15 @@ const figures: [
     'Tasks',
     'Given to the team',
     INSIGHTS_TYPE.Task,
-    (request, span) => ofStore(request, request.data.tasks, span).length,
+    (request, span) => ofStore(request, tasksOf(request), span).length,
   ],
   ['Support', 'Maintenance tickets', INSIGHTS_TYPE.Support, (request, span) => tickets(request, 'ticket', span)],
   [
     'Missed Sales',
     'What customers did not find',
     INSIGHTS_TYPE.LOS,
-    ({ data }, { from, to }) =>
-      data.missedSales.filter(({ created_date }) => created_date >= from && created_date <= to).length,
+    (request, { from, to }) =>
+      recordsOf(request).missedSales.filter(({ created_date }) => created_date >= from && created_date <= to).length,
   ],
   ['Sales', 'At the cash desks', INSIGHTS_TYPE.Sales, sales],
   ['Job Work', 'Alterations taken in', INSIGHTS_TYPE['Job Work'], (request, span) => tickets(request, 'jobwork', span)],
@@ -67,11 +70,11 @@ const ofStore = <Row extends { store: { row_id: number }; created: string }>(
 ) => rows.filter(({ store, created }) => store.row_id === user.store_id && created >= from && created <= to);
 
 const tickets = (request: BackendRequest, view: string, span: Span) =>
-  ofStore(request, request.data.tickets, span).filter((ticket) => ticket.view === view).length;
+  ofStore(request, ticketsOf(request), span).filter((ticket) => ticket.view === view).length;
 
 /** Both periods end at the hour that has come today. */
-function sales({ data, user }: BackendRequest, { from, to }: Span) {
-  const store = storeOf(user, data.stores);
+function sales(request: BackendRequest, { from, to }: Span) {
+  const store = storeOf(request, request.user);
   const hoursToday = salesOn(store, dayjs().format('YYYY-MM-DD')).length;
   const days = pastDays(from.slice(0, 10), to.slice(0, 10)).map((day) => salesOn(store, day));
   return salesTotal(days.flatMap((hours, place) => hours.slice(0, place === days.length - 1 ? hoursToday : undefined)))

@@ -1,13 +1,12 @@
 import { randomUUID } from 'node:crypto';
 import { EnumTypes } from '../../../src/core/constants/enums';
-import { type BackendRequest, type Operations, Refusal } from '../../server/request';
-import type { Data } from '../data';
-import { storeOf, type User } from './data';
+import type { BackendRequest, Operations } from '../../server/request';
+import { refuse } from '../../server/responses';
+import { organisationOf, storeOf, type User } from './data';
 
 const { WISH_TYPES } = EnumTypes;
 
-/** Starting, signing in and the profile. */
-export const shellOperations: Operations = {
+export const profileOperations: Operations = {
   get_user_wise_viewinfo: ({ user: { guid_id, name, image } }) => ({ guid_id, name, image }),
   get_user_image_by_guid: (request) => ({ image: ownProfile(request, request.parameter).image }),
   get_user_reset_password_by_guid(request) {
@@ -16,7 +15,7 @@ export const shellOperations: Operations = {
   },
   user_reset_password_update(request) {
     const password = request.text('user_password');
-    if (!password) throw new Refusal('The new password is empty');
+    if (!password) refuse('The new password is empty');
     ownProfile(request, request.text('guid_id')).password = password;
     return {};
   },
@@ -28,23 +27,25 @@ export const shellOperations: Operations = {
 };
 
 function ownProfile({ user }: BackendRequest, guid: string) {
-  if (user.guid_id !== guid) throw new Refusal('This profile is not yours');
+  if (user.guid_id !== guid) refuse('This profile is not yours');
   return user;
 }
 
-export const shellOpenOperations: Operations = {
+export const signInOperations: Operations = {
   UserdedicatedLogin(request) {
     const email = request.text('email').toLowerCase();
-    const user = request.data.users.find((one) => one.email === email && one.password === request.text('password'));
-    if (!user) throw new Refusal('The e-mail address or the password is wrong');
+    const user = organisationOf(request).users.find(
+      (one) => one.email === email && one.password === request.text('password'),
+    );
+    if (!user) refuse('The e-mail address or the password is wrong');
     const token = randomUUID();
     request.tenant.sessions.set(token, user);
-    return { TokenUserKey: token, ...signInRecord(user, request.data) };
+    return { TokenUserKey: token, ...signInRecord(request, user) };
   },
 };
 
-function signInRecord(user: User, data: Data) {
-  const store = storeOf(user, data.stores);
+function signInRecord(request: BackendRequest, user: User) {
+  const store = storeOf(request, user);
   return {
     row_id: user.row_id,
     Name: user.name,
@@ -60,7 +61,7 @@ function signInRecord(user: User, data: Data) {
     operating_currency: '₹',
     the_user_type: 0,
     user_messages: greetingsFor(user),
-    user_default_module: modulesOf(user, data.appType).join(','),
+    user_default_module: modulesOf(user, request.tenant.appType).join(','),
   };
 }
 

@@ -1,5 +1,5 @@
 import { here } from '../../server/http';
-import type { Random } from '../../server/random';
+import { moduleData, type TenantScope } from '../../server/module';
 
 export type Store = { row_id: number; id: number; guid_id: string; name: string; code: string; region_id: number };
 export type Named = { row_id: number; id: number; name: string };
@@ -81,13 +81,13 @@ const portraits = 12;
 const jobs = ['Sales associate', 'Cashier', 'Visual merchandiser', 'Stock controller'] as const;
 
 /** The store that a user works in. */
-export function storeOf({ store_id, name }: User, stores: readonly Store[]): Store {
-  const store = stores.find(({ row_id }) => row_id === store_id);
+export function storeOf(scope: TenantScope, { store_id, name }: User): Store {
+  const store = organisationOf(scope).stores.find(({ row_id }) => row_id === store_id);
   if (!store) throw new Error(`${name} has no store`);
   return store;
 }
 
-export function createOrganisation(random: Random) {
+export const organisationOf = moduleData(20, (random) => {
   const regions = named(['South', 'West', 'North', 'East']);
   const departments = named(['Store operations', 'Visual merchandising', 'Cash desk', 'Warehouse', 'Human resources']);
   const stores: Store[] = storeNames.map(([name, region_id], index) => ({
@@ -121,4 +121,4 @@ export function createOrganisation(random: Random) {
     ...colleagues.map((name, index) => person(index + 3, name, { store_id: index < 4 ? 1 : index - 2 })),
   ];
   return { regions, departments, stores, users };
-}
+});

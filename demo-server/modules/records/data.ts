@@ -1,6 +1,6 @@
 import dayjs from 'dayjs';
-import type { Random } from '../../server/random';
-import type { Store, User } from '../organisation/data';
+import { moduleData } from '../../server/module';
+import { organisationOf, type Store, type User } from '../organisation/data';
 
 export type Customer = { guid_id: string; name: string; email: string; phone: string; image_url: string };
 
@@ -40,7 +40,8 @@ const visits = ['Trouser fitting', 'Personal styling', 'Suit measuring', 'Gift c
 const remarks = ['Friendly staff', 'Long wait at the cash desk', 'Found everything', 'Trial rooms were full'] as const;
 
 /** What a store writes down about its customers. */
-export function createRecords(random: Random, { stores, users }: { stores: Store[]; users: User[] }) {
+export const recordsOf = moduleData(30, (random, scope) => {
+  const { stores, users } = organisationOf(scope);
   const customers: Customer[] = firstNames.flatMap((first) =>
     lastNames.map((last) => ({
       guid_id: random.guid(),
@@ -50,7 +51,6 @@ export function createRecords(random: Random, { stores, users }: { stores: Store
       image_url: '',
     })),
   );
-  const one = <T>(rows: readonly T[]) => rows[random.between(0, rows.length - 1)] as T;
 
   /** Some records, the newest first, one every few hours. */
   const dated = <Row extends object>(count: number, prefix: string, hours: number, rest: () => Row) =>
@@ -67,21 +67,21 @@ export function createRecords(random: Random, { stores, users }: { stores: Store
   return {
     customers,
     missedSales: dated(64, 'LOS', 14, () => ({
-      customer: one(customers),
-      store: one(stores),
+      customer: random.pick(customers),
+      store: random.pick(stores),
       reason: random.pick(reasons),
       price: random.between(8, 60) * 100 - 1,
     })) satisfies MissedSale[],
     feedback: dated(33, 'FB', 9, () => ({
-      customer: one(customers),
+      customer: random.pick(customers),
       rate: random.between(1, 5),
       comments: random.pick(remarks),
     })) satisfies Feedback[],
     appointments: dated(47, 'APT', 20, () => ({
-      customer: one(customers),
-      store: one(stores),
-      user: one(users),
+      customer: random.pick(customers),
+      store: random.pick(stores),
+      user: random.pick(users),
       name: random.pick(visits),
     })) satisfies Appointment[],
   };
-}
+});

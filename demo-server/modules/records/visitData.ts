@@ -1,7 +1,7 @@
 import dayjs from 'dayjs';
-import type { Random } from '../../server/random';
+import { moduleData } from '../../server/module';
 import { timeStamp } from '../../server/time';
-import type { Store, User } from '../organisation/data';
+import { organisationOf, type Store, type User } from '../organisation/data';
 
 /** A visit that a user has planned to a store. */
 export type Visit = {
@@ -14,16 +14,17 @@ export type Visit = {
 };
 
 /** One every other day for everybody. Those of today still wait; some earlier ones were never made. */
-export function createVisits(random: Random, { stores, users }: { stores: Store[]; users: User[] }) {
+export const visitsOf = moduleData(31, (random, scope) => {
+  const { stores, users } = organisationOf(scope);
   let row_id = 300;
-  const visits = users.flatMap((user) =>
+  return users.flatMap((user) =>
     Array.from({ length: 16 }, (_, age): Visit => {
       row_id += 1;
       return {
         row_id,
         guid_id: random.guid(),
         user,
-        store: random.pick(stores as [Store, ...Store[]]),
+        store: random.pick(stores),
         status: age === 0 ? 'Pending' : random.pick(['Completed', 'Completed', 'Expired']),
         planned: timeStamp(
           dayjs()
@@ -34,5 +35,4 @@ export function createVisits(random: Random, { stores, users }: { stores: Store[
       };
     }),
   );
-  return { visits };
-}
+});

@@ -1,8 +1,9 @@
 import type { Answer } from '../../../src/bpm/tasks/questions/types';
-import { type BackendRequest, type Operations, Refusal } from '../../server/request';
+import type { BackendRequest, Operations } from '../../server/request';
+import { refuse } from '../../server/responses';
 import { timeStamp } from '../../server/time';
 import { raiseTicket } from '../tickets/data';
-import type { Task } from './data';
+import { type Task, tasksOf } from './data';
 
 /** Answering a task's questionnaire. */
 export const questionnaireOperations: Operations = {
@@ -11,10 +12,10 @@ export const questionnaireOperations: Operations = {
   }),
   InsertAnswersForActivity(request) {
     const task = taskOf(request, request.number('Id'));
-    if (task.status !== 'Pending') throw new Refusal('This task was answered before');
+    if (task.status !== 'Pending') refuse('This task was answered before');
     const answers = request.body.Data as Answer[];
     const asked = task.process.sections.flatMap(({ data }) => data);
-    if (answers.length !== asked.length) throw new Refusal('Some questions have no answer');
+    if (answers.length !== asked.length) refuse('Some questions have no answer');
 
     task.answers = answers;
     if (request.text('Latitude')) {
@@ -24,17 +25,14 @@ export const questionnaireOperations: Operations = {
     task.completed = timeStamp();
     for (const [place, { PredefinedTicketId, Comment }] of answers.entries()) {
       const title = Comment || (asked[place]?.question ?? '');
-      if (PredefinedTicketId > 0) raiseTicket(request.data, { user: task.user, store: task.store, title });
+      if (PredefinedTicketId > 0) raiseTicket(request, { user: task.user, store: task.store, title });
     }
     return {};
   },
 };
 
-export function taskOf({ data }: BackendRequest, id: number): Task {
-  const task = data.tasks.find(({ Id }) => Id === id);
-  if (!task) throw new Refusal('There is no such task');
-  return task;
-}
+export const taskOf = (request: BackendRequest, id: number) =>
+  tasksOf(request).find(({ Id }) => Id === id) ?? refuse('There is no such task');
 
 /** Gives a task another status and writes it into its history. */
 export function moveTask({ user }: BackendRequest, task: Task, status: Task['status'], remarks = '') {

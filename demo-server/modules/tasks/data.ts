@@ -1,9 +1,11 @@
 import dayjs from 'dayjs';
 import type { Answer } from '../../../src/bpm/tasks/questions/types';
 import type { EnumTypes } from '../../../src/core/constants/enums';
-import type { Random } from '../../server/random';
+import { moduleData } from '../../server/module';
+import type { BackendRequest } from '../../server/request';
 import { timeStamp } from '../../server/time';
-import { type Store, storeOf, type User } from '../organisation/data';
+import { organisationOf, type Store, storeOf, type User } from '../organisation/data';
+import { inScope } from '../organisation/scope';
 import { type Process, processes, windowPhotos } from './questionnaires';
 
 export type TaskStatus = keyof typeof EnumTypes.TASK_STATUS;
@@ -28,11 +30,12 @@ export type Task = {
 const later = ['Submitted', 'Submitted', 'Submitted', 'Expired', 'Reviewed_Commented', 'Approved', 'Rejected'] as const;
 
 /** Two tasks a day for everybody, over the last thirty days. Half of them wait; of the rest, most were submitted. */
-export function createTasks(random: Random, { stores, users }: { stores: Store[]; users: User[] }) {
+export const tasksOf = moduleData(40, (random, scope) => {
+  const { users } = organisationOf(scope);
   let Id = 5000;
   const manager = users.find(({ is_manager }) => is_manager) as User;
-  const tasks = users.flatMap((user) => {
-    const store = storeOf(user, stores);
+  return users.flatMap((user) => {
+    const store = storeOf(scope, user);
     return Array.from({ length: 60 }, (_, age): Task => {
       // Each round begins one process later, so that every process is among the answered tasks too.
       const process = processes[(age + Math.floor(age / processes.length)) % processes.length] as Process;
@@ -62,8 +65,15 @@ export function createTasks(random: Random, { stores, users }: { stores: Store[]
       };
     });
   });
-  return { processes, tasks };
-}
+});
+
+/** Submitted tasks await the store's manager. */
+export const tasksInScope = (request: BackendRequest) =>
+  inScope(
+    request,
+    tasksOf(request),
+    ({ status, user }) => status === 'Submitted' && request.user.is_manager && user.store_id === request.user.store_id,
+  );
 
 const remarks: Partial<Record<TaskStatus, string>> = {
   Reviewed_Commented: 'Please say who was told about it',

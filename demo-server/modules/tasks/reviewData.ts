@@ -1,3 +1,5 @@
+import { moduleData } from '../../server/module';
+
 /** What was said about a task, a photo or a product: one entry for each user, with replies to it. */
 export type Comment = {
   id: number;
@@ -12,10 +14,10 @@ export type Comment = {
   replies: Comment[];
 };
 
-export const createReviews = () => ({
+export const reviewsOf = moduleData(41, () => ({
   /** By the photo's attachment id: 1 for a like, 2 for a dislike. */
   votes: new Map<number, number>(),
   /** By the guid of what is discussed. */
   threads: new Map<string, Comment[]>(),
   lastCommentId: 0,
-});
+}));

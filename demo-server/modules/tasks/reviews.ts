@@ -1,11 +1,13 @@
 import { randomUUID } from 'node:crypto';
 import { EnumTypes } from '../../../src/core/constants/enums';
-import { type BackendRequest, type Operations, Refusal } from '../../server/request';
+import type { BackendRequest, Operations } from '../../server/request';
+import { refuse } from '../../server/responses';
 import { timeStamp } from '../../server/time';
+import { organisationOf } from '../organisation/data';
 import { moveTask, taskOf } from './answers';
 import { answersPage } from './answersPage';
-import type { Task, TaskStatus } from './data';
-import type { Comment } from './reviewData';
+import { type Task, type TaskStatus, tasksOf } from './data';
+import { type Comment, reviewsOf } from './reviewData';
 
 /** Reading and judging what was submitted. */
 export const reviewOperations: Operations = {
@@ -15,12 +17,12 @@ export const reviewOperations: Operations = {
   },
   get_task_history_by_task_id: (request) => ({ history: taskOf(request, Number(request.parameter)).history }),
   bring_process_status_approval(request) {
-    const task = request.data.tasks.find(({ guid_id }) => guid_id === request.text('guid_id'));
+    const task = tasksOf(request).find(({ guid_id }) => guid_id === request.text('guid_id'));
     const status = nameOf(request.number('voucher_type'));
-    if (!task || !status) throw new Refusal('There is no such task');
+    if (!task || !status) refuse('There is no such task');
     if (status !== task.status) {
-      if (!request.user.is_manager) throw new Refusal('Only managers change the status of a task');
-      if (!next[task.status]?.includes(status)) throw new Refusal(`A task can't go from ${task.status} to ${status}`);
+      if (!request.user.is_manager) refuse('Only managers change the status of a task');
+      if (!next[task.status]?.includes(status)) refuse(`A task can't go from ${task.status} to ${status}`);
     }
     moveTask(request, task, status, request.text('status_message'));
     return {};
@@ -31,12 +33,12 @@ export const reviewOperations: Operations = {
     return { data: answered(task) };
   },
   InsertReviewForActivity(request) {
-    request.data.votes.set(request.number('Id'), request.number('is_liked'));
+    reviewsOf(request).votes.set(request.number('Id'), request.number('is_liked'));
     return {};
   },
-  bring_reviews_for_activity_by_attachs: ({ body, data: { votes } }) => ({
-    Data: (body.data as { Id: number }[]).flatMap(({ Id }) => {
-      const is_liked = votes.get(Id);
+  bring_reviews_for_activity_by_attachs: (request) => ({
+    Data: (request.body.data as { Id: number }[]).flatMap(({ Id }) => {
+      const is_liked = reviewsOf(request).votes.get(Id);
       return is_liked ? [{ ReviewForId: Id, is_liked, Comments: '' }] : [];
     }),
   }),
@@ -48,7 +50,7 @@ export const reviewOperations: Operations = {
   insert_transaction_feedback(request) {
     const thread = threadOf(request, subjectOf(request));
     const parent = thread.find(({ id }) => id === request.number('feedback_row_id'));
-    if (request.body.feedback_row_id && !parent) throw new Refusal('There is no such comment');
+    if (request.body.feedback_row_id && !parent) refuse('There is no such comment');
     const own = parent ? undefined : thread.find(({ user_id }) => user_id === request.user.row_id);
     const said = { date: timeStamp(), text: request.text('comments'), rating: request.number('rating_value') };
     if (own) {
@@ -63,7 +65,7 @@ export const reviewOperations: Operations = {
     const comment = threadOf(request, subjectOf(request))
       .flatMap((one) => [one, ...one.replies])
       .find(({ guid }) => guid === request.text('comment_guid'));
-    if (!comment) throw new Refusal('There is no such comment');
+    if (!comment) refuse('There is no such comment');
     comment.likes = request.number('like_count') || request.number('c_like_count') || comment.likes;
     comment.dislikes = request.number('dislike_count') || request.number('c_dislike_count') || comment.dislikes;
     return {};
@@ -108,18 +110,18 @@ function answered({ Id, process, answers }: Task) {
 const subjectOf = (request: BackendRequest) =>
   request.text('transaction_guid_id') || `product-${request.number('transaction_row_id')}`;
 
-function threadOf({ data: { threads } }: BackendRequest, subject: string): Comment[] {
+function threadOf(request: BackendRequest, subject: string): Comment[] {
+  const { threads } = reviewsOf(request);
   const thread = threads.get(subject) ?? [];
   threads.set(subject, thread);
   return thread;
 }
 
-function newComment({ data, user }: BackendRequest, said: Pick<Comment, 'date' | 'text' | 'rating'>): Comment {
-  data.lastCommentId += 1;
+function newComment(request: BackendRequest, said: Pick<Comment, 'date' | 'text' | 'rating'>): Comment {
   return {
-    id: data.lastCommentId,
+    id: ++reviewsOf(request).lastCommentId,
     guid: randomUUID(),
-    user_id: user.row_id,
+    user_id: request.user.row_id,
     isEdited: false,
     likes: 0,
     dislikes: 0,
@@ -128,9 +130,9 @@ function newComment({ data, user }: BackendRequest, said: Pick<Comment, 'date' |
   };
 }
 
-function asEntry({ data }: BackendRequest, comment: Comment) {
+function asEntry(request: BackendRequest, comment: Comment) {
   const common = ({ guid, user_id, date, text }: Comment) => {
-    const author = data.users.find(({ row_id }) => row_id === user_id);
+    const author = organisationOf(request).users.find(({ row_id }) => row_id === user_id);
     return { user_name: author?.name, user_url: author?.image, date, comments: text, comment_guid: guid };
   };
   return {

@@ -1,26 +1,26 @@
 import { randomUUID } from 'node:crypto';
 import dayjs from 'dayjs';
 import { EnumTypes } from '../../../src/core/constants/enums';
-import { found, paged } from '../../server/paging';
-import { type BackendRequest, type Operations, Refusal } from '../../server/request';
-import { timeStamp } from '../../server/time';
-import { storeOf } from '../organisation/data';
-import { reachedTasks } from '../organisation/reach';
-import { day } from '../records/lists';
-import type { Task } from './data';
+import { paged, searched } from '../../server/lists';
+import type { BackendRequest, Operations } from '../../server/request';
+import { refuse } from '../../server/responses';
+import { day, timeStamp } from '../../server/time';
+import { organisationOf, storeOf } from '../organisation/data';
+import { type Task, tasksInScope, tasksOf } from './data';
+import { processes } from './questionnaires';
 
 const { TASK_STATUS, MOBILE_CATEGORY_TYPE } = EnumTypes;
 
 /** Finding tasks and giving out new ones. */
 export const taskListOperations: Operations = {
   BringProcessWiseTasksbySearchData(request) {
-    const processes = request.text('tasks_ids').split(',').filter(Boolean).map(Number);
+    const processIds = request.text('tasks_ids').split(',').filter(Boolean).map(Number);
     return page(
       request,
-      reachedTasks(request).filter(
+      tasksInScope(request).filter(
         ({ process, status }) =>
           isWanted(status, request.number('task_status_id')) &&
-          (processes.length === 0 || processes.includes(process.row_id)),
+          (processIds.length === 0 || processIds.includes(process.row_id)),
       ),
     );
   },
@@ -37,18 +37,23 @@ export const taskListOperations: Operations = {
   bring_vantric_useractivities_by_searchdata(request) {
     const isInCategory = categories[request.number('Visitor_Type')];
     const tasks = request.body.Id
-      ? request.data.tasks.filter((task) => isInCategory?.(task) === request.number('Id'))
-      : request.data.tasks.filter(({ user }) => user === request.user);
+      ? tasksOf(request).filter((task) => isInCategory?.(task) === request.number('Id'))
+      : tasksOf(request).filter(({ user }) => user === request.user);
     return { Data: byDay(tasks.filter(({ status }) => isWanted(status, request.number('StatusId')))) };
   },
-  bring_user_processes_by_process_type_dropdown_by_hierarchy: ({ data }) => ({
-    data: data.processes.map(({ row_id, name }) => ({ row_id, name, guid: processGuid(row_id) })),
+  bring_user_processes_by_process_type_dropdown_by_hierarchy: () => ({
+    data: processes.map(({ row_id, name }) => ({ row_id, name, guid: processGuid(row_id) })),
   }),
-  CreateProcessTaskForOnce: (request) => ({ guid_id: giveOut(request, request.user).guid_id }),
+  get_user_tasks_dropdown_by_hierarchy: () => ({ data: processes.map(({ row_id, name }) => ({ row_id, name })) }),
+  bring_bpm_category_divisons(request) {
+    const { Data, total_count } = paged(request, categoryEntries(request));
+    return { data: Data, total_count };
+  },
+  CreateProcessTaskForOnce: (request) => ({ guid_id: assignTask(request, request.user).guid_id }),
   CreateProcessTaskForOnceForTeam(request) {
-    if (!request.user.is_manager) throw new Refusal('Only managers give tasks to a team');
-    for (const user of request.data.users) {
-      if (user.store_id === request.user.store_id && user !== request.user) giveOut(request, user);
+    if (!request.user.is_manager) refuse('Only managers give tasks to a team');
+    for (const user of organisationOf(request).users) {
+      if (user.store_id === request.user.store_id && user !== request.user) assignTask(request, user);
     }
     return {};
   },
@@ -56,12 +61,12 @@ export const taskListOperations: Operations = {
 
 const isWanted = (status: Task['status'], wanted: number) => !wanted || TASK_STATUS[status] === wanted;
 
-const teamTasks = ({ data, user: { store_id } }: BackendRequest) =>
-  data.tasks.filter(({ user }) => user.store_id === store_id);
+const teamTasks = (request: BackendRequest) =>
+  tasksOf(request).filter(({ user }) => user.store_id === request.user.store_id);
 
 function page(request: BackendRequest, tasks: Task[]) {
   const newestFirst = [...tasks].sort((one, other) => other.created.localeCompare(one.created));
-  const { Data, total_count } = paged(request, found(request, newestFirst, searchedTexts));
+  const { Data, total_count } = paged(request, searched(request, newestFirst, searchedTexts));
   return { Data: Data.map(asRow), Total: total_count };
 }
 
@@ -89,13 +94,33 @@ const asRow = ({ Id, guid_id, process, store, status, created, completed, answer
 });
 
 /** What a task belongs to, by the kind of category that the app browses. */
-export const categories: Record<number, (task: Task) => number> = {
+const categories: Record<number, (task: Task) => number> = {
   [MOBILE_CATEGORY_TYPE.user]: ({ user }) => user.row_id,
   [MOBILE_CATEGORY_TYPE.department]: ({ user }) => user.department_id,
   [MOBILE_CATEGORY_TYPE.store]: ({ store }) => store.row_id,
   [MOBILE_CATEGORY_TYPE.region]: ({ store }) => store.region_id,
   [MOBILE_CATEGORY_TYPE.workflow]: ({ process }) => process.row_id,
 };
+
+/** The entries of a category, each with its number of pending tasks. */
+function categoryEntries(request: BackendRequest) {
+  const type = request.number('request_for');
+  const { users, departments, stores, regions } = organisationOf(request);
+  const entries: Record<number, { row_id: number; name: string }[]> = {
+    [MOBILE_CATEGORY_TYPE.user]: users,
+    [MOBILE_CATEGORY_TYPE.department]: departments,
+    [MOBILE_CATEGORY_TYPE.store]: stores,
+    [MOBILE_CATEGORY_TYPE.region]: regions,
+    [MOBILE_CATEGORY_TYPE.workflow]: processes,
+  };
+  const today = dayjs().format('YYYY-MM-DD');
+  const pending = tasksOf(request).filter(({ status }) => status === 'Pending');
+  return (entries[type] ?? refuse(`Tasks have no category ${type}`)).map(({ row_id, name }) => {
+    const tasks = pending.filter((task) => categories[type]?.(task) === row_id);
+    const itemCount = tasks.filter(({ created }) => created.startsWith(today)).length;
+    return { row_id, name, type, task_count: tasks.length, itemCount };
+  });
+}
 
 const statusColors: Partial<Record<Task['status'], string>> = {
   Pending: '#f0a030',
@@ -129,15 +154,15 @@ function byDay(tasks: Task[]) {
 
 const processGuid = (id: number) => `7d1c5a90-3b1e-4f5a-9c55-${String(id).padStart(12, '0')}`;
 
-function giveOut(request: BackendRequest, user: Task['user']): Task {
-  const { processes, stores, tasks } = request.data;
+function assignTask(request: BackendRequest, user: Task['user']): Task {
+  const tasks = tasksOf(request);
   const process = processes.find(({ row_id }) => processGuid(row_id) === request.text('guid_id'));
-  if (!process) throw new Refusal('There is no such process');
+  if (!process) refuse('There is no such process');
   const task: Task = {
     Id: Math.max(...tasks.map(({ Id }) => Id)) + 1,
     guid_id: randomUUID(),
     process,
-    store: storeOf(user, stores),
+    store: storeOf(request, user),
     user,
     status: 'Pending',
     created: timeStamp(),

@@ -2,9 +2,11 @@ import { randomUUID } from 'node:crypto';
 import dayjs from 'dayjs';
 import type { EnumTypes } from '../../../src/core/constants/enums';
 import type { TicketView } from '../../../src/core/navigation/routeTypes';
-import type { Random } from '../../server/random';
+import { moduleData, type TenantScope } from '../../server/module';
+import type { BackendRequest } from '../../server/request';
 import { timeStamp } from '../../server/time';
-import { type Store, storeOf, type User } from '../organisation/data';
+import { organisationOf, type Store, storeOf, type User } from '../organisation/data';
+import { inScope } from '../organisation/scope';
 
 export type TicketStatus = keyof typeof EnumTypes.TICKET_STATUS;
 
@@ -63,10 +65,11 @@ const kinds: readonly Kind[] = [
 ];
 
 /** Every few days everybody needs something; the manager of a store resolves what its people raise. */
-export function createTickets(random: Random, { stores, users }: { stores: Store[]; users: User[] }) {
+export const ticketsOf = moduleData(50, (random, scope) => {
+  const { users } = organisationOf(scope);
   let row_id = 700;
-  const tickets = users.flatMap((user) => {
-    const store = storeOf(user, stores);
+  return users.flatMap((user) => {
+    const store = storeOf(scope, user);
     return kinds.flatMap(({ view, prefix, titles, statuses }) =>
       Array.from({ length: 14 }, (_, age): Ticket => {
         row_id += 1;
@@ -85,14 +88,11 @@ export function createTickets(random: Random, { stores, users }: { stores: Store
       }),
     );
   });
-  return { tickets };
-}
+});
 
 /** A fault that somebody reports; it waits for the manager. */
-export function raiseTicket(
-  { tickets, users }: { tickets: Ticket[]; users: User[] },
-  raised: Pick<Ticket, 'user' | 'store' | 'title'>,
-) {
+export function raiseTicket(scope: TenantScope, raised: Pick<Ticket, 'user' | 'store' | 'title'>) {
+  const tickets = ticketsOf(scope);
   const row_id = Math.max(...tickets.map((ticket) => ticket.row_id)) + 1;
   tickets.push({
     ...raised,
@@ -100,7 +100,7 @@ export function raiseTicket(
     guid_id: randomUUID(),
     number: `TK-${row_id}`,
     view: 'ticket',
-    assignee: managerOf(raised.user, users),
+    assignee: managerOf(raised.user, organisationOf(scope).users),
     status: 'Pending',
     created: timeStamp(),
   });
@@ -108,3 +108,17 @@ export function raiseTicket(
 
 const managerOf = (user: User, users: User[]) =>
   users.find((one) => one.is_manager && one.store_id === user.store_id) ?? user;
+
+const views = { 0: 'ticket', 1: 'stationary', 483: 'jobwork' } as const;
+const settled = ['Closed', 'Resolved', 'Completed', 'Work_Finished', 'Stationary_Received', 'Stationary_Cancelled'];
+
+/** The tickets of one view, by default that of `los_filter_type`. Unsettled ones await their assignee. */
+export const ticketsInScope = (
+  request: BackendRequest,
+  view = views[request.number('los_filter_type') as keyof typeof views],
+) =>
+  inScope(
+    request,
+    ticketsOf(request).filter((ticket) => ticket.view === view),
+    ({ status, assignee }) => !settled.includes(status) && assignee === request.user,
+  );

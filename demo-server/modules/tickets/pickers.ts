@@ -1,25 +1,16 @@
-import { EnumTypes, QOVStringConsts } from '../../../src/core/constants/enums';
-import { found, paged } from '../../server/paging';
+import { paged, searched } from '../../server/lists';
 import type { Operations } from '../../server/request';
-import { named } from '../organisation/data';
-import { nextTaskStatuses } from '../tasks/reviews';
+import { named, organisationOf } from '../organisation/data';
 
 /** What the forms of tickets let the user choose from. */
 export const pickerOperations: Operations = {
-  BringStatusByCurrentStatusId: (request) => {
-    if (request.number('voucher_type') === QOVStringConsts.task) return nextTaskStatuses(request.number('item_row_id'));
-    return Object.entries(EnumTypes.TICKET_STATUS)
-      .filter(([name, id]) => id > request.number('item_row_id') && !name.startsWith('Stationary_'))
-      .slice(0, 4)
-      .map(([status_name, status_id]) => ({ status_id, status_name }));
-  },
   get_dropdown_ticket_priority: () => ({ list_model: named(['Low', 'Medium', 'High', 'Critical']) }),
   bring_users_for_ticket_by_search: (request) =>
     paged(
       request,
-      found(
+      searched(
         request,
-        request.data.users.map(({ id, row_id, guid_id, name }) => ({
+        organisationOf(request).users.map(({ id, row_id, guid_id, name }) => ({
           id,
           row_id,
           guid_id,
@@ -31,9 +22,9 @@ export const pickerOperations: Operations = {
   bring_hierarchy_user_groups_by_search: (request) =>
     paged(
       request,
-      found(
+      searched(
         request,
-        request.data.departments.map((group) => ({ ...group, code: `G${group.id}` })),
+        organisationOf(request).departments.map((group) => ({ ...group, code: `G${group.id}` })),
       ),
     ),
   bring_predefined_ticket_info(request) {

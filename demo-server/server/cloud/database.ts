@@ -7,7 +7,9 @@ type Query = { l?: number; vf?: 'l' | 'r' };
 type Request = { r: number; a: string; b: { p: string; d?: Value; q?: Query; t?: number } };
 type Listener = { socket: WebSocket; path: string; query?: Query; tag?: number };
 
-/** The cloud project's realtime database: one tree, spoken to over a web socket. */
+const invalidPayload = 1007;
+
+/** The cloud project's realtime database: one tree, served over a web socket. */
 export function serveCloudDatabase(server: Server) {
   let root: Value = {};
   const listeners = new Set<Listener>();
@@ -16,26 +18,32 @@ export function serveCloudDatabase(server: Server) {
   sockets.on('connection', (socket, request) => {
     send(socket, { t: 'c', d: { t: 'h', d: { ts: Date.now(), v: '5', h: request.headers.host, s: randomUUID() } } });
 
-    let awaited = 0;
+    let pendingFrames = 0;
     let frames = '';
     socket.on('message', (data) => {
       const frame = String(data);
       // A bare number announces a message of that many frames; "0" only keeps the connection alive.
-      if (!awaited && /^\d+$/.test(frame)) {
-        awaited = Number(frame);
+      if (!pendingFrames && /^\d+$/.test(frame)) {
+        pendingFrames = Number(frame);
         return;
       }
       frames += frame;
-      awaited = Math.max(0, awaited - 1);
-      if (awaited) return;
-      const message = JSON.parse(frames) as { t: string; d: Request };
+      pendingFrames = Math.max(0, pendingFrames - 1);
+      if (pendingFrames) return;
+      try {
+        const message = JSON.parse(frames) as { t: string; d: Request };
+        if (message.t === 'd') respond(socket, message.d);
+      } catch {
+        socket.close(invalidPayload);
+      }
       frames = '';
-      if (message.t === 'd') answer(socket, message.d);
     });
+    // Without a listener, a protocol error would end the process.
+    socket.on('error', () => socket.terminate());
     socket.on('close', () => forget((listener) => listener.socket === socket));
   });
 
-  function answer(socket: WebSocket, { r, a: action, b: { p: path, d: value, q: query, t: tag } }: Request) {
+  function respond(socket: WebSocket, { r, a: action, b: { p: path, d: value, q: query, t: tag } }: Request) {
     let result: Value = {};
     if (action === 'q') {
       const listener = { socket, path: clean(path), query, tag };
@@ -82,7 +90,7 @@ function put(value: Value, [key, ...deeper]: string[], change: Value): Value {
   return Object.keys(tree).length ? tree : null;
 }
 
-/** Fills in the time where the client asks for the server's. */
+/** Fills in the time where the client requests the server's. */
 function resolved(value: Value): Value {
   if (!isTree(value)) return value;
   if (value['.sv'] === 'timestamp') return Date.now();
