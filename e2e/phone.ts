@@ -48,7 +48,7 @@ export const test = base.extend<{ app: string; phone: Phone }>({
       get data() {
         const tenant = openTenant(`demo-${app}`);
         if (!tenant) throw new Error(`There is no demo tenant for "${app}"`);
-        return tenant.data;
+        return { tenant };
       },
       async start(member) {
         await phone.bind();

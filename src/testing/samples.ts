@@ -1,7 +1,8 @@
 import { comingSoon } from '@/core/navigation/placeholder';
-import type { Tenant } from '../../demo-server/server/tenants';
+import type { TenantScope } from '../../demo-server/server/module';
 
-export type DemoData = Tenant['data'];
+/** Pass it to a demo module's accessor, as in `tasksOf(data)`. */
+export type DemoData = TenantScope;
 
 /** Who opens a screen. With "nobody" the device is bound but signed out. */
 export type Session = { app: string; user: 'manager' | 'staff' | 'nobody' };

@@ -1,17 +1,18 @@
 import { EnumTypes } from '@/core/constants/enums';
 import { type DemoData, first, ignore, type Samples } from '@/testing/samples';
+import { tasksOf } from '../../../demo-server/modules/tasks/data';
 import { type SubmittedTask, type TaskScreens, taskScreens } from './screens';
 
 /** A pending task of the manager, by its process. */
 const questionnaire = (processId: number) => (data: DemoData) => {
-  const task = first(data.tasks, ({ process, status }) => process.row_id === processId && status === 'Pending');
+  const task = first(tasksOf(data), ({ process, status }) => process.row_id === processId && status === 'Pending');
   return { reference: { taskId: task.Id, PageTitle: task.process.name } };
 };
 
 /** A submitted task with photos. */
 function submittedTask(data: DemoData): SubmittedTask {
   const { Id, guid_id, process, status } = first(
-    data.tasks,
+    tasksOf(data),
     ({ status, answers }) => status === 'Submitted' && answers.some(({ Attachments }) => Attachments.length > 0),
   );
   const statusId = EnumTypes.TASK_STATUS[status];
