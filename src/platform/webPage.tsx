@@ -3,6 +3,8 @@ import { ActivityIndicator, type StyleProp, StyleSheet, View, type ViewStyle } f
 import { WebView } from 'react-native-webview';
 import { log } from '@/core/log';
 import { colors } from '@/core/theme';
+import { openAddress } from './links';
+import { loadsInPlace } from './pageNavigation';
 import { readMessage } from './pageText';
 
 export { scriptJson } from './pageText';
@@ -10,7 +12,7 @@ export { scriptJson } from './pageText';
 export interface WebPageHandle {
   /**
    * Sends JSON text as a message event. It reaches the page's `document` on Android and its `window` in the browser;
-   * a page answers with `ReactNativeWebView.postMessage(text)`.
+   * a page replies with `ReactNativeWebView.postMessage(text)`.
    */
   postMessage(data: unknown): void;
   /** Runs the app's own script in the page; texts go into it through `scriptJson`. */
@@ -31,8 +33,13 @@ export interface WebPageProps {
   onLoad?: (address: string) => void;
   onNavigate?: (page: { address: string; canGoBack: boolean }) => void;
   style?: StyleProp<ViewStyle>;
-  /** Off for the tenant's own pages, which keep a session of their own and may ask where the device is. */
+  /**
+   * A sandboxed page stays where it is: its links open in other apps. Off for the tenant's own pages, which navigate,
+   * keep a session of their own and may request the device's location.
+   */
   sandboxed?: boolean;
+  /** Android lays out a page without a viewport tag at desktop width and shrinks it. Off keeps its text readable. */
+  scaleToFit?: boolean;
   /** The page plays a video: it may start by itself and fill the screen. */
   player?: boolean;
   ref?: Ref<WebPageHandle>;
@@ -48,6 +55,7 @@ export function WebPage({
   onNavigate,
   style,
   sandboxed = true,
+  scaleToFit = true,
   player = false,
   ref,
 }: WebPageProps) {
@@ -66,13 +74,24 @@ export function WebPage({
     [],
   );
 
+  const loadedUri = useRef<string>(undefined);
+  const mayLoad = ({ url }: { url: string }) => {
+    const isOpening = html === undefined && loadedUri.current !== uri;
+    if (loadsInPlace(url, { sandboxed, isOpening })) return true;
+    openAddress(url);
+    return false;
+  };
+
   return (
     <WebView
       ref={view}
       source={html === undefined ? { uri: uri ?? 'about:blank' } : { html, baseUrl }}
       style={styles.page}
       containerStyle={style}
-      originWhitelist={['http://*', 'https://*', 'about:*']}
+      // The package hands any address outside this list to the system, whatever its scheme.
+      originWhitelist={['*']}
+      onShouldStartLoadWithRequest={mayLoad}
+      scalesPageToFit={scaleToFit}
       allowFileAccess={false}
       thirdPartyCookiesEnabled={false}
       geolocationEnabled={!sandboxed}
@@ -93,8 +112,11 @@ export function WebPage({
         log('Page not loaded:', nativeEvent.description);
         onError?.();
       }}
-      onHttpError={({ nativeEvent }) => log('Page answered', nativeEvent.statusCode)}
-      onLoad={({ nativeEvent }) => onLoad?.(nativeEvent.url)}
+      onHttpError={({ nativeEvent }) => log('Page returned HTTP', nativeEvent.statusCode)}
+      onLoad={({ nativeEvent }) => {
+        loadedUri.current = uri;
+        onLoad?.(nativeEvent.url);
+      }}
       onNavigationStateChange={({ url, canGoBack }) => onNavigate?.({ address: url, canGoBack })}
     />
   );
