@@ -1,5 +1,5 @@
 import { initializeApp } from 'firebase/app';
-import { connectAuthEmulator } from 'firebase/auth';
+import { connectAuthEmulator, signInAnonymously } from 'firebase/auth';
 import { connectDatabaseEmulator, getDatabase } from 'firebase/database';
 import { connectStorageEmulator, getDownloadURL, getStorage, ref, uploadBytesResumable } from 'firebase/storage';
 import { logError } from '@/core/log';
@@ -14,7 +14,7 @@ const { emulator, ...project } = settings.cloud;
 export const CloudApp = initializeApp(project);
 
 const auth = startCloudAuth(CloudApp);
-const files = getStorage(CloudApp);
+const files = getStorage(CloudApp, settings.uploadBucket);
 // The SDK would go on trying for ten minutes, with the user waiting.
 files.maxUploadRetryTime = 60_000;
 
@@ -25,15 +25,23 @@ if (emulator) {
   connectStorageEmulator(files, hostname, Number(port || 80));
 }
 
+/** Signs the device in anonymously, unless it is from an earlier launch. */
+export async function signInToCloud() {
+  await auth.authStateReady();
+  if (!auth.currentUser) await signInAnonymously(auth);
+}
+
 export type UploadProgress = { bytesTransferred: number; totalBytes: number };
 
-/** Stores a file and answers the address that serves it. */
+/** Stores a file and returns its download URL. */
 export async function storeInCloud(
   path: string,
   content: Blob,
   contentType: string,
   onProgress?: (progress: UploadProgress) => void,
 ): Promise<string> {
+  // A bucket's rules may need a user, or may not: the upload is tried either way.
+  await signInToCloud().catch((error) => logError(error, 'Cloud sign-in'));
   const place = ref(files, path);
   const upload = uploadBytesResumable(place, content, { contentType });
   if (onProgress) {
