@@ -7,3 +7,7 @@ export function base64Of(content: Blob): Promise<string> {
     reader.readAsDataURL(content);
   });
 }
+
+export const bytesOf = (base64: string) => Uint8Array.from(atob(base64), (character) => character.charCodeAt(0));
+
+export const isPdfContent = (base64: string) => atob(base64.slice(0, 8)).startsWith('%PDF');

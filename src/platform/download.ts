@@ -1,5 +1,6 @@
 import { Platform } from 'react-native';
 import BlobUtil from 'react-native-blob-util';
+import { logError } from '@/core/log';
 
 export type FileDownload = {
   address: string;
@@ -8,11 +9,13 @@ export type FileDownload = {
   title: string;
   description?: string;
   mime?: string;
+  /** Gets the content in Base64, and throws if the file must not be kept. */
+  check?: (base64: string) => void;
 };
 
 /**
  * The device's folders for the user's files. Since Android 10 the download manager writes only to Download,
- * and Android 10 itself lets an app read back only what lies in its own.
+ * and Android 10 itself lets an app read back only what is in its own.
  */
 export const folders = {
   get Download() {
@@ -23,17 +26,24 @@ export const folders = {
   },
 };
 
-/** Downloads through the system's download manager, with its notification, and answers where the file lies. */
-export async function downloadFile({ address, headers, path, ...shown }: FileDownload): Promise<string> {
+/** Downloads through the system's download manager, with its notification, and returns the file's path. */
+export async function downloadFile({ address, headers, path, check, ...shown }: FileDownload): Promise<string> {
   const download = { useDownloadManager: true, notification: true, mediaScannable: true, ...shown };
   const response = await BlobUtil.config({
     addAndroidDownloads: { ...download, path: await freePath(path) },
   }).fetch('GET', address, headers);
-  return response.path();
+  const saved = response.path();
+  try {
+    check?.(await BlobUtil.fs.readFile(saved, 'base64'));
+  } catch (error) {
+    await BlobUtil.fs.unlink(saved).catch((failure) => logError(failure, 'Rejected download'));
+    throw error;
+  }
+  return saved;
 }
 
 /**
- * Makes room for a file: the download manager would save beside one of that name, and still answer the old one's path.
+ * Makes room for a file: the download manager would save beside one of that name, and still return the old one's path.
  * What an earlier installation of the app has left can't be removed; the new file then gets a name of its own.
  */
 async function freePath(path: string): Promise<string> {

@@ -1,23 +1,25 @@
+import { base64Of, bytesOf } from './base64';
 import type { FileDownload } from './download';
 
 /** The browser saves to its own folder. */
 export const folders = { Download: '', DCIM: '' };
 
-export async function downloadFile({ address, headers, path }: FileDownload): Promise<string> {
+export async function downloadFile({ address, headers, path, check }: FileDownload): Promise<string> {
   const response = await fetch(address, { headers });
-  if (!response.ok) throw new Error(`The server answered ${response.status}`);
-  return save(await response.blob(), path);
+  if (!response.ok) throw new Error(`The server returned ${response.status}`);
+  const content = await response.blob();
+  check?.(await base64Of(content));
+  return save(content, path);
 }
 
 /** What the browser saved is out of reach. */
 export const fileExists = async (_path: string) => false;
 
 export async function writeAndOpen(path: string, base64: string, mime: string) {
-  const bytes = Uint8Array.from(atob(base64), (character) => character.charCodeAt(0));
-  save(new Blob([bytes], { type: mime }), path);
+  save(new Blob([bytesOf(base64)], { type: mime }), path);
 }
 
-/** Puts a file into the browser's download folder and answers an address at which the app can read it. */
+/** Puts a file into the browser's download folder and returns an address at which the app can read it. */
 export function save(file: Blob, path: string) {
   const link = document.createElement('a');
   link.href = URL.createObjectURL(file);

@@ -1,10 +1,12 @@
 import { File, Paths } from 'expo-file-system';
 import { printAsync } from 'expo-print';
 import BlobUtil from 'react-native-blob-util';
+import { isPdfContent } from './base64';
+import { safeFileName } from './fileNames';
 
 export type FileStatus = { uri: string; exists: boolean; size?: number; type?: string; modifiedAt?: number };
 
-/** Downloads answer bare paths; the system's services want addresses. */
+/** Downloads return bare paths; the system's services want addresses. */
 export const addressOf = (path: string) => (path.startsWith('/') ? `file://${path}` : path);
 
 export async function fileStatus(uri: string): Promise<FileStatus> {
@@ -24,10 +26,10 @@ export async function readFile(uri: string): Promise<Blob> {
 
 function readLocal(uri: string): Promise<Blob> {
   // XMLHttpRequest, since fetch takes the missing status code of content: addresses for a failure.
-  return new Promise((found, fail) => {
+  return new Promise((resolve, reject) => {
     const request = new XMLHttpRequest();
-    request.onload = () => found(request.response);
-    request.onerror = () => fail(new Error("Can't read the file"));
+    request.onload = () => resolve(request.response);
+    request.onerror = () => reject(new Error("Can't read the file"));
     request.responseType = 'blob';
     request.open('GET', uri);
     request.send();
@@ -45,9 +47,9 @@ export function readBase64(uri: string): Promise<string> {
   return new File(addressOf(uri)).base64();
 }
 
-/** Keeps a Base64 text as a file in the app's cache and answers its address. */
+/** Keeps a Base64 text as a file in the app's cache and returns its address. */
 export async function cacheFile(name: string, base64: string): Promise<string> {
-  const file = new File(Paths.cache, name);
+  const file = new File(Paths.cache, safeFileName(name));
   file.create({ overwrite: true });
   file.write(base64, { encoding: 'base64' });
   return file.uri;
@@ -66,7 +68,9 @@ export async function openFile(uri: string, type?: string): Promise<void> {
   await BlobUtil.android.actionViewIntent(path, type ?? new File(addressOf(uri)).type);
 }
 
-/** Hands a PDF to the system's print dialog, by its local or web address. */
-export async function printFile(uri: string): Promise<void> {
-  await printAsync({ uri: addressOf(uri) });
+/** Opens the print dialog for a downloaded PDF, and rejects anything else: expo-print crashes on what it can't read. */
+export async function printFile(path: string): Promise<void> {
+  const uri = addressOf(path);
+  if (!uri.startsWith('file://') || !isPdfContent(await readBase64(uri))) throw new Error('Not a downloaded PDF');
+  await printAsync({ uri });
 }

@@ -1,14 +1,15 @@
-import { base64Of } from './base64';
+import { base64Of, bytesOf, isPdfContent } from './base64';
+import { safeFileName } from './fileNames';
 import type * as Native from './files';
 
 export const addressOf: typeof Native.addressOf = (path) => path;
 
 export const readFile: typeof Native.readFile = async (uri) => {
-  const answer = await fetch(uri);
-  if (!answer.ok) {
-    throw new Error(`Can't read the file: ${answer.status}`);
+  const response = await fetch(uri);
+  if (!response.ok) {
+    throw new Error(`Can't read the file: ${response.status}`);
   }
-  return answer.blob();
+  return response.blob();
 };
 
 export const release: typeof Native.release = () => {};
@@ -25,11 +26,11 @@ export const fileStatus: typeof Native.fileStatus = async (uri) => {
 export const readBase64: typeof Native.readBase64 = async (uri) => base64Of(await readFile(uri));
 
 export const cacheFile: typeof Native.cacheFile = async (name, base64) => {
-  const bytes = Uint8Array.from(atob(base64), (letter) => letter.charCodeAt(0));
-  return URL.createObjectURL(new File([bytes], name, { type: typesByEnding[name.split('.').pop() ?? ''] }));
+  const type = typesByExtension[name.split('.').pop() ?? ''];
+  return URL.createObjectURL(new File([bytesOf(base64)], safeFileName(name), { type }));
 };
 
-const typesByEnding: Record<string, string> = {
+const typesByExtension: Record<string, string> = {
   pdf: 'application/pdf',
   png: 'image/png',
   jpg: 'image/jpeg',
@@ -43,4 +44,7 @@ export const openFile: typeof Native.openFile = async (uri) => {
 };
 
 /** The browser prints a PDF from its own viewer. */
-export const printFile: typeof Native.printFile = openFile;
+export const printFile: typeof Native.printFile = async (uri) => {
+  if (!uri.startsWith('blob:') || !isPdfContent(await readBase64(uri))) throw new Error('Not a downloaded PDF');
+  await openFile(uri);
+};

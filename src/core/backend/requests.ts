@@ -104,10 +104,7 @@ async function send(operation: string, argument: string, options: Options): Prom
   }
   log('Response : received');
 
-  // A response to an earlier session's token says nothing about the current one.
-  if (options.endsSession && saysExpired(body) && ApiTokenValue === GetGlobalConstants().ApiTokenValue) {
-    handleSessionExpiry();
-  }
+  if (options.endsSession) endSessionIfExpired(body, ApiTokenValue);
   return classify(body, reply.status);
 }
 
@@ -170,6 +167,11 @@ function classify(body: unknown, httpStatus: number): APICallResult {
 /** True for the backend's notice that the session is over. */
 export const saysExpired = (body: unknown) =>
   s.isRecord(body) && !('api_status_id' in body) && s.list(s.text)(body.messages)[0] === expiryMarker;
+
+/** `token` is the one that the request carried: a response to an earlier session says nothing about the current one. */
+export function endSessionIfExpired(body: unknown, token: string) {
+  if (saysExpired(body) && token === GetGlobalConstants().ApiTokenValue) handleSessionExpiry();
+}
 
 let isSigningOut = false;
 

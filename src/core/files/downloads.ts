@@ -1,11 +1,15 @@
-import { backendHeaders, safePath } from '@/core/backend/requests';
+import { backendHeaders, endSessionIfExpired, safePath, saysExpired } from '@/core/backend/requests';
+import * as s from '@/core/backend/shape';
 import { request_write_external_storage_runtime_permission } from '@/core/device/permissions';
 import { log, logError } from '@/core/log';
 import { GetGlobalConstants } from '@/core/session/session';
-import { base64Of } from '@/platform/base64';
+import { base64Of, bytesOf, isPdfContent } from '@/platform/base64';
 import { downloadFile, fileExists, folders, writeAndOpen } from '@/platform/download';
 import { tell, toast } from '@/platform/feedback';
+import { safeFileName } from '@/platform/fileNames';
 import { settings } from '@/settings';
+
+const pdfType = 'application/pdf';
 
 type Source = {
   /** The operation is a whole address. */
@@ -16,49 +20,49 @@ type NamedSource = Source & {
   fileName: string;
 };
 
-/** Saves a PDF of the backend on the device, for printing and sharing. Nothing when it couldn't be had. */
+/** Downloads a PDF from the backend, to print or share. On failure it tells the user and returns nothing. */
 export async function RNFetchBlobGETCALL(
   operation: string,
   parameter: string,
   { fileName, isNonGlobalURL }: NamedSource,
 ): Promise<{ path: string } | undefined> {
+  const token = GetGlobalConstants().ApiTokenValue;
   try {
     if (!(await maySave())) return;
     const address = `${addressOf(operation, isNonGlobalURL)}/${safePath(parameter)}`;
-    log('GET', address);
+    log('GET', __DEV__ ? address : operation);
     const title = `${safeFileName(fileName)}.pdf`;
-    const path = `${folders.DCIM}/${title}`;
-    return {
-      path: await downloadFile({ address, headers: fileHeaders(address), path, title, mime: 'application/pdf' }),
-    };
+    const file = { path: `${folders.DCIM}/${title}`, title, mime: pdfType, check: checkPdf };
+    return { path: await downloadFile({ address, headers: fileHeaders(address), ...file }) };
   } catch (error) {
-    logError(error, operation);
-    toast('Failed to download');
+    reportFailure(error, operation, token);
   }
 }
 
-/** Posts to an operation that answers a file; `data` is its content in Base64. Rejects when the transfer fails. */
+/**
+ * Posts to an operation that returns a file; `data` is its content in Base64, unchecked. Rejects when the transfer
+ * fails. For a document's PDF, use `openVoucherPdf`.
+ */
 export async function RNFetchBlobPOSTCALL(
   operation: string,
   body: string,
   { isNonGlobalURL }: Source = {},
 ): Promise<{ data: string }> {
-  const address = addressOf(operation, isNonGlobalURL);
-  return { data: await base64Of(await postForFile(address, body)) };
+  const { status, content } = await postForFile(addressOf(operation, isNonGlobalURL), body);
+  const data = await base64Of(content);
+  if (status >= 300) throw new NotAFile(data, `The server returned ${status}`);
+  return { data };
 }
 
-/** By XMLHttpRequest, since Android's `fetch` takes an answer that breaks off for a whole one. */
-function postForFile(address: string, body: string): Promise<Blob> {
+/** By XMLHttpRequest, since Android's `fetch` takes a truncated response for a whole one. */
+function postForFile(address: string, body: string): Promise<{ status: number; content: Blob }> {
   return new Promise((resolve, reject) => {
     const request = new XMLHttpRequest();
     request.open('POST', address);
     for (const [name, value] of Object.entries(fileHeaders(address))) request.setRequestHeader(name, value);
     request.responseType = 'blob';
     request.timeout = 60_000;
-    request.onload = () => {
-      if (request.status < 300) resolve(request.response);
-      else reject(new Error(`The server answered ${request.status}`));
-    };
+    request.onload = () => resolve({ status: request.status, content: request.response });
     request.onerror = () => reject(new Error('The file did not arrive'));
     request.ontimeout = request.onerror;
     request.send(body);
@@ -66,22 +70,56 @@ function postForFile(address: string, body: string): Promise<Blob> {
 }
 
 export async function RNFetchBlobPOSTCALLForBarcode(operation: string, body: string, options: Source = {}) {
+  const token = GetGlobalConstants().ApiTokenValue;
   try {
     if (!(await maySave())) return;
-    log('POST', addressOf(operation, options.isNonGlobalURL));
+    log('POST', operation);
     return await RNFetchBlobPOSTCALL(operation, body, options);
   } catch (error) {
-    logError(error, operation);
-    toast('Failed to download');
+    reportFailure(error, operation, token);
   }
 }
 
-/** Saves a document's PDF among the downloads and opens it in the system's viewer. */
+/** Saves a document's PDF among the downloads and opens it in the system's viewer. On failure it tells the user. */
 export async function openVoucherPdf(guid: string, voucherType: number) {
-  if (!(await request_write_external_storage_runtime_permission())) return;
-  const body = JSON.stringify({ guid, voucher_type: voucherType });
-  const { data } = await RNFetchBlobPOSTCALL('order_item_dynamic_pdf_by_id', body);
-  await writeAndOpen(`${folders.Download}/${safeFileName(`Order-${guid}`)}.pdf`, data, 'application/pdf');
+  const operation = 'order_item_dynamic_pdf_by_id';
+  const token = GetGlobalConstants().ApiTokenValue;
+  try {
+    if (!(await maySave())) return;
+    const { data } = await RNFetchBlobPOSTCALL(operation, JSON.stringify({ guid, voucher_type: voucherType }));
+    checkPdf(data);
+    await writeAndOpen(`${folders.Download}/${safeFileName(`Order-${guid}`)}.pdf`, data, pdfType);
+  } catch (error) {
+    reportFailure(error, operation, token);
+  }
+}
+
+/** The backend sent something else in place of the file, usually a refusal in JSON. */
+class NotAFile extends Error {
+  readonly body: unknown;
+
+  constructor(base64: string, message: string) {
+    super(message);
+    try {
+      this.body = JSON.parse(new TextDecoder().decode(bytesOf(base64)));
+    } catch {
+      this.body = undefined;
+    }
+  }
+}
+
+/** A refusal can come with HTTP 200, so only the content tells. */
+function checkPdf(base64: string) {
+  if (!isPdfContent(base64)) throw new NotAFile(base64, 'The response is not a PDF');
+}
+
+const refusal = s.record({ messages: s.list(s.text) });
+
+function reportFailure(error: unknown, operation: string, token: string) {
+  logError(error, operation);
+  const body = error instanceof NotAFile ? error.body : undefined;
+  if (saysExpired(body)) endSessionIfExpired(body, token);
+  else toast(refusal(body).messages.join(',') || 'Failed to download');
 }
 
 type AddressOptions = {
@@ -91,7 +129,7 @@ type AddressOptions = {
   description?: string;
 };
 
-/** Saves whatever lies at an address. It needn't be the backend's, so it learns nothing of the session. */
+/** Saves the file at any address. It may not be the backend's, so no session headers are sent. */
 export async function RNFetchBlobDownloadByURL(
   address: string,
   { PATH_OF_FILE, title, description = 'file' }: AddressOptions,
@@ -126,11 +164,6 @@ export async function SoundFileDownloadF() {
 export function getExtention(address: string) {
   const [path = ''] = address.split(/[#?]/);
   return path.slice(path.lastIndexOf('.') + 1).trim();
-}
-
-/** A text of the backend as a file name: it stays in its folder, and Android takes it for a name. */
-export function safeFileName(text: string) {
-  return text.replace(/["*/:<>?|\\#%\p{Cc}]/gu, '') || 'file';
 }
 
 const addressOf = (operation: string, isWhole = false) =>
