@@ -9,16 +9,16 @@ export async function cameraAccess(): Promise<CameraAccess> {
   return (await Camera.getCameraPermissionsAsync()).granted ? 'granted' : 'refused';
 }
 
-/** Asks for the camera; after a first refusal it says why before the system asks again. */
+/** Requests the camera; after a first refusal it says why before the system asks again. */
 export async function requestCamera(): Promise<CameraAccess> {
   const { granted, status, canAskAgain } = await Camera.getCameraPermissionsAsync();
   if (granted) return 'granted';
   if (status === 'denied' && canAskAgain) {
-    const answer = await ask('Permission to use camera', 'We need your permission to use your camera', [
+    const choice = await ask('Permission to use camera', 'We need your permission to use your camera', [
       { id: 'cancel', label: 'Cancel' },
       { id: 'ok', label: 'Ok' },
     ]);
-    if (answer !== 'ok') return 'refused';
+    if (choice !== 'ok') return 'refused';
   }
   return (await Camera.requestCameraPermissionsAsync()).granted ? 'granted' : 'refused';
 }

@@ -1,7 +1,7 @@
 import readerWasm from 'zxing-wasm/reader/zxing_reader.wasm';
 import type * as Native from './cameraAccess';
 
-/** Browsers offer cameras only to pages with a safe address, and tell of them before they are asked for. */
+/** Browsers offer cameras only to pages in a secure context, and list them without a permission. */
 async function hasCamera() {
   const devices = (await navigator.mediaDevices?.enumerateDevices()) ?? [];
   return devices.some(({ kind }) => kind === 'videoinput');

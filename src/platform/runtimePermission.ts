@@ -1,7 +1,7 @@
 import { type Permission, PermissionsAndroid, Platform } from 'react-native';
 
 type Rule = {
-  /** The first decides; the others have to be asked for in the same dialog. */
+  /** The first decides; the others have to be requested in the same dialog. */
   permissions: [Permission, ...Permission[]];
   /** The Android version (API level) from which the system grants this without the permission, and refuses to ask. */
   freeFrom?: number;
@@ -19,12 +19,12 @@ const rules = {
 
 export type RuntimePermission = keyof typeof rules;
 
-/** Asks the user with the system's dialog, unless they have decided before. */
+/** Shows the system's dialog, unless the user has decided before. */
 export async function requestPermission(name: RuntimePermission): Promise<boolean> {
   const { permissions, freeFrom = Number.POSITIVE_INFINITY }: Rule = rules[name];
   if (Number(Platform.Version) >= freeFrom) {
     return true;
   }
-  const answers = await PermissionsAndroid.requestMultiple(permissions);
-  return answers[permissions[0]] === RESULTS.GRANTED;
+  const results = await PermissionsAndroid.requestMultiple(permissions);
+  return results[permissions[0]] === RESULTS.GRANTED;
 }

@@ -22,13 +22,13 @@ export async function share({ files = [], phone, app, ...texts }: Shared): Promi
   const urls = files.length ? await Promise.all(files.map(shareable)) : undefined;
   const options = { ...texts, recipient: phone ?? '', urls, useInternalStorage: true };
   const social = directApps.find((known) => known === app);
-  const answer = social
+  const result = social
     ? await RNShare.shareSingle({ ...options, social })
     : await RNShare.open({ ...options, failOnCancel: false });
-  return answer.success;
+  return result.success;
 }
 
-/** Other apps are let at the app's cache and the device's Download folder. Android 10 downloads to neither. */
+/** Other apps may read the app's cache and the device's Download folder. Android 10 downloads to neither. */
 async function shareable(file: string): Promise<string> {
   const address = addressOf(file);
   if (!address.includes('/Android/data/')) return address;

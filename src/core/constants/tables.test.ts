@@ -57,6 +57,6 @@ test('"No" to excess is sent as 2', () => {
   ]);
 });
 
-test('module rows are numbered as they stand', () => {
+test('module rows are numbered in order', () => {
   expect(modulesData.data.map(({ row_id }) => row_id)).toEqual(modulesData.data.map((_, index) => index + 1));
 });

@@ -40,7 +40,7 @@ export const SQLiteHelper = {
     await connection.close().then(SQLiteHelper.successCloseCB, SQLiteHelper.errorCloseCB);
   },
 
-  /** Reads on a connection of its own, which can't write. Answers nothing after an error. */
+  /** Reads on a connection of its own, which can't write. Returns nothing after an error. */
   async transactionWorkingF({ query, queryParams = [] }: Statement): Promise<StatementResult | undefined> {
     try {
       const connection = await openDatabase(databaseName, { readOnly: true });
@@ -61,9 +61,7 @@ export const SQLiteHelper = {
 
   async bulkTransactionF(statement: Statement): Promise<void> {
     const { rows } = await SQLiteHelper.transactionF(statement);
-    for (const row of rows) {
-      log(JSON.stringify(row));
-    }
+    if (__DEV__) for (const row of rows) log(JSON.stringify(row));
   },
 
   async createTableF(table: string): Promise<StatementResult | undefined> {

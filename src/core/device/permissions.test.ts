@@ -7,14 +7,14 @@ import {
 
 const { GRANTED, DENIED } = PermissionsAndroid.RESULTS;
 
-/** What the system answers to each permission; one that isn't named is granted. */
-function systemAnswers(answers: Record<string, string>, version: number) {
+/** What the system returns for each permission; one that isn't named is granted. */
+function systemReturns(results: Record<string, string>, version: number) {
   jest.spyOn(Platform, 'Version', 'get').mockReturnValue(version);
   return jest
     .spyOn(PermissionsAndroid, 'requestMultiple')
     .mockImplementation(
-      async (asked) =>
-        Object.fromEntries(asked.map((permission) => [permission, answers[permission] ?? GRANTED])) as never,
+      async (requested) =>
+        Object.fromEntries(requested.map((permission) => [permission, results[permission] ?? GRANTED])) as never,
     );
 }
 
@@ -26,19 +26,19 @@ test.each([
   { version: 33, write: true, read: true },
 ])('with storage refused, Android API $version lets the app write: $write, read: $read', async (expected) => {
   const { READ_EXTERNAL_STORAGE, WRITE_EXTERNAL_STORAGE } = PermissionsAndroid.PERMISSIONS;
-  systemAnswers({ [READ_EXTERNAL_STORAGE]: DENIED, [WRITE_EXTERNAL_STORAGE]: DENIED }, expected.version);
+  systemReturns({ [READ_EXTERNAL_STORAGE]: DENIED, [WRITE_EXTERNAL_STORAGE]: DENIED }, expected.version);
   expect({ write: await write(), read: await read() }).toEqual({ write: expected.write, read: expected.read });
 });
 
-test('an approximate position is asked for with the exact one, and does not count as it', async () => {
+test('an approximate position is requested with the exact one, and does not count as it', async () => {
   const { ACCESS_FINE_LOCATION, ACCESS_COARSE_LOCATION } = PermissionsAndroid.PERMISSIONS;
-  const dialog = systemAnswers({ [ACCESS_FINE_LOCATION]: DENIED }, 34);
+  const dialog = systemReturns({ [ACCESS_FINE_LOCATION]: DENIED }, 34);
   expect(await fineLocation()).toBe(false);
   expect(dialog).toHaveBeenCalledWith([ACCESS_FINE_LOCATION, ACCESS_COARSE_LOCATION]);
 });
 
-test('a question that fails answers nothing', async () => {
+test('a request that fails returns nothing', async () => {
   jest.spyOn(console, 'log').mockImplementation();
-  systemAnswers({}, 34).mockRejectedValue(new Error('No activity'));
+  systemReturns({}, 34).mockRejectedValue(new Error('No activity'));
   expect(await fineLocation()).toBeUndefined();
 });

@@ -1,7 +1,7 @@
 import { logError } from '@/core/log';
 import { type RuntimePermission, requestPermission } from '@/platform/runtimePermission';
 
-/** True or false as the user decides, nothing when the question itself fails. */
+/** True or false as the user decides, nothing when the request itself fails. */
 const requestOf = (permission: RuntimePermission) => async (): Promise<boolean | undefined> => {
   try {
     return await requestPermission(permission);

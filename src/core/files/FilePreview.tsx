@@ -32,7 +32,7 @@ function Content(file: PreviewFile) {
   return <Picture uri={file.uri} style={styles.picture} fit="contain" label={file.name || 'Picture'} />;
 }
 
-/** By its type, or else by the ending of its name or address. */
+/** By its type, or else by the extension of its name or address. */
 export const isPdf = ({ type, name, uri }: PreviewFile) =>
   type ? /pdf/i.test(type) : [name, uri?.split(/[?#]/)[0]].some((text) => /\.pdf$/i.test(text ?? ''));
 

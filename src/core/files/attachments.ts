@@ -3,18 +3,18 @@ import { ask, toast } from '@/platform/feedback';
 import * as device from '@/platform/pickFile';
 import { uploadDocGlobalF, uploadImageF } from './uploads';
 
-/** A file from the device that now lies in the cloud too, at `url`. */
+/** A file from the device that has been uploaded to `url`. */
 export type StoredFile = device.PickedFile & { url: string };
 
 type PickOptions = {
-  /** Told when the upload begins, and when it has ended. */
+  /** Called when the upload starts and when it ends. */
   onUpload?: (isRunning: boolean) => void;
 };
 
 const camera = { id: 'camera', label: 'From Cam' } as const;
 const library = { id: 'library', label: 'From Library' } as const;
 
-/** Lets the user take or choose a photo and stores it. Answers nothing when the user cancels or the upload fails. */
+/** Lets the user take or choose a photo and stores it. Returns nothing when the user cancels or the upload fails. */
 export async function pickPhoto({ libraryOnly = false, onUpload }: PickOptions & { libraryOnly?: boolean } = {}) {
   const source = await ask('Options', '', libraryOnly ? [library] : [camera, library]);
   if (!source) return;
@@ -24,7 +24,7 @@ export async function pickPhoto({ libraryOnly = false, onUpload }: PickOptions &
 
 /** The same for a PDF document. */
 export function pickPdf({ onUpload }: PickOptions = {}) {
-  // Some file managers don't know the type of what they were asked for.
+  // Some file managers don't know the type of the file they return.
   const pick = async () => {
     const document = await device.pickDocument(pdf);
     return document && { ...document, type: pdf };

@@ -23,7 +23,7 @@ export async function shareDeviceIdF() {
   await shareDiagnosis('FBDeviceId', (await GetDeviceIdF()) || '', 'Share FBDeviceId');
 }
 
-/** Lets the user pick a file and shares where it lies and what the file system knows of it. */
+/** Lets the user pick a file and shares its path and status. */
 export async function shareDocumentPathF() {
   const picked = await pickDocument();
   if (picked) {

@@ -10,20 +10,20 @@ const mockReadFile = jest.fn();
 jest.mock('@/platform/files', () => ({ readFile: () => mockReadFile(), release: jest.fn() }));
 
 let overlay: string[];
-let asked: string[];
+let requested: string[];
 
-/** What the GUID service answers; an error where it can't be reached. */
-function guidService(answer: string | Error) {
+/** What the GUID service returns; an error where it can't be reached. */
+function guidService(response: string | Error) {
   jest.spyOn(globalThis, 'fetch').mockImplementation(async (address) => {
-    asked.push(String(address).replace(/^.*\/api/, '/api'));
-    if (answer instanceof Error) throw answer;
-    return new Response(answer);
+    requested.push(String(address).replace(/^.*\/api/, '/api'));
+    if (response instanceof Error) throw response;
+    return new Response(response);
   });
 }
 
 beforeEach(async () => {
   overlay = [];
-  asked = [];
+  requested = [];
   jest.useFakeTimers({ now: new Date(2025, 2, 31, 12), doNotFake: ['nextTick', 'setImmediate', 'queueMicrotask'] });
   jest.spyOn(console, 'log').mockImplementation();
   jest.spyOn(ToastAndroid, 'show').mockImplementation((text) => void overlay.push(`toast ${text}`));
@@ -60,8 +60,8 @@ test('a file goes to the folder of its month and tenant, under a fresh name', as
 test.each([
   ['no tenant is bound', () => localStore.setItem('ConfigData', '')],
   ['the GUID service is unreachable', () => guidService(new Error('Network request failed'))],
-  ['the GUID service answers a page', () => guidService('<html>Bad gateway</html>')],
-  ['the GUID service answers an empty list', () => guidService('[]')],
+  ['the GUID service returns a page', () => guidService('<html>Bad gateway</html>')],
+  ['the GUID service returns an empty list', () => guidService('[]')],
 ])('nothing is uploaded when %s', async (_case, prepare) => {
   await prepare();
   expect(await uploadImageF('file:///photo.jpg')).toBeUndefined();
@@ -92,7 +92,7 @@ test.each([
   [0, '/api/generate/v1'],
   [1, '/api/generate/v1'],
   [10, '/api/generate/v1/count/10'],
-])('%i GUIDs are asked for at %s', async (count, path) => {
+])('%i GUIDs are requested at %s', async (count, path) => {
   expect(await getNewGuidF(count)).toBe('["guid-1","guid-2"]');
-  expect(asked).toEqual([path]);
+  expect(requested).toEqual([path]);
 });

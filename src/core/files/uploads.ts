@@ -12,8 +12,8 @@ import type { UploadProgress } from './cloud';
 const { uploadProgress, toast: overlayToast } = EnumTypes.GLOBAL_UI_TYPES;
 
 /**
- * Stores a picture in the cloud, with its progress on the overlay, and answers its address. Answers nothing when the
- * picture has no place to go to, and fails when the upload does.
+ * Stores a picture in the cloud, with its progress on the overlay, and returns its URL. Returns nothing without a
+ * folder or a GUID, and rejects when the upload fails.
  */
 export async function uploadImageF(uri: string, contentType = 'image/jpg'): Promise<string | undefined> {
   const overlay = GetGlobalConstants().GlobalUIContexts;
@@ -55,11 +55,11 @@ async function putFile(uri: string, path: string, type: string, onProgress?: (pr
   }
 }
 
-/** A fresh name in the tenant's folder; '' when either is not to be had. */
-async function newPath(ending: string): Promise<string> {
-  const [{ isCorrect, folderName }, answer] = await Promise.all([getFirebaseFolderNameF(), getNewGuidF()]);
-  const guid = guidsIn(answer)[0];
-  return isCorrect && guid ? `${folderName}/${guid}${ending}` : '';
+/** A fresh name in the tenant's folder; '' when the folder or the GUID is unavailable. */
+async function newPath(extension: string): Promise<string> {
+  const [{ isCorrect, folderName }, response] = await Promise.all([getFirebaseFolderNameF(), getNewGuidF()]);
+  const guid = guidsIn(response)[0];
+  return isCorrect && guid ? `${folderName}/${guid}${extension}` : '';
 }
 
 /** One folder for each tenant and calendar month. */
@@ -78,15 +78,15 @@ async function tenantKey(): Promise<string> {
   }
 }
 
-/** The GUID service's answer as it came, a JSON array of texts; '' when there is none. */
+/** The GUID service's raw response, a JSON array of texts; '' when there is none. */
 export async function getNewGuidF(count = 1): Promise<string> {
   try {
     const many = count > 1 ? `/count/${count}` : '';
-    const answer = fetch(`${settings.guidService}/api/generate/v1${many}`, {
+    const request = fetch(`${settings.guidService}/api/generate/v1${many}`, {
       headers: { contentType: 'text/plain; charset=utf-8' },
     });
     return await inTime(
-      answer.then((response) => response.text()),
+      request.then((response) => response.text()),
       GetGlobalConstants().APICallWaitFor,
     );
   } catch (error) {
@@ -95,10 +95,10 @@ export async function getNewGuidF(count = 1): Promise<string> {
   }
 }
 
-/** The GUIDs of such an answer; an answer that holds anything else has none. */
-export function guidsIn(answer: string): string[] {
+/** The GUIDs in such a response; none if it holds anything else. */
+export function guidsIn(response: string): string[] {
   try {
-    const guids: unknown = JSON.parse(answer);
+    const guids: unknown = JSON.parse(response);
     return Array.isArray(guids) && guids.every((guid) => typeof guid === 'string' && guid) ? guids : [];
   } catch {
     return [];

@@ -30,7 +30,7 @@ test('the last match wins, and numbers never match texts', () => {
   expect(GetCorrespondingIndex(rows, 1)).toBe(2);
 });
 
-test('what stands for "none" differs, and a missing list answers false', () => {
+test('each lookup has its own "none", and a missing list gives false', () => {
   const lookups: [(list: typeof rows | undefined) => unknown, unknown][] = [
     [(list) => GetCorrespondingName(list, 9), ''],
     [(list) => GetCorrespondingId(list, 'Z'), 0],

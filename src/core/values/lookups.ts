@@ -3,8 +3,8 @@ import { logError } from '@/core/log';
 type RowOf<List> = NonNullable<List> extends readonly (infer Row)[] ? Row : never;
 type FieldOf<List> = keyof RowOf<List> & string;
 type ValueOf<Row, Field> = Field extends keyof Row ? Row[Field] : never;
-/** False stands for a list or record that isn't there; where the types promise one, it can't come. */
-type Answer<Source, Found> = Source extends object ? Found : false;
+/** A lookup returns false only for a missing list or record. */
+type Lookup<Source, Found> = Source extends object ? Found : false;
 type Rows = readonly object[] | null | undefined;
 
 function orFalse<Result>(look: () => Result): Result | false {
@@ -48,7 +48,7 @@ export function GetCorrespondingName<const List extends Rows, Field extends Fiel
   idField: FieldOf<List> | 'id' = 'id',
   nameField: Field | 'name' = 'name',
 ) {
-  return lastField(list, idField, id, nameField, '') as Answer<List, ValueOf<RowOf<List>, Field> | ''>;
+  return lastField(list, idField, id, nameField, '') as Lookup<List, ValueOf<RowOf<List>, Field> | ''>;
 }
 
 /** The id of the row with this name, 0 without one. */
@@ -58,7 +58,7 @@ export function GetCorrespondingId<const List extends Rows, Field extends FieldO
   idField: Field | 'id' = 'id',
   nameField: FieldOf<List> | 'name' = 'name',
 ) {
-  return lastField(list, nameField, name, idField, 0) as Answer<List, ValueOf<RowOf<List>, Field> | 0>;
+  return lastField(list, nameField, name, idField, 0) as Lookup<List, ValueOf<RowOf<List>, Field> | 0>;
 }
 
 /** Any field of the row with this id. */
@@ -73,7 +73,7 @@ export function GetCorrespondingFieldValue<
   field: Field | 'name' = 'name',
   fallback: Fallback | '' = '',
 ) {
-  return lastField(list, idField, id, field, fallback) as Answer<List, ValueOf<RowOf<List>, Field> | Fallback>;
+  return lastField(list, idField, id, field, fallback) as Lookup<List, ValueOf<RowOf<List>, Field> | Fallback>;
 }
 
 /** The row with this id, "" without one. */
@@ -82,7 +82,7 @@ export function GetCorrespondingObject<const List extends Rows>(
   id: unknown,
   idField: FieldOf<List> | 'id' = 'id',
 ) {
-  return orFalse(() => lastRow(list, idField, id) ?? '') as Answer<List, RowOf<List> | ''>;
+  return orFalse(() => lastRow(list, idField, id) ?? '') as Lookup<List, RowOf<List> | ''>;
 }
 
 /** The position of the row with this id, -1 without one. */
@@ -91,12 +91,12 @@ export function GetCorrespondingIndex<const List extends Rows>(
   id: unknown,
   idField: FieldOf<List> | 'id' = 'id',
 ) {
-  return orFalse(() => lastPosition(list, idField, id)) as Answer<List, number>;
+  return orFalse(() => lastPosition(list, idField, id)) as Lookup<List, number>;
 }
 
 /** The last name under which a record holds the value, "" without one: an enum's number back to its name. */
 export function GetCorrespondingKey<Source extends object | null | undefined>(record: Source, value: unknown) {
-  return orFalse(() => Object.entries(record as object).findLast(([, held]) => held === value)?.[0] ?? '') as Answer<
+  return orFalse(() => Object.entries(record as object).findLast(([, held]) => held === value)?.[0] ?? '') as Lookup<
     Source,
     (keyof Source & string) | ''
   >;
@@ -113,8 +113,8 @@ export function GetJsonObjectValues<Value>(record: Record<string, Value>): Value
 export function GetJsonObjectKeysValues<Value>(mode: 'keys' | 'values' | 'both', record: Record<string, Value>) {
   return orFalse(() => {
     const parts = { keys: Object.keys(record), values: Object.values(record) };
-    const answers = { keys: { keys: parts.keys }, values: { values: parts.values }, both: parts };
-    return answers[mode] as { keys?: string[]; values?: Value[] };
+    const byMode = { keys: { keys: parts.keys }, values: { values: parts.values }, both: parts };
+    return byMode[mode] as { keys?: string[]; values?: Value[] };
   });
 }
 

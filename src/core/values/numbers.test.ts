@@ -13,7 +13,7 @@ test.each<[Parameters<typeof GetRoundOffValue>, unknown]>([
   [[12.006, 2, 'ceil'], 13],
   [[12.9, 2, 'floor'], 12],
   [['5', 101], '5'],
-])('%j is rounded to %j', (asked, rounded) => {
+])('%j is rounded to %j', (input, rounded) => {
   jest.spyOn(console, 'log').mockImplementation();
-  expect(GetRoundOffValue(...asked)).toBe(rounded);
+  expect(GetRoundOffValue(...input)).toBe(rounded);
 });

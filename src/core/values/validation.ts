@@ -8,7 +8,7 @@ const isNumeric = (value: unknown) => isPresent(value) && !Number.isNaN(Number(v
 const checks = {
   /** One of the record's field names. */
   Field: (value, record) => Object.keys(record).some((name) => name === value),
-  /** Readable as a date; a missing value stands for now and passes. */
+  /** Readable as a date; a missing value means now and passes. */
   Date: (value) => readDate(value).isValid(),
   /** A text or a list that isn't empty. */
   String: isFilled,
