@@ -1,31 +1,35 @@
 import { type ReactNode, useEffect, useRef, useState } from 'react';
-import { Pressable, StyleSheet, Text, TextInput, useWindowDimensions, View } from 'react-native';
-import { logError } from '@/core/log';
-import { colors, FontSize, radius, shadow, space, touch } from '@/core/theme';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { colors, radius, shadow, space, touch } from '@/core/theme';
 import { Button } from '@/core/widgets/Button';
 import { Icon } from '@/core/widgets/Icon';
 import { IconButton } from '@/core/widgets/IconButton';
+import { Text } from '@/core/widgets/Text';
+import { Touchable } from '@/core/widgets/Touchable';
 import { BarcodeLens, useCameraAccess } from '@/platform/barcodeCamera';
 import { ask } from '@/platform/feedback';
+import { ScanField } from './ScanField';
+import { ScanStatus } from './ScanStatus';
+import { type ScanHandler, useScanQueue } from './useScanQueue';
 
 export type CameraSwitch = 'showCode' | 'flip' | 'torch';
 
 export interface BarcodeCameraProps {
-  /** Takes a code. The next one is taken after its answer; on `false` the entry box stays open with its text. */
-  onCode: (code: string, isTyped: boolean) => unknown;
-  /** What becomes of a first "0" that the camera reads: labels carry one that the tenant's codes don't have. */
+  /** Called once per code, in order: the next call waits for this one. */
+  onCode: ScanHandler;
+  /** What to do with a leading "0" that the camera reads: labels carry one that the tenant's codes don't have. */
   leadingZero?: 'keep' | 'drop' | 'ask';
-  /** Milliseconds from the answer to the next read, so that a code held still isn't taken twice. */
+  /** Milliseconds from the result to the next read, so that a code held still isn't taken twice. */
   rearmAfter?: number;
   switches?: readonly CameraSwitch[];
   isOn?: boolean;
   /** Adds a lock that turns the camera off and on, and puts the switches behind a settings button. */
   onTurn?: (isOn: boolean) => void;
-  /** Drawn over the camera. */
+  /** Rendered over the camera. */
   children?: ReactNode;
 }
 
-/** Reads bar codes with the camera, and always takes typed ones too. */
+/** Reads bar codes with the camera, with typed entry beside it. */
 export function BarcodeCamera({
   onCode,
   leadingZero = 'keep',
@@ -37,29 +41,19 @@ export function BarcodeCamera({
 }: BarcodeCameraProps) {
   const camera = useCameraAccess();
   const [settings, setSettings] = useState({ showCode: false, flip: false, torch: false });
-  const [isTucked, setTucked] = useState(onTurn !== undefined);
-  const [entry, setEntry] = useState({ isOpen: false, text: '' });
-  const [isHandling, setHandling] = useState(false);
+  const [areSwitchesHidden, setSwitchesHidden] = useState(onTurn !== undefined);
+  const [isEntryOpen, setEntryOpen] = useState(false);
+  const queue = useScanQueue(onCode);
+  const isHandling = queue.pending > 0;
   const isArmed = useRef(true);
   const rearming = useRef<ReturnType<typeof setTimeout>>(undefined);
   useEffect(() => () => clearTimeout(rearming.current), []);
-
-  const handOver = async (code: string, isTyped: boolean) => {
-    setHandling(true);
-    try {
-      if ((await onCode(code, isTyped)) !== false) setEntry({ isOpen: false, text: '' });
-    } catch (error) {
-      logError(error, 'Scanned code');
-    }
-    setHandling(false);
-  };
 
   const read = async (seen: string) => {
     if (!isArmed.current || !isOn || isHandling || !seen) return;
     isArmed.current = false;
     const code = await withoutZero(seen, leadingZero);
-    setEntry(({ isOpen }) => ({ isOpen, text: code }));
-    await handOver(code, false);
+    await queue.add(code, false);
     if (settings.showCode) {
       onTurn?.(false);
       await ask(code, '', [{ id: 'ok', label: 'OK' }]);
@@ -71,8 +65,8 @@ export function BarcodeCamera({
     }
   };
 
-  const flick = (name: CameraSwitch) => setSettings((before) => ({ ...before, [name]: !before[name] }));
-  // Starting a camera takes its time, so it stays behind the lock while a code is handled.
+  const toggle = (name: CameraSwitch) => setSettings((before) => ({ ...before, [name]: !before[name] }));
+  // The camera is slow to start, so it keeps running behind the lock while a code is handled.
   const isLive = camera.access === 'granted' && (isOn || isHandling);
 
   return (
@@ -85,37 +79,43 @@ export function BarcodeCamera({
           onFail={camera.fail}
         />
       )}
-      {isLive && isOn && <Finder hasCorners={!entry.isOpen} />}
+      {isLive && isOn && <Finder hasCorners={!isEntryOpen} />}
       {!isOn && <LockPanel onPress={() => onTurn?.(true)} />}
       {isOn && (camera.access === 'missing' || camera.access === 'refused') && (
-        <Absence isRefused={camera.access === 'refused'} onAllow={camera.allow} />
+        <NoCamera isRefused={camera.access === 'refused'} onAllow={camera.allow} />
       )}
 
       <View style={styles.controls}>
-        {!isTucked &&
+        {!areSwitchesHidden &&
           switches.map((name) => {
             const { icon, family, label } = switchLooks[name](settings[name]);
             return (
               <Control key={name}>
-                <IconButton {...light} icon={icon} family={family} label={label} onPress={() => flick(name)} />
+                <IconButton {...light} icon={icon} family={family} label={label} onPress={() => toggle(name)} />
               </Control>
             );
           })}
         {onTurn && (
           <Control>
-            <IconButton {...light} icon="settings" label="Settings" onPress={() => setTucked(!isTucked)} />
+            <IconButton
+              {...light}
+              icon="settings"
+              label="Settings"
+              onPress={() => setSwitchesHidden(!areSwitchesHidden)}
+            />
           </Control>
         )}
-        <Pressable
-          role="button"
+        <Touchable
           aria-label="Enter Barcode"
-          aria-expanded={entry.isOpen}
-          onPress={() => setEntry({ isOpen: !entry.isOpen, text: '' })}
+          aria-expanded={isEntryOpen}
+          onPress={() => setEntryOpen(!isEntryOpen)}
           style={styles.tab}
         >
-          <Icon name="barcode" size={26} color="#000" />
-          <Text style={styles.tabText}>{'Enter \n Barcode'}</Text>
-        </Pressable>
+          <Icon name="barcode" size={26} />
+          <Text variant="caption" center>
+            {'Enter \n Barcode'}
+          </Text>
+        </Touchable>
         {onTurn && (
           <Control>
             <IconButton
@@ -130,14 +130,19 @@ export function BarcodeCamera({
 
       {children}
 
-      {entry.isOpen && (
-        <EntryBox
-          text={entry.text}
-          isBusy={isHandling}
-          onType={(text) => setEntry({ isOpen: true, text })}
-          onCancel={() => setEntry({ isOpen: false, text: '' })}
-          onSubmit={() => void handOver(entry.text, true)}
-        />
+      {isEntryOpen && (
+        <View style={styles.entry}>
+          <ScanField
+            onScan={queue.add}
+            renderActions={(submit, hasText) => (
+              <View style={styles.entryButtons}>
+                <Button kind="text" title="Cancel" onPress={() => setEntryOpen(false)} />
+                <Button title=" Submit" disabled={!hasText} onPress={submit} />
+              </View>
+            )}
+          />
+          <ScanStatus queue={queue} />
+        </View>
       )}
     </View>
   );
@@ -154,7 +159,7 @@ async function withoutZero(code: string, rule: 'keep' | 'drop' | 'ask'): Promise
   return isDropped ? code.slice(1) : code;
 }
 
-const light = { color: '#fff', size: 30 };
+const light = { color: colors.onBrand, size: 30 };
 
 type SwitchLook = { icon: string; family?: string; label: string };
 
@@ -197,54 +202,26 @@ function Finder({ hasCorners }: { hasCorners: boolean }) {
 function LockPanel({ onPress }: { onPress: () => void }) {
   const { width } = useWindowDimensions();
   return (
-    <Pressable role="button" aria-label="Touch to scan" onPress={onPress} style={[styles.middle, styles.locked]}>
-      <Icon name="lock-closed" size={width / 2} color="rgba(255,255,255,0.2)" />
-      <Text style={styles.onDark}>Touch to scan</Text>
-    </Pressable>
+    <Touchable aria-label="Touch to scan" onPress={onPress} style={[styles.middle, styles.locked]}>
+      <Icon name="lock-closed" size={width / 2} color={colors.border} />
+      <Text variant="large" tone="onBrand" center>
+        Touch to scan
+      </Text>
+    </Touchable>
   );
 }
 
-function Absence({ isRefused, onAllow }: { isRefused: boolean; onAllow: () => void }) {
+function NoCamera({ isRefused, onAllow }: { isRefused: boolean; onAllow: () => void }) {
   return (
-    <View style={[styles.middle, styles.absence]}>
-      <Icon name="camera-outline" size={48} color="rgba(255,255,255,0.5)" />
-      <Text style={styles.onDark}>
+    <View style={[styles.middle, styles.noCamera]}>
+      <Icon name="camera-outline" size={48} color={colors.border} />
+      <Text variant="large" tone="onBrand" center>
         {isRefused ? 'The camera may not be used yet.' : 'There is no camera to scan with.'}
       </Text>
-      <Text style={styles.hint}>You can enter the barcode by hand.</Text>
+      <Text tone="onBrandSoft" center style={styles.hint}>
+        You can enter the barcode by hand.
+      </Text>
       {isRefused && <Button title="Allow the camera" onPress={onAllow} />}
-    </View>
-  );
-}
-
-interface EntryBoxProps {
-  text: string;
-  isBusy: boolean;
-  onType: (text: string) => void;
-  onCancel: () => void;
-  onSubmit: () => void;
-}
-
-function EntryBox({ text, isBusy, onType, onCancel, onSubmit }: EntryBoxProps) {
-  return (
-    <View style={styles.entry}>
-      <TextInput
-        autoFocus
-        autoCapitalize="none"
-        autoCorrect={false}
-        placeholder="Enter barcode"
-        placeholderTextColor={colors.textSoft}
-        aria-label="Enter barcode"
-        value={text}
-        onChangeText={onType}
-        onSubmitEditing={() => text && !isBusy && onSubmit()}
-        submitBehavior="submit"
-        style={styles.input}
-      />
-      <View style={styles.entryButtons}>
-        <Button kind="text" title="Cancel" onPress={onCancel} />
-        <Button title=" Submit" busy={isBusy} disabled={!text} onPress={onSubmit} />
-      </View>
     </View>
   );
 }
@@ -257,16 +234,15 @@ const corners = {
 };
 
 const styles = StyleSheet.create({
-  box: { flex: 1, overflow: 'hidden', backgroundColor: '#15161f' },
+  box: { flex: 1, overflow: 'hidden', backgroundColor: colors.dark },
   middle: { position: 'absolute', inset: 0, alignItems: 'center', justifyContent: 'center' },
-  finder: { borderWidth: 5, borderColor: 'red', borderRadius: space(1) },
-  corner: { position: 'absolute', borderColor: 'red' },
+  finder: { borderWidth: 5, borderColor: colors.finder, borderRadius: space(1) },
+  corner: { position: 'absolute', borderColor: colors.finder },
   locked: { gap: space(2), backgroundColor: colors.dim },
-  absence: { gap: space(2), paddingHorizontal: space(16) },
-  onDark: { color: '#fff', fontSize: FontSize.l, textAlign: 'center' },
-  hint: { color: 'rgba(255,255,255,0.7)', fontSize: FontSize.m, textAlign: 'center', marginBottom: space(2) },
+  noCamera: { gap: space(2), paddingHorizontal: space(16) },
+  hint: { marginBottom: space(2) },
   controls: { position: 'absolute', top: space(3), right: 0, alignItems: 'flex-end', gap: space(3) },
-  control: { marginRight: space(3), borderRadius: touch.min, padding: 2, backgroundColor: 'rgba(0,0,0,0.35)' },
+  control: { marginRight: space(3), borderRadius: touch.min, padding: 2, backgroundColor: colors.dim },
   tab: {
     minHeight: touch.min,
     flexDirection: 'row',
@@ -276,9 +252,8 @@ const styles = StyleSheet.create({
     paddingHorizontal: space(3),
     borderTopLeftRadius: radius.control,
     borderBottomLeftRadius: radius.control,
-    backgroundColor: '#fff',
+    backgroundColor: colors.card,
   },
-  tabText: { color: '#000', fontSize: FontSize.s, textAlign: 'center' },
   entry: {
     ...shadow,
     position: 'absolute',
@@ -290,15 +265,6 @@ const styles = StyleSheet.create({
     padding: space(3),
     borderRadius: radius.card,
     backgroundColor: colors.card,
-  },
-  input: {
-    minHeight: touch.button,
-    paddingHorizontal: space(3),
-    borderWidth: 1,
-    borderColor: colors.line,
-    borderRadius: radius.control,
-    fontSize: FontSize.l,
-    color: colors.text,
   },
   entryButtons: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'flex-end', gap: space(2) },
 });

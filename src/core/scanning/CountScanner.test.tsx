@@ -2,7 +2,8 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Alert, ToastAndroid, Vibration } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import type { BarcodeLensProps } from '@/platform/barcodeCamera';
-import { CountScanner, type ScanCountResult } from './CountScanner';
+import { CountScanner } from './CountScanner';
+import type { ScanCountResult } from './useScanQueue';
 
 let mockSee: BarcodeLensProps['onSeen'] | undefined;
 jest.mock('@/platform/barcodeCamera', () => ({
@@ -17,8 +18,8 @@ const frame = { x: 0, y: 0, width: 412, height: 915 };
 const metrics = { frame, insets: { top: 0, right: 0, bottom: 0, left: 0 } };
 const counted = { isCounted: true, message: '' };
 
-function open(answer: () => Promise<ScanCountResult> = async () => counted) {
-  const scan = jest.fn((_code: string) => answer());
+function open(respond: () => Promise<ScanCountResult> = async () => counted) {
+  const scan = jest.fn((_code: string) => respond());
   const navigation = { addListener: () => () => {}, goBack: jest.fn() };
   render(
     <SafeAreaProvider initialMetrics={metrics}>
@@ -44,12 +45,12 @@ afterEach(() => {
   jest.clearAllMocks();
 });
 
-test('a code is taken again only 2 seconds after the answer', async () => {
-  let answer: (result: ScanCountResult) => void = () => {};
+test('a code is taken again only 2 seconds after the result', async () => {
+  let respond: (result: ScanCountResult) => void = () => {};
   const scan = open(
     () =>
       new Promise((resolve) => {
-        answer = resolve;
+        respond = resolve;
       }),
   );
   await see('00123');
@@ -58,7 +59,7 @@ test('a code is taken again only 2 seconds after the answer', async () => {
   expect(scan.mock.calls).toEqual([['0123']]);
   expect(screen.getByText('Touch to scan')).toBeTruthy();
 
-  await act(async () => answer(counted));
+  await act(async () => respond(counted));
   expect(screen.queryByText('Touch to scan')).toBeNull();
   await wait(1999);
   await see('00123');
@@ -71,20 +72,21 @@ test('a code is taken again only 2 seconds after the answer', async () => {
 test.each([
   [counted, 'Counted!', 500],
   [{ isCounted: false, message: 'failed' }, 'Not counted! failed', 2000],
-])('says how it went: %j', async (answer, text, length) => {
-  open(async () => answer);
+])('reports the result: %j', async (result, text, length) => {
+  open(async () => result);
   await see('5');
   expect(toast).toHaveBeenCalledWith(text, ToastAndroid.SHORT);
   expect(vibrate).toHaveBeenCalledWith(length);
 });
 
-test('a typed code keeps its zero, and stays in the box when it was not counted', async () => {
+test('a typed code keeps its zero, and is listed under the open field when it was not counted', async () => {
   const scan = open(async () => ({ isCounted: false, message: '' }));
   await press('Enter Barcode');
   fireEvent.changeText(screen.getByPlaceholderText('Enter barcode'), '0890');
   await press(' Submit');
   expect(scan).toHaveBeenCalledWith('0890');
-  expect(screen.getByPlaceholderText('Enter barcode').props.value).toBe('0890');
+  expect(screen.getByRole('alert')).toHaveTextContent(/^0890/);
+  expect(screen.getByPlaceholderText('Enter barcode')).toBeEnabled();
 });
 
 test('with shown codes, the next scan waits for OK and for the user to turn the camera on', async () => {

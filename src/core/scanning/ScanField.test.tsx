@@ -1,0 +1,103 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { useState } from 'react';
+import { ScanField } from './ScanField';
+import { ScanStatus } from './ScanStatus';
+import { type ScanCountResult, useScanQueue } from './useScanQueue';
+
+const field = () => screen.getByPlaceholderText('Enter barcode');
+const type = (text: string) => fireEvent.changeText(field(), text);
+const enter = (text: string) => fireEvent(field(), 'submitEditing', { nativeEvent: { text } });
+
+/** Types `code` key by key after whatever the native field still holds, then presses Enter. */
+function scan(code: string, leftover = '') {
+  for (let length = 1; length <= code.length; length++) type(leftover + code.slice(0, length));
+  enter(leftover + code);
+}
+
+describe('the field', () => {
+  let codes: string[];
+  beforeEach(() => {
+    codes = [];
+    render(<ScanField onScan={(code) => codes.push(code)} />);
+  });
+
+  test.each([
+    ['is cleared in time', ['', '', '']],
+    ['is never cleared', ['', '12', '1212']],
+    ['is cleared only once', ['', '12', '']],
+  ])('reports each code once when it %s', (_, leftovers) => {
+    for (const [index, code] of ['12', '12', '123'].entries()) scan(code, leftovers[index]);
+    expect(codes).toEqual(['12', '12', '123']);
+  });
+
+  test('ignores a second Enter, before or after the field is cleared', () => {
+    scan('12');
+    enter('12');
+    enter('');
+    expect(codes).toEqual(['12']);
+  });
+
+  test('keeps a code whole that arrives in one piece and begins with the previous one', () => {
+    scan('BIN1');
+    fireEvent(field(), 'selectionChange', { nativeEvent: { selection: { start: 0, end: 0 } } });
+    type('BIN10');
+    enter('BIN10');
+    expect(codes).toEqual(['BIN1', 'BIN10']);
+  });
+});
+
+type Call = { code: string; previous: string; settle: (result: ScanCountResult | Promise<never>) => void };
+let calls: Call[];
+const counted = { isCounted: true, message: '' };
+
+function Host() {
+  const [previous, setPrevious] = useState('');
+  const queue = useScanQueue(async (code) => {
+    const result = await new Promise<ScanCountResult>((settle) => calls.push({ code, previous, settle }));
+    setPrevious(code);
+    return result;
+  });
+  return (
+    <>
+      <ScanField onScan={queue.add} />
+      <ScanStatus queue={queue} />
+    </>
+  );
+}
+
+describe('the queue', () => {
+  const settle = (result: ScanCountResult | Promise<never>) => act(async () => calls.at(-1)?.settle(result));
+
+  beforeEach(async () => {
+    calls = [];
+    render(<Host />);
+    for (const code of ['A', 'B', 'B']) scan(code);
+    await act(async () => {});
+  });
+
+  test('handles one code at a time, in order, each with the state that the previous one left', async () => {
+    expect(calls).toHaveLength(1);
+    expect(screen.getByText('Sending 3')).toBeTruthy();
+    for (let left = 3; left > 0; left--) await settle(counted);
+    expect(calls.map(({ previous, code }) => `${previous}>${code}`)).toEqual(['>A', 'A>B', 'B>B']);
+    expect(screen.queryByText(/Sending/)).toBeNull();
+  });
+
+  test('lists refused and failed codes, and carries on', async () => {
+    await settle({ isCounted: false, message: 'Unknown item' });
+    await settle(Promise.reject(new Error('offline')));
+    await settle(counted);
+    const [newest, oldest, ...rest] = screen.getAllByRole('alert');
+    expect(newest).toHaveTextContent('B Something went wrong!!');
+    expect(oldest).toHaveTextContent('A Unknown item');
+    expect(rest).toEqual([]);
+    expect(calls).toHaveLength(3);
+  });
+
+  test('finishes after the screen has closed', async () => {
+    screen.unmount();
+    await settle(counted);
+    await settle(counted);
+    expect(calls.map(({ code }) => code)).toEqual(['A', 'B', 'B']);
+  });
+});

@@ -1,0 +1,94 @@
+import { type ReactNode, useLayoutEffect, useRef, useState } from 'react';
+import { Platform, type TextInput } from 'react-native';
+import type { FieldProps } from '@/core/forms/FormField';
+import { InputRow } from '@/core/forms/FormRows';
+
+export interface ScanFieldProps extends FieldProps {
+  /** Called once per code, trimmed and never empty. Usually a scan queue's `add`. */
+  onScan: (code: string) => unknown;
+  placeholder?: string;
+  autoFocus?: boolean;
+  /** False keeps the on-screen keyboard closed, for devices with a built-in scanner. */
+  showSoftInputOnFocus?: boolean;
+  /** Buttons under the field, for submitting by tap. */
+  renderActions?: (submit: () => void, hasText: boolean) => ReactNode;
+}
+
+const canClearFail = Platform.OS === 'android';
+
+/**
+ * A field for hardware scanners, which type a code and Enter faster than React renders. It keeps the focus and is
+ * never disabled.
+ *
+ * The input is uncontrolled. Android ignores `clear()` once the next code's first key has arrived, so the submitted
+ * text may still be there: it is remembered, and cut off the next code, until the field is seen without it.
+ */
+export function ScanField({
+  onScan,
+  placeholder = 'Enter barcode',
+  autoFocus = true,
+  renderActions,
+  ...field
+}: ScanFieldProps) {
+  const input = useRef<TextInput>(null);
+  const text = useRef('');
+  const submitted = useRef('');
+  const [hasText, setHasText] = useState(false);
+  const [submissions, setSubmissions] = useState(0);
+
+  // After the render, when the input knows its latest event count; and only if that can't erase part of the next code.
+  useLayoutEffect(() => {
+    if (submissions === 0 || text.current !== submitted.current) return;
+    input.current?.clear();
+    if (!canClearFail) {
+      text.current = '';
+      submitted.current = '';
+    }
+  }, [submissions]);
+
+  const change = (value: string) => {
+    if (value.length <= submitted.current.length || !value.startsWith(submitted.current)) submitted.current = '';
+    text.current = value;
+    setHasText(value.slice(submitted.current.length).trim() !== '');
+  };
+
+  const submit = (value: string) => {
+    const code = value.slice(value.startsWith(submitted.current) ? submitted.current.length : 0).trim();
+    text.current = value;
+    submitted.current = value;
+    setHasText(false);
+    setSubmissions((count) => count + 1);
+    if (code) onScan(code);
+  };
+
+  const submitByTap = () => {
+    submit(text.current);
+    input.current?.focus();
+  };
+
+  return (
+    <>
+      <InputRow
+        {...field}
+        ref={input}
+        icon="barcode-outline"
+        placeholder={placeholder}
+        autoFocus={autoFocus}
+        autoCapitalize="none"
+        autoComplete="off"
+        autoCorrect={false}
+        value={undefined}
+        onChange={change}
+        // The cursor at the start shows that the field was cleared, even if the next code then arrives in one piece.
+        onSelectionChange={({ nativeEvent }) => {
+          if (nativeEvent.selection.end === 0) submitted.current = '';
+        }}
+        onSubmitEditing={({ nativeEvent }) => submit(nativeEvent.text)}
+        submitBehavior="submit"
+        // The browser's input doesn't know `submitBehavior`.
+        blurOnSubmit={false}
+      />
+      {renderActions?.(submitByTap, hasText)}
+    </>
+  );
+}

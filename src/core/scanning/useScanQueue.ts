@@ -1,0 +1,79 @@
+import { useLayoutEffect, useRef, useState } from 'react';
+import { logError } from '@/core/log';
+
+export interface ScanCountResult {
+  isCounted: boolean;
+  /** Why the code wasn't counted. */
+  message: string;
+}
+
+/** Returning nothing means that the code was counted. */
+export type ScanHandler = (code: string, isTyped: boolean) => Promise<ScanCountResult | undefined> | undefined;
+
+export type ScanQueue = ReturnType<typeof useScanQueue>;
+
+type ScanFailure = { id: number; code: string; message: string };
+
+/**
+ * Passes scanned codes to `handle` one at a time and in order. Equal codes are not merged, and codes that are still
+ * waiting when the screen closes are handled all the same.
+ */
+export function useScanQueue(handle: ScanHandler) {
+  const [added, setAdded] = useState(0);
+  const [handled, setHandled] = useState(0);
+  const [failures, setFailures] = useState<readonly ScanFailure[]>([]);
+  const tail = useRef(Promise.resolve());
+  const lastId = useRef(0);
+  const latestHandle = useRef(handle);
+  const isMounted = useRef(false);
+  const resume = useRef<() => void>(undefined);
+
+  useLayoutEffect(() => {
+    latestHandle.current = handle;
+  });
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the cleanup signals that `handled` has been rendered
+  useLayoutEffect(() => {
+    isMounted.current = true;
+    return () => {
+      isMounted.current = false;
+      resume.current?.();
+    };
+  }, [handled]);
+
+  const run = async (id: number, code: string, isTyped: boolean) => {
+    const result = await attempt(latestHandle.current, code, isTyped);
+    if (result && !result.isCounted) setFailures((before) => [{ id, code, message: result.message }, ...before]);
+    setHandled(id);
+    // Wait for the render, so that the next code's handler sees the state that this one set (a bin, then its items).
+    if (isMounted.current) {
+      await new Promise<void>((resolve) => {
+        resume.current = resolve;
+      });
+    }
+  };
+
+  return {
+    /** Resolves once the code has been handled; never rejects. */
+    add: (code: string, isTyped = true) => {
+      lastId.current += 1;
+      const id = lastId.current;
+      setAdded(id);
+      tail.current = tail.current.then(() => run(id, code, isTyped));
+      return tail.current;
+    },
+    /** Codes waiting or being handled. */
+    pending: added - handled,
+    /** Codes that weren't counted, newest first. */
+    failures,
+    clearFailures: () => setFailures([]),
+  };
+}
+
+async function attempt(handle: ScanHandler, code: string, isTyped: boolean) {
+  try {
+    return await handle(code, isTyped);
+  } catch (error) {
+    logError(error, 'Scanned code');
+    return { isCounted: false, message: 'Something went wrong!!' };
+  }
+}
