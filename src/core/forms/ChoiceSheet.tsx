@@ -1,16 +1,18 @@
-import { Pressable, StyleSheet, Text, View } from 'react-native';
-import { colors, FontSize, space, touch } from '@/core/theme';
+import { StyleSheet, View } from 'react-native';
+import { colors, space, touch } from '@/core/theme';
 import { BottomSheet } from '@/core/widgets/BottomSheet';
 import { Icon } from '@/core/widgets/Icon';
+import { Text } from '@/core/widgets/Text';
+import { Touchable } from '@/core/widgets/Touchable';
 
 export interface ChoiceSheetProps<Id> {
   visible: boolean;
   onClose: () => void;
   title?: string;
   options: readonly { id: Id; name: string; icon?: string }[];
-  /** What holds now; leave it out for a menu of actions. */
+  /** The current value; omit it for a menu of actions. */
   value?: Id;
-  /** Called after the sheet was told to close. */
+  /** Called after `onClose`. */
   onPick: (id: Id) => void;
 }
 
@@ -29,7 +31,7 @@ export function ChoiceSheet<Id extends string | number>({
         {options.map(({ id, name, icon }) => {
           const chosen = id === value;
           return (
-            <Pressable
+            <Touchable
               key={id}
               role={value === undefined ? 'button' : 'radio'}
               aria-label={name}
@@ -38,12 +40,14 @@ export function ChoiceSheet<Id extends string | number>({
                 onClose();
                 onPick(id);
               }}
-              style={({ pressed }) => [styles.choice, pressed && styles.pressed]}
+              style={styles.choice}
             >
               {icon ? <Icon name={icon} size={22} color={chosen ? colors.brand : colors.textSoft} /> : null}
-              <Text style={[styles.label, chosen && styles.chosen]}>{name}</Text>
+              <Text variant={chosen ? 'title' : 'large'} tone={chosen ? 'brand' : 'default'} style={styles.label}>
+                {name}
+              </Text>
               {chosen ? <Icon name="checkmark" size={22} color={colors.brand} /> : null}
-            </Pressable>
+            </Touchable>
           );
         })}
       </View>
@@ -59,7 +63,5 @@ const styles = StyleSheet.create({
     gap: space(3),
     paddingVertical: space(2),
   },
-  pressed: { opacity: 0.5 },
-  label: { flex: 1, color: colors.text, fontSize: FontSize.l },
-  chosen: { color: colors.brand, fontWeight: '500' },
+  label: { flex: 1 },
 });

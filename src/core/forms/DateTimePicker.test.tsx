@@ -35,6 +35,11 @@ test('date and time are chosen one after the other and come back as one', () => 
   expect(onCancel).not.toHaveBeenCalled();
 });
 
+test.each([undefined, null, new Date(Number.NaN)])('opens at the current time for the value %s', (value) => {
+  render(<DateTimePicker showPicker value={value} />);
+  expect(Math.abs(+dialog().value - Date.now())).toBeLessThan(5000);
+});
+
 test('leaving the second dialog drops the date', () => {
   const { onChange, onCancel } = show('datetime');
   pick(fifthOfMarch);
@@ -43,7 +48,7 @@ test('leaving the second dialog drops the date', () => {
   expect(onChange).not.toHaveBeenCalled();
 });
 
-test('a single dialog answers at once', () => {
+test('a single dialog reports its value at once', () => {
   const { onChange } = show('time');
   pick(halfPastNine);
   expect(open).toHaveBeenCalledTimes(1);

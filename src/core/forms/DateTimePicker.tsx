@@ -5,8 +5,8 @@ export interface DateTimePickerProps {
   mode?: 'datetime' | 'date' | 'time';
   /** The dialog is open while this is true. The host turns it off in both callbacks. */
   showPicker?: boolean;
-  /** The date-time that the dialog opens at. */
-  value: Date;
+  /** The date-time that the dialog opens at; now, if missing or invalid. */
+  value?: Date | null;
   is24Hour?: boolean;
   display?: DateDialogProps['display'];
   onChange?: (value: Date) => void;
@@ -25,8 +25,7 @@ export function DateTimePicker({
 }: DateTimePickerProps) {
   if (!showPicker) return null;
 
-  // Backend dates can be unreadable, and a dialog can't open at one.
-  const start = Number.isNaN(value.getTime()) ? new Date() : value;
+  const start = value && !Number.isNaN(value.getTime()) ? value : new Date();
   const settings = { is24Hour, display, onDismiss: onCancel };
   return mode === 'datetime' ? (
     <DateThenTime {...settings} value={start} onPick={onChange} />

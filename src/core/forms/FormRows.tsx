@@ -1,55 +1,26 @@
-import { type ReactNode, type Ref, useState } from 'react';
-import { Pressable, StyleSheet, Switch, Text, TextInput, type TextInputProps, View } from 'react-native';
-import { colors, FontSize, radius, space, touch } from '@/core/theme';
+import { type Ref, useState } from 'react';
+import { StyleSheet, TextInput, type TextInputProps, View } from 'react-native';
+import { colors, radius, space, touch } from '@/core/theme';
 import { formatDateTimeF } from '@/core/values/dates';
 import { Icon } from '@/core/widgets/Icon';
 import { IconButton } from '@/core/widgets/IconButton';
+import { inputText, Text } from '@/core/widgets/Text';
+import { Touchable } from '@/core/widgets/Touchable';
 import { DateTimePicker, type DateTimePickerProps } from './DateTimePicker';
-
-export interface FieldProps {
-  label?: string;
-  required?: boolean;
-  /** What is wrong with the value, said under the field. */
-  error?: string;
-}
-
-/** What every row of a form shares: the label above, the error below. */
-export function FormField({ label, required, error, children }: FieldProps & { children: ReactNode }) {
-  return (
-    <View style={styles.field}>
-      {label ? <Label label={label} required={required} /> : null}
-      {children}
-      {error ? (
-        <Text style={styles.error} role="alert">
-          {error}
-        </Text>
-      ) : null}
-    </View>
-  );
-}
-
-function Label({ label, required }: FieldProps) {
-  return (
-    <Text style={styles.label}>
-      {label}
-      {required ? <Text style={styles.mark}> *</Text> : null}
-    </Text>
-  );
-}
-
-const spoken = ({ label = '', required }: FieldProps) => (required ? `${label}, required` : label);
+import { accessibleName, type FieldProps, FormField, RequiredMark } from './FormField';
 
 export interface InputRowProps extends FieldProps, Omit<TextInputProps, 'value' | 'onChange' | 'onChangeText'> {
-  value: string;
+  /** `undefined` leaves the input uncontrolled. */
+  value: string | undefined;
   onChange: (text: string) => void;
   icon?: string;
-  /** Drawn on a line instead of in a box, for forms of one or two fields. */
+  /** Underlined instead of boxed, for forms of one or two fields. */
   underlined?: boolean;
-  /** The field itself, to move on to it from the one before. */
+  /** For moving the focus here from the previous field. */
   ref?: Ref<TextInput>;
 }
 
-/** A typed value. `secureTextEntry` brings the eye that shows what was typed. */
+/** A text field. `secureTextEntry` adds a button that reveals the text. */
 export function InputRow({
   label,
   required,
@@ -66,7 +37,7 @@ export function InputRow({
   ...input
 }: InputRowProps) {
   const [focused, setFocused] = useState(false);
-  const [hidden, setHidden] = useState(secureTextEntry);
+  const [hidden, setHidden] = useState(true);
   return (
     <FormField label={label} required={required} error={error}>
       <View
@@ -80,7 +51,7 @@ export function InputRow({
       >
         {icon ? <Icon name={icon} size={20} color={colors.textSoft} /> : null}
         <TextInput
-          aria-label={spoken({ label: label ?? input.placeholder, required })}
+          aria-label={accessibleName({ label: label ?? input.placeholder, required })}
           placeholderTextColor={colors.textSoft}
           underlineColorAndroid="transparent"
           {...input}
@@ -89,7 +60,7 @@ export function InputRow({
           onChangeText={onChange}
           editable={editable}
           multiline={multiline}
-          secureTextEntry={hidden}
+          secureTextEntry={secureTextEntry && hidden}
           onFocus={(event) => {
             setFocused(true);
             onFocus?.(event);
@@ -120,7 +91,7 @@ export interface PickRowProps extends FieldProps {
   value?: string;
   placeholder?: string;
   onPress: () => void;
-  /** Brings a button that takes the choice back. */
+  /** Adds a button that clears the value. */
   onClear?: () => void;
   icon?: string;
   disabled?: boolean;
@@ -139,19 +110,17 @@ export function PickRow({
   return (
     <FormField {...field}>
       <View style={[styles.box, field.error ? styles.wrong : undefined, disabled && styles.locked]}>
-        <Pressable
-          role="button"
-          aria-label={`${spoken(field)}: ${value || placeholder}`}
-          aria-disabled={disabled}
+        <Touchable
+          aria-label={[accessibleName(field), value || placeholder].filter(Boolean).join(': ')}
           disabled={disabled}
           onPress={onPress}
-          style={({ pressed }) => [styles.pick, pressed && styles.pressed]}
+          style={styles.pick}
         >
-          <Text style={[styles.value, !value && styles.placeholder]} numberOfLines={2}>
+          <Text variant="large" tone={value ? 'default' : 'soft'} style={styles.value} numberOfLines={2}>
             {value || placeholder}
           </Text>
           {value && onClear ? null : <Icon name={icon} size={20} color={colors.textSoft} />}
-        </Pressable>
+        </Touchable>
         {value && onClear && !disabled ? (
           <View style={styles.end}>
             <IconButton
@@ -172,12 +141,14 @@ export interface DateRowProps extends FieldProps {
   value?: Date | null;
   onChange: (date: Date) => void;
   mode?: DateTimePickerProps['mode'];
+  /** Display format, where it isn't the mode's usual one. */
+  format?: string;
   placeholder?: string;
   onClear?: () => void;
   disabled?: boolean;
 }
 
-export function DateRow({ value, onChange, mode = 'date', placeholder, onClear, ...row }: DateRowProps) {
+export function DateRow({ value, onChange, mode = 'date', format, placeholder, onClear, ...row }: DateRowProps) {
   const [open, setOpen] = useState(false);
   const wanted = mode === 'time' ? 'Select time' : 'Select date';
   return (
@@ -185,7 +156,7 @@ export function DateRow({ value, onChange, mode = 'date', placeholder, onClear, 
       <PickRow
         {...row}
         icon={mode === 'time' ? 'time-outline' : 'calendar-outline'}
-        value={value ? formatDateTimeF(mode, value) : ''}
+        value={value ? formatDateTimeF(mode, value, format) : ''}
         placeholder={placeholder ?? wanted}
         onPress={() => setOpen(true)}
         onClear={onClear}
@@ -193,7 +164,7 @@ export function DateRow({ value, onChange, mode = 'date', placeholder, onClear, 
       <DateTimePicker
         mode={mode}
         showPicker={open}
-        value={value ?? new Date()}
+        value={value}
         onCancel={() => setOpen(false)}
         onChange={(date) => {
           setOpen(false);
@@ -213,48 +184,38 @@ export interface SwitchRowProps extends FieldProps {
   disabled?: boolean;
 }
 
-/** The browser's switch colours its knob by a property of its own while it is on. */
-const browserSwitch = { activeThumbColor: colors.card };
-
 export function SwitchRow({ label, required, error, caption, value, onChange, disabled = false }: SwitchRowProps) {
   return (
     <FormField error={error}>
-      <Pressable
+      <Touchable
         role="switch"
-        aria-label={spoken({ label, required })}
+        aria-label={accessibleName({ label, required })}
         aria-checked={value}
-        aria-disabled={disabled}
         disabled={disabled}
         onPress={() => onChange(!value)}
-        style={({ pressed }) => [styles.switch, pressed && styles.pressed, disabled && styles.faint]}
+        style={[styles.switch, disabled && styles.faint]}
       >
         <View style={styles.texts}>
-          <Text style={styles.value}>
+          <Text variant="large">
             {label}
-            {required ? <Text style={styles.mark}> *</Text> : null}
+            {required ? <RequiredMark /> : null}
           </Text>
-          {caption ? <Text style={styles.label}>{caption}</Text> : null}
+          {caption ? (
+            <Text variant="caption" tone="soft">
+              {caption}
+            </Text>
+          ) : null}
         </View>
-        <View pointerEvents="none" aria-hidden>
-          <Switch
-            value={value}
-            disabled={disabled}
-            focusable={false}
-            trackColor={{ false: colors.line, true: colors.brand }}
-            thumbColor={colors.card}
-            {...browserSwitch}
-          />
+        {/* Not the native toggle, which would be a second control inside this one. */}
+        <View style={[styles.track, value && styles.trackOn]}>
+          <View style={styles.thumb} />
         </View>
-      </Pressable>
+      </Touchable>
     </FormField>
   );
 }
 
 const styles = StyleSheet.create({
-  field: { gap: space(1) },
-  label: { color: colors.textSoft, fontSize: FontSize.s },
-  mark: { color: colors.danger },
-  error: { color: colors.danger, fontSize: FontSize.s },
   box: {
     minHeight: touch.button,
     flexDirection: 'row',
@@ -262,7 +223,7 @@ const styles = StyleSheet.create({
     gap: space(2),
     paddingHorizontal: space(3),
     borderWidth: 1,
-    borderColor: colors.line,
+    borderColor: colors.border,
     borderRadius: radius.control,
     backgroundColor: colors.card,
   },
@@ -279,20 +240,21 @@ const styles = StyleSheet.create({
   input: {
     flex: 1,
     minWidth: 0,
+    minHeight: touch.min,
     paddingVertical: space(2),
     paddingHorizontal: 0,
-    color: colors.text,
-    fontSize: FontSize.l,
+    ...inputText,
     outlineStyle: 'none' as never,
   },
   tall: { minHeight: 96, textAlignVertical: 'top' },
-  /** The icon lines up with the others; its reach goes up to the edge. */
+  /** Aligns the icon with the other rows' while its touch target reaches the edge. */
   end: { marginRight: -space(3) },
   pick: { flex: 1, minHeight: touch.min, flexDirection: 'row', alignItems: 'center', gap: space(2) },
-  value: { flex: 1, color: colors.text, fontSize: FontSize.l },
-  placeholder: { color: colors.textSoft },
-  pressed: { opacity: 0.6 },
+  value: { flex: 1, paddingVertical: space(1) },
   switch: { minHeight: touch.button, flexDirection: 'row', alignItems: 'center', gap: space(3) },
   texts: { flex: 1, gap: 2 },
+  track: { width: 44, padding: 3, borderRadius: 13, backgroundColor: colors.border },
+  trackOn: { alignItems: 'flex-end', backgroundColor: colors.brand },
+  thumb: { width: 20, height: 20, borderRadius: 10, backgroundColor: colors.card },
   faint: { opacity: 0.5 },
 });

@@ -1,13 +1,18 @@
 import { type ReactNode, useState } from 'react';
-import { Pressable, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
-import { colors, FontSize, PredefinedColors, radius, space, touch } from '@/core/theme';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { colors, space, touch } from '@/core/theme';
 import { BottomSheet } from '@/core/widgets/BottomSheet';
 import { Icon } from '@/core/widgets/Icon';
+import { Text } from '@/core/widgets/Text';
+import { Touchable } from '@/core/widgets/Touchable';
+import type { FieldProps } from './FormField';
+import { PickRow } from './FormRows';
+import { CheckMark } from './Option';
 
 type Mark = 'item' | 'circle' | 'tick' | 'check' | 'radio';
 
-export interface SelectPickerProps<Row extends object, IdField extends keyof Row> {
-  /** "native" stands in a form as a field with a border; "popup" is a plain row, or the host's own trigger. */
+export interface SelectPickerProps<Row extends object, IdField extends keyof Row> extends FieldProps {
+  /** Both render as a form row; "popup" also accepts a trigger of the host's own. */
   mode?: 'native' | 'popup';
   data?: readonly Row[];
   selectedId?: unknown;
@@ -21,9 +26,11 @@ export interface SelectPickerProps<Row extends object, IdField extends keyof Row
   activeIndicatorType?: Mark;
   activeIndicatorPosition?: 'left' | 'right';
   pickerStyle?: StyleProp<ViewStyle>;
+  placeholder?: string;
+  disabled?: boolean;
 }
 
-/** One choice out of a short list, shown in a sheet. */
+/** A form row that picks one record of a short list in a sheet. */
 export function SelectPicker<Row extends object, IdField extends keyof Row = 'id' & keyof Row>({
   mode = 'native',
   data = [],
@@ -37,6 +44,7 @@ export function SelectPicker<Row extends object, IdField extends keyof Row = 'id
   activeIndicatorType = 'item',
   activeIndicatorPosition = 'left',
   pickerStyle,
+  ...field
 }: SelectPickerProps<Row, IdField>) {
   const [isOpen, setOpen] = useFollowing(showPicker);
   const [chosenId, setChosenId] = useFollowing(selectedId);
@@ -65,28 +73,16 @@ export function SelectPicker<Row extends object, IdField extends keyof Row = 'id
   return (
     <>
       {ownTrigger ? (
-        <Pressable role="button" onPress={open}>
-          {ownTrigger}
-        </Pressable>
+        <Touchable onPress={open}>{ownTrigger}</Touchable>
       ) : ownTrigger === undefined ? (
-        <Pressable
-          role="combobox"
-          aria-label={nameOf(data[index]) || 'Choose'}
-          aria-expanded={isOpen}
-          onPress={open}
-          hitSlop={space(2)}
-          style={[styles.trigger, mode === 'native' && [styles.field, pickerStyle]]}
-        >
-          <Text style={styles.chosenText} numberOfLines={1}>
-            {nameOf(data[index])}
-          </Text>
-          <Icon name="caret-down-sharp" size={12} color={colors.textSoft} />
-        </Pressable>
+        <View style={pickerStyle}>
+          <PickRow {...field} value={nameOf(data[index])} onPress={open} />
+        </View>
       ) : null}
-      <BottomSheet visible={isOpen} onClose={close}>
+      <BottomSheet visible={isOpen} onClose={close} title={field.label ?? field.placeholder}>
         <View role="radiogroup">
           {data.map((row, at) => (
-            <Option
+            <ListRow
               // biome-ignore lint/suspicious/noArrayIndexKey: records can share an id
               key={at}
               name={nameOf(row)}
@@ -102,46 +98,36 @@ export function SelectPicker<Row extends object, IdField extends keyof Row = 'id
   );
 }
 
-/** State of the widget's own that takes up the host's value whenever that changes. */
+/** Local state that resets to the prop whenever the prop changes. */
 function useFollowing<Value>(given: Value) {
   const [state, setState] = useState({ given, own: given });
-  const current = state.given === given ? state : { given, own: given };
+  // With `===`, NaN would count as a change on every render.
+  const current = Object.is(state.given, given) ? state : { given, own: given };
   if (current !== state) setState(current);
   return [current.own, (own: Value) => setState({ given, own })] as const;
 }
 
-type OptionProps = { name: string; isChosen: boolean; mark: Mark; side: 'left' | 'right'; onPress: () => void };
+type ListRowProps = { name: string; isChosen: boolean; mark: Mark; side: 'left' | 'right'; onPress: () => void };
 
-function Option({ name, isChosen, mark, side, onPress }: OptionProps) {
-  const ink = isChosen ? colors.brand : 'rgba(0,0,0,0.2)';
+function ListRow({ name, isChosen, mark, side, onPress }: ListRowProps) {
   return (
-    <Pressable
+    <Touchable
       role="radio"
       aria-label={name}
       aria-checked={isChosen}
       onPress={onPress}
-      android_ripple={{ color: colors.line }}
       style={[styles.option, side === 'right' && styles.markedRight]}
     >
-      {mark === 'circle' && <View style={[styles.dot, { backgroundColor: ink }]} />}
-      {mark === 'tick' && <Icon name="checkmark-sharp" size={20} color={ink} />}
-      <Text style={[styles.optionText, mark === 'item' && isChosen && styles.chosenOption]}>{name}</Text>
-    </Pressable>
+      {mark === 'circle' && <CheckMark checked={isChosen} />}
+      {mark === 'tick' && <Icon name="checkmark-sharp" size={20} color={isChosen ? colors.brand : colors.line} />}
+      <Text variant={isChosen ? 'title' : 'large'} tone={isChosen ? 'brand' : 'default'} style={styles.optionText}>
+        {name}
+      </Text>
+    </Touchable>
   );
 }
 
 const styles = StyleSheet.create({
-  trigger: {
-    minHeight: touch.min,
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: space(2),
-    paddingHorizontal: space(3),
-    borderRadius: radius.control,
-    backgroundColor: PredefinedColors.bgChat,
-  },
-  field: { borderWidth: 1, borderColor: colors.line, backgroundColor: colors.card },
-  chosenText: { flex: 1, fontSize: FontSize.m, color: colors.text },
   option: {
     minHeight: touch.button,
     flexDirection: 'row',
@@ -151,7 +137,5 @@ const styles = StyleSheet.create({
     borderBottomColor: colors.line,
   },
   markedRight: { flexDirection: 'row-reverse' },
-  dot: { width: 10, height: 10, borderRadius: 5 },
-  optionText: { flex: 1, fontSize: FontSize.m, color: colors.text },
-  chosenOption: { color: colors.brand, fontWeight: '600' },
+  optionText: { flex: 1 },
 });

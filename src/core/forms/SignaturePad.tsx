@@ -8,13 +8,13 @@ import { toast } from '@/platform/feedback';
 import { cacheFile, deleteFile } from '@/platform/files';
 
 export interface SignaturePadProps {
-  /** Gets the address of a PNG file, which lives until the promise ends. False or a failure offers "Save" again. */
+  /** Receives a PNG file's URI, valid until the promise settles. False or a rejection offers "Save" again. */
   onSave: (uri: string) => Promise<boolean>;
-  /** Told when there is a drawing that wasn't saved, and when there is none any more. */
+  /** Called when the pad gains or loses an unsaved drawing. */
   onDrawing?: (isUnsaved: boolean) => void;
   /** The shape of the drawing area. */
   style?: StyleProp<ViewStyle>;
-  /** Takes the place of "Save" while there is nothing to save. */
+  /** Replaces "Save" while there is nothing to save. */
   children?: ReactNode;
 }
 
@@ -26,7 +26,7 @@ export function SignaturePad({ onSave, onDrawing, style, children }: SignaturePa
   const picture = useRef<Svg>(null);
   const last = useRef({ x: 0, y: 0 });
 
-  const tell = (unsaved: boolean) => {
+  const markUnsaved = (unsaved: boolean) => {
     setIsUnsaved(unsaved);
     if (unsaved !== isUnsaved) onDrawing?.(unsaved);
   };
@@ -35,7 +35,7 @@ export function SignaturePad({ onSave, onDrawing, style, children }: SignaturePa
     last.current = { x, y };
     // The shortest line there is: a dot.
     setLines((before) => [...before, `M${x} ${y}h0.1`]);
-    tell(true);
+    markUnsaved(true);
     // Keeps the page below from scrolling on Android.
     return true;
   };
@@ -49,21 +49,22 @@ export function SignaturePad({ onSave, onDrawing, style, children }: SignaturePa
 
   const reset = () => {
     setLines([]);
-    tell(false);
+    markUnsaved(false);
   };
 
   const save = async () => {
     setIsSaving(true);
-    const isSaved = picture.current ? await hand(picture.current, onSave) : false;
+    const isSaved = picture.current ? await savePicture(picture.current, onSave) : false;
     setIsSaving(false);
-    if (isSaved) tell(false);
+    if (isSaved) markUnsaved(false);
   };
 
   return (
     <View style={styles.pad}>
       <View
+        role="img"
         aria-label="Signature"
-        style={[styles.area, keepsPage, style]}
+        style={[styles.area, noPageScroll, style]}
         onStartShouldSetResponder={() => !isSaving}
         onMoveShouldSetResponder={() => !isSaving}
         onResponderTerminationRequest={() => false}
@@ -72,9 +73,9 @@ export function SignaturePad({ onSave, onDrawing, style, children }: SignaturePa
       >
         <Svg ref={picture} width="100%" height="100%" pointerEvents="none">
           <Rect width="100%" height="100%" fill={colors.card} />
-          {lines.map((line, place) => (
+          {lines.map((line, index) => (
             // biome-ignore lint/suspicious/noArrayIndexKey: lines are only added at the end
-            <Path key={place} d={line} {...pen} />
+            <Path key={index} d={line} {...pen} />
           ))}
         </Svg>
       </View>
@@ -90,9 +91,9 @@ export function SignaturePad({ onSave, onDrawing, style, children }: SignaturePa
   );
 }
 
-async function hand(picture: Svg, onSave: SignaturePadProps['onSave']): Promise<boolean> {
+async function savePicture(picture: Svg, onSave: SignaturePadProps['onSave']): Promise<boolean> {
   try {
-    const base64 = await new Promise<string>((drawn) => picture.toDataURL(drawn));
+    const base64 = await new Promise<string>((resolve) => picture.toDataURL(resolve));
     const uri = await cacheFile(`signature-${Date.now()}.png`, base64);
     return await onSave(uri).finally(() => deleteFile(uri));
   } catch (error) {
@@ -111,7 +112,7 @@ const pen = {
 } as const;
 
 /** The browser would scroll the page along with the finger. */
-const keepsPage = { touchAction: 'none', userSelect: 'none' } as ViewStyle;
+const noPageScroll = { touchAction: 'none', userSelect: 'none' } as ViewStyle;
 
 const styles = StyleSheet.create({
   pad: { gap: space(3) },
@@ -119,7 +120,7 @@ const styles = StyleSheet.create({
     height: 180,
     overflow: 'hidden',
     borderWidth: 1,
-    borderColor: colors.line,
+    borderColor: colors.border,
     borderRadius: radius.control,
     backgroundColor: colors.card,
   },

@@ -1,8 +1,8 @@
-import { Pressable, StyleSheet, View } from 'react-native';
-import { touch } from '@/core/theme';
+import { StyleSheet, View } from 'react-native';
+import { colors, touch } from '@/core/theme';
 import { Icon } from '@/core/widgets/Icon';
+import { Touchable } from '@/core/widgets/Touchable';
 
-const gold = '#f2a900';
 const grades = [1, 2, 3, 4, 5] as const;
 
 export interface StarsProps {
@@ -16,16 +16,16 @@ export function Stars({ value, onChange }: StarsProps) {
   return (
     <View role="radiogroup" aria-label="Rating" style={styles.row}>
       {grades.map((grade) => (
-        <Pressable
+        <Touchable
           key={grade}
           role="radio"
           aria-label={grade === 1 ? '1 star' : `${grade} stars`}
           aria-checked={grade === value}
           onPress={() => onChange(grade)}
-          style={({ pressed }) => [styles.star, pressed && styles.pressed]}
+          style={styles.star}
         >
-          <Icon name={grade <= value ? 'star' : 'star-outline'} size={35} color={gold} />
-        </Pressable>
+          <Icon name={grade <= value ? 'star' : 'star-outline'} size={35} color={colors.star} />
+        </Touchable>
       ))}
     </View>
   );
@@ -34,5 +34,4 @@ export function Stars({ value, onChange }: StarsProps) {
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', justifyContent: 'space-evenly' },
   star: { minWidth: touch.min, minHeight: touch.min, alignItems: 'center', justifyContent: 'center' },
-  pressed: { opacity: 0.5 },
 });

@@ -1,0 +1,20 @@
+import { fireEvent, render, screen } from '@testing-library/react-native';
+import { SelectPicker } from './SelectPicker';
+
+jest.mock('react-native-safe-area-context', () => require('react-native-safe-area-context/jest/mock').default);
+
+const data = [
+  { id: 1, name: 'Cash' },
+  { id: 2, name: 'Card' },
+];
+
+test.each([Number.NaN, null, 'x', 9])('with the id %s nothing is selected, and a choice is reported', (id) => {
+  const onSelect = jest.fn();
+  render(<SelectPicker label="Tender" data={data} selectedId={id} itemSelectCallBackF={onSelect} />);
+  fireEvent.press(screen.getByRole('button', { name: 'Tender: Select' }));
+  expect(screen.queryByRole('radio', { checked: true })).toBeNull();
+
+  fireEvent.press(screen.getByRole('radio', { name: 'Card' }));
+  expect(onSelect.mock.calls).toEqual([[2, 1, { id: 2, name: 'Card' }]]);
+  expect(screen.getByRole('button', { name: 'Tender: Card' })).toBeTruthy();
+});
