@@ -70,12 +70,12 @@ export const colors = {
   textSoft: '#5f6379',
   /** Dividers. The outline of a control is `border`, which has the contrast for it. */
   line: '#e4e6ef',
-  border: '#8b8fa3',
+  border: '#868a9f',
   field: '#eeeff5',
   onBrand: '#ffffff',
   onBrandSoft: '#d6d8f2',
   /** A lighter surface on the brand colour. */
-  brandRaised: '#555aa8',
+  brandRaised: '#5055a5',
   star: '#c98200',
   dim: 'rgba(0,0,0,0.5)',
   /** Behind the camera and full-screen pictures, and under text that lies over them. */

@@ -23,12 +23,12 @@ const barcodeTypes: BarcodeType[] = [
 export interface BarcodeLensProps {
   front: boolean;
   torch: boolean;
-  /** Called for each picture in which a code is seen, many times a second. */
+  /** Called for each frame that contains a code, many times a second. */
   onSeen: (code: string) => void;
   onFail: () => void;
 }
 
-/** The camera's picture, filling its place. */
+/** The camera preview, filling its parent. */
 export function BarcodeLens({ front, torch, onSeen, onFail }: BarcodeLensProps) {
   // The browser's reader keeps the first listener that it was given.
   const listener = useRef(onSeen);
@@ -51,24 +51,24 @@ export function BarcodeLens({ front, torch, onSeen, onFail }: BarcodeLensProps) 
   );
 }
 
-/** Asks for the camera when first used, and notices when the user allows it in the system's settings. */
+/** Requests the camera permission on mount, and notices when the user allows it in the system's settings. */
 export function useCameraAccess() {
-  const [access, setAccess] = useState<CameraAccess | 'asking'>('asking');
+  const [access, setAccess] = useState<CameraAccess | 'pending'>('pending');
 
   useEffect(() => {
-    const take = (answer: Promise<CameraAccess>) =>
-      answer.then(setAccess, (error) => {
+    const take = (result: Promise<CameraAccess>) =>
+      result.then(setAccess, (error) => {
         logError(error, 'Camera');
         setAccess('missing');
       });
-    let isAsked = false;
+    let isRequested = false;
     take(requestCamera()).then(() => {
-      isAsked = true;
+      isRequested = true;
     });
-    const watch = AppState.addEventListener('change', (state) => {
-      if (state === 'active' && isAsked) take(cameraAccess());
+    const subscription = AppState.addEventListener('change', (state) => {
+      if (state === 'active' && isRequested) take(cameraAccess());
     });
-    return () => watch.remove();
+    return () => subscription.remove();
   }, []);
 
   return {

@@ -4,7 +4,7 @@ import { logError } from '@/core/log';
 
 export interface DateDialogProps {
   mode: 'date' | 'time';
-  /** Where the dialog opens; what it doesn't ask for is kept. */
+  /** The initial value; the part that the dialog doesn't edit is kept. */
   value: Date;
   is24Hour: boolean;
   display: 'default' | 'spinner' | 'calendar' | 'clock' | 'compact' | 'inline';
@@ -12,7 +12,7 @@ export interface DateDialogProps {
   onDismiss: () => void;
 }
 
-/** The system's dialog for a date or a time of day, open while it is drawn. */
+/** The system's dialog for a date or a time of day, open while mounted. */
 export function DateDialog({ mode, value, is24Hour, display, onPick, onDismiss }: DateDialogProps) {
   const pick = useEffectEvent(onPick);
   const dismiss = useEffectEvent(onDismiss);

@@ -50,7 +50,7 @@ export function DateDialog({ mode, value, onPick, onDismiss }: DateDialogProps) 
   );
 }
 
-/** `value` with the date or the time of day that an input field's text tells. */
+/** `value` with the date or the time of day taken from the input's text. */
 function withField(value: Date, mode: 'date' | 'time', text: string): Date {
   const [first = 0, second = 0, third = 0] = text.split(/[-:]/).map(Number);
   const changed = new Date(value);
@@ -79,7 +79,7 @@ const styles = {
     height: touch.button,
     marginTop: space(3),
     padding: `0 ${space(3)}px`,
-    border: `1px solid ${colors.line}`,
+    border: `1px solid ${colors.border}`,
     borderRadius: radius.control,
     background: colors.card,
     color: colors.text,

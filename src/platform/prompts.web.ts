@@ -1,7 +1,7 @@
 import { colors, FontSize, radius, space } from '@/core/theme';
 import type * as Native from './prompts';
 
-// What react-native-web draws texts with.
+// The default font stack of react-native-web.
 const font = '-apple-system, BlinkMacSystemFont, "Segoe UI", Roboto, Helvetica, Arial, sans-serif';
 
 const style = `
@@ -53,7 +53,7 @@ function toastLayer(): HTMLElement {
   return toasts;
 }
 
-/** Shown anew, they come to lie above a dialog that opened since. */
+/** Reopening the popover puts it above any dialog that opened since. */
 function raiseToasts() {
   const layer = toastLayer();
   layer.hidePopover();
@@ -77,7 +77,7 @@ export const toast: typeof Native.toast = (text, { long = false } = {}) => {
 };
 
 export const ask: typeof Native.ask = (title, message, buttons, { dismissable = false } = {}) => {
-  return new Promise((answer) => {
+  return new Promise((resolve) => {
     const footer = element('footer');
     const heading = element('h2', title);
     const dialog = element('dialog', '', element('div', '', heading, element('p', message), footer));
@@ -88,7 +88,7 @@ export const ask: typeof Native.ask = (title, message, buttons, { dismissable = 
       const button = element('button', label);
       button.classList.toggle('danger', danger === true);
       button.onclick = () => {
-        answer(id);
+        resolve(id);
         dialog.close();
       };
       footer.append(button);
@@ -97,7 +97,7 @@ export const ask: typeof Native.ask = (title, message, buttons, { dismissable = 
     dialog.setAttribute('closedby', dismissable ? 'any' : 'none');
     dialog.onclose = () => {
       dialog.remove();
-      answer(undefined);
+      resolve(undefined);
     };
     document.body.append(dialog);
     dialog.showModal();

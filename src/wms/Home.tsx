@@ -40,4 +40,4 @@ const tiles = [
 
 const sections = ['Inwards', 'OutWards', 'Purchases', 'Sales'].map((title) => ({ title, tiles }));
 
-export const WMSHome = () => <TileMenuHome title="Warehouse Management" sections={sections} />;
+export const WMSHome = () => <TileMenuHome title="Warehouse Management" sections={sections} showBell />;

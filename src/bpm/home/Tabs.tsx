@@ -1,7 +1,6 @@
 import { chatScreens } from '@/chat/screens';
 import { type AppTab, AppTypeTabNavigator } from '@/core/homes/AppTypeTabNavigator';
 import type { ScreenProps } from '@/core/navigation/navigation';
-import { colors } from '@/core/theme';
 import { storeHomeScreens } from './screens';
 
 const dashboards = new Map<string | undefined, AppTab['getComponent']>([
@@ -15,7 +14,6 @@ export function DashboardTabNavigator({ route }: Partial<ScreenProps<'DashboardT
   const dashboard = dashboards.get(route?.params?.link) ?? storeHomeScreens.BPMHome;
   return (
     <AppTypeTabNavigator
-      tint={colors.accent}
       tabs={[
         { name: 'Dashboard', icon: 'desktop', getComponent: dashboard },
         { name: 'Tasks', icon: 'list', getComponent: storeHomeScreens.BPMStore },

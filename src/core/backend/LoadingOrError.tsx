@@ -3,12 +3,12 @@ import { colors, space } from '@/core/theme';
 import { Message } from '@/core/widgets/Message';
 
 interface LoadingOrErrorProps {
-  /** Why there is none; '' while it is on its way. */
+  /** The error; '' while loading. */
   message: string;
   onRetry: () => void;
 }
 
-/** Stands where an answer will: `answer ? <Figures {...answer} /> : <LoadingOrError message={message} onRetry={load} />`. */
+/** Spinner while loading, or the error with a retry button. */
 export function LoadingOrError({ message, onRetry }: LoadingOrErrorProps) {
   return message ? (
     <Message icon="cloud-offline-outline" text={message} action={{ label: 'Try again', onPress: onRetry }} />

@@ -1,8 +1,9 @@
 import { FlashList, type FlashListRef } from '@shopify/flash-list';
 import dayjs from 'dayjs';
 import { type ReactElement, type ReactNode, useEffect, useRef, useState } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
-import { colors, FontSize, space } from '@/core/theme';
+import { StyleSheet, View } from 'react-native';
+import { space } from '@/core/theme';
+import { Text } from '@/core/widgets/Text';
 import { type AgendaItems, type AgendaRow, agendaRows, dayKey } from './agendaDays';
 import { Calendar } from './Calendar';
 
@@ -10,17 +11,17 @@ export interface AgendaProps<Item> {
   items: AgendaItems<Item>;
   renderItem: (item: Item) => ReactElement;
   keyOf: (item: Item) => string | number;
-  /** Stands between the calendar and the days, such as the chips of a filter. */
+  /** Rendered between the calendar and the days, such as the chips of a filter. */
   header?: ReactNode;
-  /** Takes the place of the days, such as why there are none. */
+  /** Replaces the days, for example with an empty state. */
   instead?: ReactNode;
 }
 
-/** A calendar, and under it what stands on the chosen day and after it. Opens today. */
+/** A calendar above the items of the selected day and the following ones. Starts at today. */
 export function Agenda<Item>({ items, renderItem, keyOf, header, instead }: AgendaProps<Item>) {
   const [chosen, setChosen] = useState(() => dayKey(dayjs()));
   const list = useRef<FlashListRef<AgendaRow<Item>>>(null);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: another day begins at its top
+  // biome-ignore lint/correctness/useExhaustiveDependencies: scrolls to the top when the day changes
   useEffect(() => {
     list.current?.scrollToOffset({ offset: 0, animated: false });
   }, [chosen]);
@@ -42,7 +43,11 @@ export function Agenda<Item>({ items, renderItem, keyOf, header, instead }: Agen
               case 'item':
                 return renderItem(row.item);
               default:
-                return <Text style={styles.nothing}>{row.text}</Text>;
+                return (
+                  <Text tone="soft" style={styles.nothing}>
+                    {row.text}
+                  </Text>
+                );
             }
           }}
           contentContainerStyle={styles.days}
@@ -55,9 +60,13 @@ export function Agenda<Item>({ items, renderItem, keyOf, header, instead }: Agen
 function DayLine({ day }: { day: string }) {
   const date = dayjs(day);
   return (
-    <Text role="heading" style={styles.day}>
+    <Text role="heading" strong style={styles.day}>
       {date.format('dddd, D MMMM')}
-      {date.isSame(dayjs(), 'day') ? <Text style={styles.today}>{'  Today'}</Text> : null}
+      {date.isSame(dayjs(), 'day') ? (
+        <Text variant="inherit" tone="brand">
+          {'  Today'}
+        </Text>
+      ) : null}
     </Text>
   );
 }
@@ -70,10 +79,6 @@ const styles = StyleSheet.create({
     paddingHorizontal: space(4),
     paddingTop: space(3),
     paddingBottom: space(1),
-    color: colors.text,
-    fontSize: FontSize.m,
-    fontWeight: '600',
   },
-  today: { color: colors.brand },
-  nothing: { paddingHorizontal: space(4), paddingVertical: space(3), color: colors.textSoft, fontSize: FontSize.m },
+  nothing: { paddingHorizontal: space(4), paddingVertical: space(3) },
 });

@@ -1,20 +1,22 @@
 import dayjs, { type Dayjs } from 'dayjs';
 import { useRef, useState } from 'react';
-import { type GestureResponderEvent, Pressable, StyleSheet, Text, View } from 'react-native';
-import { colors, FontSize, space, touch } from '@/core/theme';
+import { type GestureResponderEvent, StyleSheet, View } from 'react-native';
+import { colors, space, touch } from '@/core/theme';
 import { Icon } from '@/core/widgets/Icon';
 import { IconButton } from '@/core/widgets/IconButton';
+import { Text } from '@/core/widgets/Text';
+import { Touchable } from '@/core/widgets/Touchable';
 import { dayKey, shownWeeks, turned } from './agendaDays';
 
 export interface CalendarProps {
   /** "YYYY-MM-DD" */
   value: string;
   onChange: (day: string) => void;
-  /** How much stands on a day; marks it. */
+  /** The number of items on a day; days with any get a dot. */
   countOn: (day: string) => number;
 }
 
-/** A week that opens into its month. Turned by its arrows or a swipe. */
+/** A week that expands to its month, paged by arrows or a swipe. */
 export function Calendar({ value, onChange, countOn }: CalendarProps) {
   const [around, setAround] = useState(() => dayjs(value));
   const [isOpen, setOpen] = useState(false);
@@ -27,8 +29,8 @@ export function Calendar({ value, onChange, countOn }: CalendarProps) {
     onChange(dayKey(day));
   };
   const endSwipe = (event: GestureResponderEvent) => {
-    const way = placeOf(event) - touchedAt.current;
-    if (Math.abs(way) > swipe) turn(way < 0 ? 1 : -1);
+    const distance = touchX(event) - touchedAt.current;
+    if (Math.abs(distance) > swipe) turn(distance < 0 ? 1 : -1);
   };
 
   const unit = isOpen ? 'month' : 'week';
@@ -37,21 +39,21 @@ export function Calendar({ value, onChange, countOn }: CalendarProps) {
     <View style={styles.calendar}>
       <View style={styles.top}>
         <IconButton icon="chevron-back" label={`Previous ${unit}`} color={colors.brand} onPress={() => turn(-1)} />
-        <Text role="heading" style={styles.month}>
+        <Text role="heading" variant="title">
           {around.format('MMMM YYYY')}
         </Text>
         <IconButton icon="chevron-forward" label={`Next ${unit}`} color={colors.brand} onPress={() => turn(1)} />
       </View>
       <View style={styles.week}>
         {weeks[0]?.map((day) => (
-          <Text key={day.day()} style={styles.weekday} maxFontSizeMultiplier={1.3}>
+          <Text key={day.day()} variant="caption" tone="soft" center style={styles.weekday} maxFontSizeMultiplier={1.3}>
             {day.format('ddd')}
           </Text>
         ))}
       </View>
       <View
         onTouchStart={(event) => {
-          touchedAt.current = placeOf(event);
+          touchedAt.current = touchX(event);
         }}
         onTouchEnd={endSwipe}
       >
@@ -71,24 +73,21 @@ export function Calendar({ value, onChange, countOn }: CalendarProps) {
           </View>
         ))}
       </View>
-      <Pressable
-        role="button"
-        aria-expanded={isOpen}
-        onPress={() => setOpen(!isOpen)}
-        style={({ pressed }) => [styles.knob, pressed && styles.pressed]}
-      >
-        <Text style={styles.knobText}>{isOpen ? 'Fewer dates' : 'More dates'}</Text>
+      <Touchable aria-expanded={isOpen} onPress={() => setOpen(!isOpen)} style={styles.knob}>
+        <Text tone="brand" strong>
+          {isOpen ? 'Fewer dates' : 'More dates'}
+        </Text>
         <Icon name={isOpen ? 'chevron-up' : 'chevron-down'} size={16} color={colors.brand} />
-      </Pressable>
+      </Touchable>
     </View>
   );
 }
 
-/** Points that a finger has to move. */
+/** The minimum swipe distance, in points. */
 const swipe = 90;
 
-/** The browser tells the place only with the single touch. */
-const placeOf = ({ nativeEvent }: GestureResponderEvent) => nativeEvent.changedTouches[0]?.pageX ?? 0;
+/** In the browser only the touch carries the position, not the event. */
+const touchX = ({ nativeEvent }: GestureResponderEvent) => nativeEvent.changedTouches[0]?.pageX ?? 0;
 
 interface DayProps {
   date: Dayjs;
@@ -100,29 +99,23 @@ interface DayProps {
 }
 
 function Day({ date, count, isChosen, isToday, isFaint, onPress }: DayProps) {
+  const tone = isToday ? 'brand' : isFaint ? 'soft' : 'default';
   return (
-    <Pressable
-      role="button"
+    <Touchable
       aria-label={`${date.format('D MMMM YYYY')}, ${count}`}
-      aria-selected={isChosen}
+      // Not `aria-selected`, which browsers don't allow on a button.
+      accessibilityState={{ selected: isChosen }}
+      aria-pressed={isChosen}
       onPress={onPress}
-      style={({ pressed }) => [styles.day, pressed && styles.pressed]}
+      style={styles.day}
     >
       <View style={[styles.circle, isChosen && styles.chosen]}>
-        <Text
-          style={[
-            styles.number,
-            isFaint && styles.faint,
-            isToday && styles.today,
-            isChosen && { color: colors.onBrand },
-          ]}
-          maxFontSizeMultiplier={1.3}
-        >
+        <Text tone={isChosen ? 'onBrand' : tone} strong={isToday} maxFontSizeMultiplier={1.3}>
           {date.date()}
         </Text>
       </View>
       <View style={[styles.dot, count > 0 && styles.marked]} />
-    </Pressable>
+    </Touchable>
   );
 }
 
@@ -134,18 +127,12 @@ const styles = StyleSheet.create({
     borderBottomColor: colors.line,
   },
   top: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
-  month: { color: colors.text, fontSize: FontSize.l, fontWeight: '500' },
   week: { flexDirection: 'row' },
-  weekday: { flex: 1, color: colors.textSoft, fontSize: FontSize.s, textAlign: 'center' },
+  weekday: { flex: 1 },
   day: { flex: 1, minHeight: touch.min + space(1), alignItems: 'center', justifyContent: 'center', gap: 2 },
   circle: { minWidth: 34, minHeight: 34, alignItems: 'center', justifyContent: 'center', borderRadius: 17 },
   chosen: { backgroundColor: colors.brand },
-  number: { color: colors.text, fontSize: FontSize.m },
-  faint: { color: colors.textSoft, opacity: 0.6 },
-  today: { color: colors.brand, fontWeight: 'bold' },
   dot: { width: 5, height: 5, borderRadius: 3 },
-  marked: { backgroundColor: colors.accent },
+  marked: { backgroundColor: colors.brand },
   knob: { minHeight: touch.min, flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: space(1) },
-  pressed: { opacity: 0.5 },
-  knobText: { color: colors.brand, fontSize: FontSize.m, fontWeight: '500' },
 });

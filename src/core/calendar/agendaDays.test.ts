@@ -1,7 +1,7 @@
 import dayjs from 'dayjs';
 import { agendaRows, dayKey, shownWeeks, turned } from './agendaDays';
 
-test('an agenda begins at the chosen day and tells why a day has nothing', () => {
+test('an agenda begins at the chosen day and explains empty days', () => {
   const items = { '2026-12-30': ['c'], '2026-12-20': ['a'], '2026-12-28': [] };
   const texts = (day: string) =>
     agendaRows(items, day).map((row) => (row.kind === 'day' ? row.day : row.kind === 'item' ? row.item : row.text));

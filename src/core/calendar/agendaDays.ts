@@ -1,6 +1,6 @@
 import dayjs, { type Dayjs } from 'dayjs';
 
-/** What stands on which day; the keys are "YYYY-MM-DD". A day may be listed with nothing on it. */
+/** Items by day, keyed "YYYY-MM-DD". A day's list may be empty. */
 export type AgendaItems<Item> = Readonly<Record<string, readonly Item[]>>;
 
 export type AgendaRow<Item> =
@@ -10,7 +10,7 @@ export type AgendaRow<Item> =
 
 export const dayKey = (date: Dayjs) => date.format('YYYY-MM-DD');
 
-/** The chosen day, whatever stands on it, and what comes after it. */
+/** The rows of the selected day, even if it is empty, and of the days after it. */
 export function agendaRows<Item>(items: AgendaItems<Item>, chosen: string): AgendaRow<Item>[] {
   const later = Object.keys(items)
     .filter((day) => day > chosen)
@@ -39,7 +39,7 @@ export function shownWeeks(around: Dayjs, wholeMonth: boolean): Dayjs[][] {
   );
 }
 
-/** One week or month further; nothing beyond the reach of the calendar. */
+/** One week or month further; undefined beyond the calendar's range. */
 export function turned(around: Dayjs, direction: 1 | -1, wholeMonth: boolean, today = dayjs()): Dayjs | undefined {
   const next = wholeMonth ? around.startOf('month').add(direction, 'month') : around.add(direction, 'week');
   return Math.abs(next.startOf('month').diff(today.startOf('month'), 'month')) > monthsEachWay ? undefined : next;

@@ -10,7 +10,7 @@ export interface ArcGaugeProps {
   target: number;
   size?: number;
   color?: string;
-  /** What moves forward, for people who listen to their screen. */
+  /** Accessibility label. */
   label?: string;
   /** The figures in the middle. */
   children?: ReactNode;
@@ -52,7 +52,7 @@ export function ArcGauge({
   const filled = useAnimatedProps(() => ({ strokeDashoffset: length * (1 - shown.get()) }));
 
   return (
-    // The arc is open below, so its box ends where its feet do.
+    // The arc is open below, so its box is shorter than the circle.
     <View style={{ width: size, height: size * 0.82 }}>
       <View
         role="progressbar"

@@ -7,12 +7,12 @@ import type { ChartTree } from './charts';
 
 export interface ChartWebViewProps extends ChartLibrary {
   config: ChartTree;
-  /** The library's own options. These and the library's parts hold from the first drawing on. */
+  /** The library's own options. These and the library's modules are fixed at the first render. */
   options: ChartTree;
   style?: StyleProp<ViewStyle>;
 }
 
-/** Draws a chart that fills the view. */
+/** Renders a chart that fills the view. */
 export function ChartWebView({ config, options, stock, more, guage, style }: ChartWebViewProps) {
   const [first] = useState({ options, parts: { stock, more, guage } });
   return (

@@ -4,7 +4,7 @@ import { type ChartTree, code } from './charts';
 
 const bases = { jQueryBase: 'http://scripts/jquery/', highchartsBase: 'http://scripts/highcharts/' };
 
-/** What the page's own script hands to the library. */
+/** What the page's own script passes to the library. */
 function drawn(config: ChartTree, options: ChartTree = {}, library: ChartLibrary = {}) {
   const page = chartPage(config, options, library, bases);
   const [inline = ''] = [...page.matchAll(/<script>([\s\S]*?)<\/script>/g)].map(([, script]) => script);
@@ -17,7 +17,7 @@ function drawn(config: ChartTree, options: ChartTree = {}, library: ChartLibrary
   return JSON.parse(JSON.stringify(calls, (_, value) => (typeof value === 'function' ? `called: ${value()}` : value)));
 }
 
-test('texts stay texts, whatever stands in them', () => {
+test('text is never executed, whatever it contains', () => {
   const hard = '"quoted" \\ back\nslash \u2028 </script><!--<script> function () { return 1 }';
   const config = { title: { text: hard }, xAxis: [{ labels: {} }], 'odd key': [null, true, 0.5] };
   expect(drawn(config, { lang: { thousandsSep: hard } })).toEqual({

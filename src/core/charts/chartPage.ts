@@ -14,7 +14,7 @@ export interface ChartBases {
   highchartsBase: string;
 }
 
-/** In the order in which they need each other. The library refuses to load twice. */
+/** In dependency order. The library throws if a script loads twice. */
 const scripts = (library: ChartLibrary) => [
   'highcharts.js',
   ...(library.stock ? ['modules/stock.js'] : []),
@@ -33,7 +33,7 @@ const scripts = (library: ChartLibrary) => [
   'modules/variable-pie.js',
 ];
 
-/** The whole page that draws one chart. */
+/** The HTML page for one chart. */
 export function chartPage(config: ChartTree, options: ChartTree, library: ChartLibrary, bases: ChartBases): string {
   const addresses = [
     `${bases.jQueryBase}jquery-2.1.4.min.js`,
@@ -61,7 +61,7 @@ Highcharts.${library.stock ? 'stockChart' : 'chart'}('container', ${literal(conf
 </html>`;
 }
 
-/** A tree as the page's script writes it: like JSON, but with the app's own functions in it. */
+/** Serialises options as JSON, except that the app's own functions stay functions. */
 function literal(value: ChartValue | undefined): string {
   if (typeof value !== 'object' || value === null) return scriptJson(value);
   if (isCode(value)) return value.$code;
@@ -70,7 +70,7 @@ function literal(value: ChartValue | undefined): string {
   return `{${entries.map(([key, entry]) => `${keyText(key)}: ${literal(shownAsIs(key, entry))}`).join(', ')}}`;
 }
 
-/** The library reads names as markup, which they are not: they are the tenant's own texts. */
+/** Escapes names: the library would parse the tenant's text as markup. */
 function shownAsIs(key: string, value: ChartValue | undefined): ChartValue | undefined {
   if (key === 'name' && typeof value === 'string') return escapeMarkup(value);
   if (key === 'categories' && isList(value)) {

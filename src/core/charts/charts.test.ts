@@ -38,7 +38,7 @@ test('columns', () => {
   });
 });
 
-test('each axis is titled after the series drawn against it', () => {
+test('each axis is titled after the series plotted against it', () => {
   expect(dualChart(answers.dual).config).toMatchObject({
     xAxis: [{ categories: ['North'], crosshair: true }],
     yAxis: [{ title: { text: 'Share' } }, { title: { text: 'Missed' }, opposite: true }],
@@ -49,7 +49,7 @@ test('each axis is titled after the series drawn against it', () => {
   });
 });
 
-test('a pie tells the values its answer has titles for', () => {
+test('a pie shows the values that its response has titles for', () => {
   const format = (answer: typeof answers.pie & { tooltip_z_title?: string }) =>
     JSON.stringify(pieChart(answer).config.tooltip);
   expect(format(answers.pie)).toContain('Count: <b>{point.y}</b><br/>"');

@@ -1,17 +1,17 @@
 import * as s from '@/core/backend/shape';
 import { escapeMarkup } from '@/platform/pageText';
 
-/** A function of the chart page's language. It travels as text: compiled functions have no source to send. */
+/** A function for the chart page, as source text: Hermes can't stringify compiled functions. */
 export type ChartCode = { readonly $code: string };
 
 export type ChartValue = string | number | boolean | null | ChartCode | readonly ChartValue[] | ChartTree;
 /** A tree of chart options. */
 export type ChartTree = { readonly [key: string]: ChartValue | undefined };
 
-/** What the chart view draws: the chart's own options, and the library's. */
+/** What the chart view renders: the chart's own options, and the library's. */
 export type Chart = { readonly options: ChartTree; readonly config: ChartTree };
 
-/** Every function that the app wrote. A record of the same shape in a backend's answer is none of them. */
+/** The app's own functions, by identity, so that a look-alike in a response is never executed. */
 const written = new Set<string>();
 
 /** The only way to get a function into a chart. */
@@ -30,7 +30,7 @@ const options = {
 
 const headline = { text: '', style: { color: '#333333', fontSize: '18px' } };
 
-/** What charts start from. Never written to: the fillers below give a new record each time. */
+/** Chart templates. Never mutated: the builders below return copies. */
 export const ChartStructures = {
   options_bar_single: options,
   conf_bar_single: {
@@ -109,7 +109,7 @@ export type ColumnChartPayload = s.Of<typeof columnChartPayload>;
 
 type NamedValues = { Name: string; Data: readonly (number | string | null)[] };
 
-/** The backend's answer for columns with a line over them. */
+/** The response for columns with a line over them. */
 export type DualChartPayload = {
   Title: string;
   Subtitle: string;
@@ -120,7 +120,7 @@ export type DualChartPayload = {
   yaxisCategories2: NamedValues;
 };
 
-/** The backend's answer for a pie. */
+/** The response for a pie. */
 export type PieChartPayload = {
   title: string;
   series_title: string;
@@ -142,7 +142,7 @@ export function withChartOptions(base: ChartTree, changes: ChartTree): ChartTree
   return merged;
 }
 
-/** A column chart from its answer. `look` is what the screen draws differently. */
+/** A column chart from its response. `look` holds the screen's overrides. */
 export function columnChart(answer: ColumnChartPayload, look: ChartTree = {}): Chart {
   const filled = withChartOptions(ChartStructures.conf_bar_single, {
     title: { text: answer.Title },
@@ -175,7 +175,7 @@ export function dualChart(answer: DualChartPayload, look: ChartTree = {}): Chart
   return { options, config: withChartOptions(filled, look) };
 }
 
-/** Some operations answer figures as text, which the chart library refuses to draw. */
+/** Some operations return numbers as text, which the chart library rejects. */
 const toNumber = (value: number | string | null) => (typeof value === 'string' ? Number.parseFloat(value) : value);
 
 /** A pie whose slices vary in radius. */

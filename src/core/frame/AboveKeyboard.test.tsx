@@ -1,11 +1,11 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { DeviceEventEmitter, StyleSheet, Text } from 'react-native';
+import { DeviceEventEmitter, StyleSheet, View } from 'react-native';
 import { AboveKeyboard } from './AboveKeyboard';
 
 const bars = { top: 24, bottom: 48 };
 const height = 800;
 
-/** Android tells where the window's free part ends while the keyboard is open, and how high that part is afterwards. */
+/** Android reports the keyboard's top edge on show, and the height between the system bars on hide. */
 const emit = (event: string, screenY: number) =>
   act(async () => {
     DeviceEventEmitter.emit(event, { endCoordinates: { screenX: 0, screenY, width: 360, height: 0 }, duration: 0 });
@@ -13,10 +13,10 @@ const emit = (event: string, screenY: number) =>
 
 const roomBelow = () => StyleSheet.flatten(screen.root.props.style).paddingBottom;
 
-test('gives way to the keyboard, and to nothing once it has gone', async () => {
+test('pads for the keyboard only while it is open', async () => {
   render(
     <AboveKeyboard top={bars.top} foot={bars.bottom}>
-      <Text>Content</Text>
+      <View />
     </AboveKeyboard>,
   );
   const layout = { x: 0, y: 0, width: 360, height: height - bars.top };

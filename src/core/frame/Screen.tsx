@@ -17,12 +17,12 @@ interface FrameProps {
   onBack?: () => void;
   /** The main button, or two side by side; stays above the keyboard. */
   footer?: ReactNode;
-  /** For forms and details: the content scrolls, with the usual room at the edges. */
+  /** For forms and details: the content scrolls, with the usual padding. */
   scroll?: boolean;
   children?: ReactNode;
 }
 
-/** The frame of a screen: header, page, and the main buttons at its foot. */
+/** The frame of a screen: header, page, and the main buttons at the bottom. */
 export function Screen({ title, caption, left, right, onBack, footer, scroll = false, children }: FrameProps) {
   const navigation = use(NavigationContext);
   return (
@@ -55,7 +55,7 @@ interface ScreenBodyProps {
 /** The same frame under a header of another kind, such as the search header. */
 export function ScreenBody({ header, footer, scroll = false, children }: ScreenBodyProps) {
   const { top } = useSafeAreaInsets();
-  const foot = useFoot();
+  const foot = useBottomInset();
   const room = footer ? 0 : foot;
   return (
     <AboveKeyboard top={top} foot={foot} style={styles.page}>
@@ -76,15 +76,15 @@ export function ScreenBody({ header, footer, scroll = false, children }: ScreenB
   );
 }
 
-/** What the system's bar covers at the foot of a screen: nothing where a tab bar stands between the two. */
-function useFoot() {
+/** The bottom safe-area inset, or 0 above a tab bar, which already covers it. */
+function useBottomInset() {
   const { bottom } = useSafeAreaInsets();
   return use(BottomTabBarHeightContext) === undefined ? bottom : 0;
 }
 
 /** The main buttons side by side, in equal parts. */
 function Footer({ children }: { children: ReactNode }) {
-  const foot = useFoot();
+  const foot = useBottomInset();
   const buttons =
     isValidElement<{ children?: ReactNode }>(children) && children.type === Fragment
       ? children.props.children

@@ -1,8 +1,9 @@
 import { useState } from 'react';
-import { Pressable, StyleSheet, TextInput, View } from 'react-native';
-import { colors, space, touch } from '@/core/theme';
-import { Icon } from '@/core/widgets/Icon';
-import { BackButton, type BackProps, drawSlot, type Slot, TopBar } from './TopBar';
+import { StyleSheet, TextInput, View } from 'react-native';
+import { colors, radius, space, touch } from '@/core/theme';
+import { IconButton } from '@/core/widgets/IconButton';
+import { inputText } from '@/core/widgets/Text';
+import { BackButton, type BackProps, renderSlot, type Slot, TopBar } from './TopBar';
 
 export interface SearchHeaderProps extends BackProps {
   placeholderTxt?: string;
@@ -14,7 +15,7 @@ export interface SearchHeaderProps extends BackProps {
   right?: Slot;
 }
 
-/** The top bar of searchable lists. The text is its own and starts empty. */
+/** The top bar of searchable lists. It owns its text, which starts empty. */
 export function SearchHeader({
   placeholderTxt = 'Search..',
   isAutoFocus = true,
@@ -52,17 +53,9 @@ export function SearchHeader({
           underlineColorAndroid="transparent"
           maxFontSizeMultiplier={1.3}
         />
-        <Pressable
-          role="button"
-          aria-label="Search"
-          onPress={submit}
-          hitSlop={space(2)}
-          style={({ pressed }) => [styles.magnifier, pressed && styles.pressed]}
-        >
-          <Icon name="search" size={24} color="rgba(0,0,0,0.6)" />
-        </Pressable>
+        <IconButton icon="search" label="Search" size={22} color={colors.textSoft} onPress={submit} />
       </View>
-      {right ? <View style={styles.right}>{drawSlot(right)}</View> : null}
+      {right ? <View style={styles.right}>{renderSlot(right)}</View> : null}
     </TopBar>
   );
 }
@@ -71,24 +64,21 @@ const styles = StyleSheet.create({
   left: { width: '12%', minWidth: touch.min, alignItems: 'center' },
   box: {
     flex: 1,
-    height: '70%',
+    height: touch.min,
     flexDirection: 'row',
     alignItems: 'center',
-    paddingHorizontal: 10,
-    borderRadius: 5,
+    paddingLeft: space(3),
+    borderRadius: radius.control,
     backgroundColor: colors.card,
   },
-  last: { marginRight: 15 },
+  last: { marginRight: space(4) },
   input: {
     flex: 1,
     minWidth: 0,
     alignSelf: 'stretch',
     padding: 0,
-    color: colors.text,
-    fontSize: 16,
+    ...inputText,
     outlineStyle: 'none' as never,
   },
-  magnifier: { alignSelf: 'stretch', justifyContent: 'center', paddingLeft: space(2) },
-  pressed: { opacity: 0.5 },
-  right: { flexDirection: 'row', alignItems: 'center', paddingHorizontal: 15 },
+  right: { flexDirection: 'row', alignItems: 'center', paddingHorizontal: space(4) },
 });

@@ -1,12 +1,20 @@
-import { StyleSheet, Text } from 'react-native';
-import { colors, FontSize } from '@/core/theme';
+import { StyleSheet } from 'react-native';
+import { Text } from '@/core/widgets/Text';
 import { TopBar } from './TopBar';
 
 /** The top band with nothing but a centred title. */
 export function TitleBar({ title }: { title: string }) {
   return (
     <TopBar>
-      <Text role="heading" style={styles.title} numberOfLines={1} maxFontSizeMultiplier={1.3}>
+      <Text
+        role="heading"
+        variant="heading"
+        tone="onBrand"
+        center
+        style={styles.title}
+        numberOfLines={1}
+        maxFontSizeMultiplier={1.3}
+      >
         {title}
       </Text>
     </TopBar>
@@ -14,5 +22,5 @@ export function TitleBar({ title }: { title: string }) {
 }
 
 const styles = StyleSheet.create({
-  title: { flex: 1, color: colors.onBrand, fontSize: FontSize.headerText, fontWeight: '500', textAlign: 'center' },
+  title: { flex: 1 },
 });

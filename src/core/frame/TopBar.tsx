@@ -4,10 +4,10 @@ import { logError } from '@/core/log';
 import { colors, FontSize, touch } from '@/core/theme';
 import { IconButton } from '@/core/widgets/IconButton';
 
-/** What a bar takes at its ends: a widget, or a function that draws one. */
+/** Content for either end of a bar: an element or a render function. */
 export type Slot = ReactNode | (() => ReactNode);
 
-export const drawSlot = (slot: Slot) => (typeof slot === 'function' ? slot() : slot);
+export const renderSlot = (slot: Slot) => (typeof slot === 'function' ? slot() : slot);
 
 export interface BackProps {
   navigation?: { goBack(): void };
@@ -15,12 +15,12 @@ export interface BackProps {
   backBtnHandle?: () => void;
 }
 
-/** The height of every top bar: one fourteenth of the window, and never less than a thumb needs. */
+/** The height of every top bar: one fourteenth of the window, and at least a touch target with some margin. */
 export function useTopBarHeight() {
-  return Math.round(Math.max(touch.button, useWindowDimensions().height / 14));
+  return Math.round(Math.max(touch.button + 4, useWindowDimensions().height / 14));
 }
 
-/** The brand-coloured band that headers are drawn on. */
+/** The brand-coloured band behind every header. */
 export function TopBar({ children }: { children: ReactNode }) {
   return <View style={[styles.band, { height: useTopBarHeight() }]}>{children}</View>;
 }

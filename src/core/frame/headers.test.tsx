@@ -5,7 +5,7 @@ import { LoadingModal } from '@/core/widgets/LoadingModal';
 import { ScreenHeader } from './ScreenHeader';
 import { SearchHeader } from './SearchHeader';
 
-test('the loading layer stays away once dismissed, by a tap or the back button', () => {
+test('the loading overlay stays hidden once dismissed, by a tap or the back button', () => {
   const dismissed = jest.fn();
   const layer = (visible: boolean) => <LoadingModal modalVisible={visible} goBackHandlerBack={dismissed} />;
 
@@ -23,7 +23,7 @@ test('the loading layer stays away once dismissed, by a tap or the back button',
   expect(dismissed).toHaveBeenCalledTimes(2);
 });
 
-test('the search header hands on every change, and the text as it stands on submit', () => {
+test('the search header reports every change, and the current text on submit', () => {
   const typed = jest.fn();
   const submitted = jest.fn();
   render(<SearchHeader searchTextBack={typed} onSubmitBackF={submitted} />);
@@ -50,10 +50,11 @@ test('a back button survives a handler that fails, and a header without a naviga
 });
 
 test.each([
-  [undefined, '0'],
+  [undefined, undefined],
+  [0, undefined],
   [99, '99'],
   [100, '99+'],
 ])('%s notifications show as %s', (count, text) => {
   render(<MainHomeHeader navigation={{ dispatch: jest.fn() }} notificationCount={count} />);
-  expect(screen.getByText(text)).toBeTruthy();
+  expect(screen.queryByText(/\d/, { includeHiddenElements: true })?.props.children.toString()).toBe(text);
 });

@@ -1,86 +1,64 @@
 import { DrawerActions } from '@react-navigation/native';
 import { Image } from 'expo-image';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { EnumTypes } from '@/core/constants/enums';
 import { useTopBarHeight } from '@/core/frame/TopBar';
 import { openByName } from '@/core/navigation/navigation';
-import { colors, touch } from '@/core/theme';
-import { CountBadge } from '@/core/widgets/CountBadge';
-import { Icon } from '@/core/widgets/Icon';
+import { colors, space } from '@/core/theme';
+import { IconButton } from '@/core/widgets/IconButton';
 
 export interface MainHomeHeaderProps {
   navigation: { dispatch(action: ReturnType<typeof DrawerActions.openDrawer>): void };
   notificationCount?: number;
-  /** Address of the tenant's logo; without one the middle stays empty. */
+  /** URL of the tenant's logo; without one the middle stays empty. */
   logoUrl?: string;
-  /** Brings the button of the task calendar. */
+  /** Adds the task calendar button. */
   showTasks?: boolean;
+  showBell?: boolean;
 }
 
 const allTasks = { params: { title: 'All Tasks', flag: 'UserTasks', statusId: EnumTypes.TASK_STATUS.All } };
 
-/** The top of the dashboards. It lies over the screen, which leaves `useTopBarHeight()` free for it. */
+/** The top of the dashboards. It overlays the screen, which leaves `useTopBarHeight()` free for it. */
 export function MainHomeHeader({
   navigation,
   notificationCount = 0,
   logoUrl = '',
   showTasks = false,
+  showBell = true,
 }: MainHomeHeaderProps) {
   return (
     <View style={[styles.band, { height: useTopBarHeight() }]}>
-      <Pressable
-        role="button"
-        aria-label="Open menu"
+      <IconButton
+        icon="menu-outline"
+        label="Open menu"
+        size={30}
+        color={colors.onBrand}
         onPress={() => navigation.dispatch(DrawerActions.openDrawer())}
-        style={({ pressed }) => [styles.button, pressed && styles.pressed]}
-      >
-        <Icon name="menu-outline" size={35} color="rgba(255,255,255,0.9)" />
-      </Pressable>
+      />
       <View style={styles.middle}>
         {logoUrl ? (
           <Image source={logoUrl} contentFit="contain" style={styles.logo} accessible accessibilityLabel="Logo" />
         ) : null}
       </View>
       {showTasks && (
-        <RoundButton
+        <IconButton
           icon="calendar-outline"
-          size={16}
+          color={colors.onBrand}
           label="Task calendar"
           onPress={() => openByName('BPMTasksCalendar', allTasks)}
         />
       )}
-      <RoundButton
-        icon="notifications-outline"
-        size={18}
-        label="Notifications"
-        onPress={() => openByName('BPMNotifications')}
-        count={notificationCount}
-      />
+      {showBell && (
+        <IconButton
+          icon="notifications-outline"
+          color={colors.onBrand}
+          label="Notifications"
+          onPress={() => openByName('BPMNotifications')}
+          count={notificationCount}
+        />
+      )}
     </View>
-  );
-}
-
-interface RoundButtonProps {
-  icon: string;
-  size: number;
-  label: string;
-  onPress: () => void;
-  count?: number;
-}
-
-function RoundButton({ icon, size, label, onPress, count }: RoundButtonProps) {
-  return (
-    <Pressable
-      role="button"
-      aria-label={count === undefined ? label : `${label}, ${count}`}
-      onPress={onPress}
-      style={({ pressed }) => [styles.button, pressed && styles.pressed]}
-    >
-      <View style={styles.circle}>
-        <Icon name={icon} size={size} color={colors.onBrand} />
-      </View>
-      {count === undefined ? null : <CountBadge count={count} />}
-    </Pressable>
   );
 }
 
@@ -95,18 +73,8 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'space-between',
-    paddingHorizontal: 10,
+    paddingHorizontal: space(2),
     backgroundColor: colors.brand,
-  },
-  button: { width: touch.min, height: touch.min, alignItems: 'center', justifyContent: 'center' },
-  pressed: { opacity: 0.6 },
-  circle: {
-    width: 30,
-    height: 30,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderRadius: 15,
-    backgroundColor: 'rgba(255,255,255,0.2)',
   },
   middle: { flex: 1, height: '100%', alignItems: 'center' },
   logo: { width: '80%', height: '100%' },

@@ -6,8 +6,8 @@ import { MenuRow, type MenuRowProps } from './MenuRow';
 export function MenuCard({ rows }: { rows: readonly MenuRowProps[] }) {
   return (
     <View style={styles.card}>
-      {rows.map((row, place) => (
-        <View key={row.title} style={place > 0 && styles.ruled}>
+      {rows.map((row, index) => (
+        <View key={row.title} style={index > 0 && styles.ruled}>
           <MenuRow {...row} />
         </View>
       ))}

@@ -1,7 +1,9 @@
-import { Pressable, StyleSheet, Text, View } from 'react-native';
-import { colors, FontSize, radius, space, touch } from '@/core/theme';
+import { StyleSheet, View } from 'react-native';
+import { colors, radius, space, touch } from '@/core/theme';
 import { Badge, type BadgeProps } from '@/core/widgets/Badge';
 import { Icon } from '@/core/widgets/Icon';
+import { Text } from '@/core/widgets/Text';
+import { Touchable } from '@/core/widgets/Touchable';
 
 export interface MenuRowProps {
   icon: string;
@@ -13,32 +15,27 @@ export interface MenuRowProps {
   onPress: () => void;
 }
 
-/** A way to another screen, told by an icon and a name. */
+/** A menu entry with an icon, a title and a chevron. */
 export function MenuRow({ icon, family, title, caption, badge, tone = 'brand', onPress }: MenuRowProps) {
   const ink = tone === 'danger' ? colors.danger : colors.brand;
   return (
-    <Pressable
-      role="button"
-      onPress={onPress}
-      android_ripple={{ color: colors.line }}
-      style={({ pressed }) => [styles.row, pressed && styles.pressed]}
-    >
+    <Touchable onPress={onPress} style={styles.row}>
       <View style={[styles.circle, tone === 'danger' && styles.danger]}>
         <Icon name={icon} family={family} size={20} color={ink} />
       </View>
       <View style={styles.texts}>
-        <Text style={[styles.title, tone === 'danger' && { color: ink }]} numberOfLines={2}>
+        <Text variant="large" tone={tone === 'danger' ? 'danger' : 'default'} numberOfLines={2}>
           {title}
         </Text>
         {caption ? (
-          <Text style={styles.caption} numberOfLines={2}>
+          <Text variant="caption" tone="soft" numberOfLines={2}>
             {caption}
           </Text>
         ) : null}
       </View>
       {badge?.text ? <Badge {...badge} /> : null}
       <Icon name="chevron-forward" size={18} color={colors.textSoft} />
-    </Pressable>
+    </Touchable>
   );
 }
 
@@ -51,7 +48,6 @@ const styles = StyleSheet.create({
     paddingHorizontal: space(4),
     paddingVertical: space(2),
   },
-  pressed: { opacity: 0.6 },
   circle: {
     width: 36,
     height: 36,
@@ -62,6 +58,4 @@ const styles = StyleSheet.create({
   },
   danger: { backgroundColor: colors.dangerSoft },
   texts: { flex: 1, gap: 2 },
-  title: { color: colors.text, fontSize: FontSize.l },
-  caption: { color: colors.textSoft, fontSize: FontSize.s },
 });

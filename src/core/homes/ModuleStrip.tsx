@@ -1,16 +1,18 @@
 import { StackActions } from '@react-navigation/native';
-import { Pressable, ScrollView, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
+import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { type ModuleRow, modulesData } from '@/core/constants/modules';
 import { openByName } from '@/core/navigation/navigation';
 import { SetGlobalVariables, useModuleVariables } from '@/core/session/variables';
-import { colors } from '@/core/theme';
+import { colors, space } from '@/core/theme';
 import { Icon } from '@/core/widgets/Icon';
+import { Text } from '@/core/widgets/Text';
+import { Touchable } from '@/core/widgets/Touchable';
 
 export interface ModuleStripProps {
   navigation: { dispatch(action: ReturnType<typeof StackActions.replace>): void };
 }
 
-/** The modules side by side. A module takes the dashboard's place; any other row opens on top of it. */
+/** The modules side by side. A module replaces the dashboard; any other row opens on top of it. */
 export function ModuleStrip({ navigation }: ModuleStripProps) {
   const selected = useModuleVariables((vars) => vars.selectedModuleObject.label);
   const { width, height } = useWindowDimensions();
@@ -28,6 +30,7 @@ export function ModuleStrip({ navigation }: ModuleStripProps) {
   return (
     <ScrollView
       horizontal
+      role="tablist"
       showsHorizontalScrollIndicator={false}
       style={[styles.band, { height: Math.max(height / 12, 60) }]}
     >
@@ -52,57 +55,54 @@ interface TileProps {
 }
 
 function Tile({ row, width, selected, onPress }: TileProps) {
-  const ink = selected ? strong : faint;
   return (
-    <Pressable
-      role="button"
+    <Touchable
+      role="tab"
       aria-label={row.isNew ? `${row.label}, new` : row.label}
       aria-selected={selected}
       onPress={onPress}
-      style={({ pressed }) => [styles.tile, { width }, pressed && styles.pressed]}
+      style={[styles.tile, { width }]}
     >
       <View style={[styles.circle, selected && styles.selected]}>
-        <Icon name={row.iconName} family={row.iconFamily} size={20} color={selected ? colors.brand : faint} />
+        <Icon name={row.iconName} family={row.iconFamily} size={20} color={selected ? colors.brand : colors.onBrand} />
       </View>
-      <Text style={[styles.label, { color: ink }]} numberOfLines={1} maxFontSizeMultiplier={1.2}>
+      <Text
+        variant="caption"
+        tone={selected ? 'onBrand' : 'onBrandSoft'}
+        strong={selected}
+        numberOfLines={1}
+        maxFontSizeMultiplier={1.2}
+      >
         {row.label}
       </Text>
       {row.isNew ? (
-        <Text style={styles.isNew} allowFontScaling={false}>
+        <Text variant="caption" tone="onBrand" strong style={styles.isNew} allowFontScaling={false}>
           NEW
         </Text>
       ) : null}
-    </Pressable>
+    </Touchable>
   );
 }
 
-const strong = 'rgba(255,255,255,0.9)';
-const faint = 'rgba(255,255,255,0.5)';
-
 const styles = StyleSheet.create({
   band: { flexGrow: 0, flexShrink: 0, backgroundColor: colors.brand },
-  tile: { height: '100%', alignItems: 'center', justifyContent: 'center', gap: 2, paddingHorizontal: 2 },
-  pressed: { opacity: 0.6 },
+  tile: { height: '100%', alignItems: 'center', justifyContent: 'center', gap: 2, paddingHorizontal: space(1) },
   circle: {
     width: 30,
     height: 30,
     alignItems: 'center',
     justifyContent: 'center',
     borderRadius: 15,
-    backgroundColor: 'rgba(255,255,255,0.2)',
+    backgroundColor: colors.brandRaised,
   },
-  selected: { backgroundColor: strong },
-  label: { fontSize: 12, fontWeight: 'bold' },
+  selected: { backgroundColor: colors.onBrand },
   isNew: {
     position: 'absolute',
-    top: 2,
-    right: 4,
+    top: 0,
+    right: 0,
     overflow: 'hidden',
     paddingHorizontal: 3,
     borderRadius: 3,
-    backgroundColor: '#ff0000',
-    color: '#ffffff',
-    fontSize: 8,
-    fontWeight: 'bold',
+    backgroundColor: colors.danger,
   },
 });

@@ -1,9 +1,11 @@
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { openByName, type ScreenName } from '@/core/navigation/navigation';
-import { colors, FontSize, radius, space } from '@/core/theme';
+import { colors, radius, space } from '@/core/theme';
 import { Card } from '@/core/widgets/Card';
 import { CountBadge } from '@/core/widgets/CountBadge';
 import { Icon } from '@/core/widgets/Icon';
+import { Text } from '@/core/widgets/Text';
+import { Touchable } from '@/core/widgets/Touchable';
 
 export type HomeTile = {
   name: string;
@@ -11,20 +13,20 @@ export type HomeTile = {
   /** '' for a tile that opens nothing yet. */
   navigateTo: ScreenName | '';
   params?: object;
-  /** A number over the icon, such as what waits there. */
+  /** Shown as a badge on the icon. */
   count?: number;
 };
 
 export type TileSection = { title: string; tiles: readonly HomeTile[]; columns?: number };
 
-/** A card of tiles, each the way to a screen. */
+/** A card of tiles, each of which opens a screen. */
 export function TileGroup({ title, tiles, columns = 4 }: TileSection) {
   return (
     <Card title={title}>
       <View style={styles.tiles}>
-        {tiles.map((tile, place) => (
-          // biome-ignore lint/suspicious/noArrayIndexKey: a tile is its place
-          <Tile key={place} tile={tile} width={`${100 / columns}%`} />
+        {tiles.map((tile, index) => (
+          // biome-ignore lint/suspicious/noArrayIndexKey: names can repeat, and tiles are never reordered
+          <Tile key={index} tile={tile} width={`${100 / columns}%`} />
         ))}
       </View>
     </Card>
@@ -33,27 +35,25 @@ export function TileGroup({ title, tiles, columns = 4 }: TileSection) {
 
 function Tile({ tile: { name, icon, navigateTo, params, count }, width }: { tile: HomeTile; width: `${number}%` }) {
   return (
-    <Pressable
-      role="button"
+    <Touchable
       aria-label={count ? `${name}, ${count}` : name}
       onPress={() => openByName(navigateTo, params)}
-      style={({ pressed }) => [styles.tile, { width }, pressed && styles.pressed]}
+      style={[styles.tile, { width }]}
     >
       <View style={styles.picture}>
         <Icon name={icon} size={24} color={colors.brand} />
+        <CountBadge count={count} />
       </View>
-      {count ? <CountBadge count={count} /> : null}
-      <Text style={styles.name} maxFontSizeMultiplier={1.3}>
+      <Text variant="caption" center maxFontSizeMultiplier={1.3}>
         {name}
       </Text>
-    </Pressable>
+    </Touchable>
   );
 }
 
 const styles = StyleSheet.create({
   tiles: { flexDirection: 'row', flexWrap: 'wrap', rowGap: space(3), marginHorizontal: -space(3) },
-  tile: { alignItems: 'center', gap: space(1), paddingHorizontal: 2, paddingVertical: space(1) },
-  pressed: { opacity: 0.5 },
+  tile: { alignItems: 'center', gap: space(1), paddingHorizontal: space(1), paddingVertical: space(1) },
   picture: {
     width: 48,
     height: 48,
@@ -62,5 +62,4 @@ const styles = StyleSheet.create({
     borderRadius: radius.card,
     backgroundColor: colors.brandSoft,
   },
-  name: { color: colors.text, fontSize: FontSize.s, textAlign: 'center' },
 });

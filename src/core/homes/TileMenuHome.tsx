@@ -1,11 +1,12 @@
 import { useNavigation } from '@react-navigation/native';
 import { Image } from 'expo-image';
 import { type ReactNode, useState } from 'react';
-import { ScrollView, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
+import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useTopBarHeight } from '@/core/frame/TopBar';
 import { useSession } from '@/core/session/session';
 import { useTenant } from '@/core/session/useTenant';
-import { colors, FontSize, space } from '@/core/theme';
+import { colors, space } from '@/core/theme';
+import { Text } from '@/core/widgets/Text';
 import { settings } from '@/settings';
 import { MainHomeHeader } from './MainHomeHeader';
 import { TileGroup, type TileSection } from './TileGroup';
@@ -14,18 +15,19 @@ export interface TileMenuHomeProps {
   /** The module, under the company's name. */
   title: string;
   sections: readonly TileSection[];
-  /** Stands in place of the user's name and store. */
+  /** Replaces the user's name and store. */
   footer?: ReactNode;
+  showBell?: boolean;
 }
 
 /** The start screen of a module: the company, cards of tiles, and who is signed in. */
-export function TileMenuHome({ title, sections, footer = <UserFooter /> }: TileMenuHomeProps) {
+export function TileMenuHome({ title, sections, footer = <UserFooter />, showBell = false }: TileMenuHomeProps) {
   const navigation = useNavigation();
-  // The header's height may be a fraction; one point less leaves no light seam under it.
-  const top = Math.floor(useTopBarHeight()) - 1;
+  // One point of overlap, so that pixel rounding leaves no light seam under the header.
+  const top = useTopBarHeight() - 1;
   return (
     <View style={styles.page}>
-      <MainHomeHeader navigation={navigation} />
+      <MainHomeHeader navigation={navigation} showBell={showBell} />
       <ScrollView style={{ marginTop: top }}>
         <TenantBand title={title} />
         <View style={styles.sections}>
@@ -44,7 +46,7 @@ function TenantBand({ title }: { title: string }) {
   const [missing, setMissing] = useState<string>();
   const { width, height } = useWindowDimensions();
   const isLight = settings.lightBandAppKeys.includes(secretCode);
-  const ink = isLight ? { color: '#000000' } : null;
+  const tone = isLight ? 'default' : 'onBrand';
   return (
     <View style={[styles.band, isLight && styles.light]}>
       {logo && logo !== missing ? (
@@ -58,12 +60,16 @@ function TenantBand({ title }: { title: string }) {
         />
       ) : null}
       {companyName ? (
-        <Text role="heading" style={[styles.company, ink]}>
+        <Text role="heading" variant="heading" tone={tone} center>
           {companyName}
         </Text>
       ) : null}
-      {caption ? <Text style={[styles.caption, ink]}>{caption}</Text> : null}
-      <Text style={[styles.module, isLight && { color: colors.brand }]}>{title}</Text>
+      {caption ? (
+        <Text variant="caption" tone={tone} center>
+          {caption}
+        </Text>
+      ) : null}
+      <Text tone={isLight ? 'brand' : 'onBrandSoft'}>{title}</Text>
     </View>
   );
 }
@@ -72,10 +78,10 @@ function UserFooter() {
   const user = useSession((session) => session.UserData);
   return (
     <View style={styles.footer}>
-      <Text style={[styles.user, styles.name]} numberOfLines={1}>
+      <Text tone="onBrand" strong numberOfLines={1}>
         {user?.UserName}
       </Text>
-      <Text style={styles.user} numberOfLines={1}>
+      <Text variant="caption" tone="onBrandSoft" numberOfLines={1}>
         {user ? `${user.Designation} @ ${user.StoreName}(${user.StoreCode})` : ''}
       </Text>
     </View>
@@ -94,10 +100,5 @@ const styles = StyleSheet.create({
     backgroundColor: colors.brand,
   },
   light: { backgroundColor: colors.card },
-  company: { color: colors.onBrand, fontSize: FontSize.xl, fontWeight: '500', textAlign: 'center' },
-  caption: { color: colors.onBrand, fontSize: FontSize.s, textAlign: 'center' },
-  module: { color: colors.onBrand, fontSize: FontSize.m },
   footer: { gap: 2, paddingHorizontal: space(4), paddingVertical: space(2), backgroundColor: colors.brand },
-  name: { fontWeight: '500' },
-  user: { color: colors.onBrand, fontSize: FontSize.m },
 });

@@ -1,15 +1,22 @@
-import { StyleSheet, Text, View } from 'react-native';
-import { colors, PredefinedColors } from '@/core/theme';
+import { StyleSheet, View } from 'react-native';
+import { colors, FontSize } from '@/core/theme';
 import { settings } from '@/settings';
 import { Picture } from './Picture';
+import { Text } from './Text';
 
-/** The user's picture in a ring; the initials show until it has come, or where there is none. */
+/** The user's picture in a ring; the initials show while it loads, or when there is none. */
 export function Avatar({ name, uri, size = 80 }: { name: string; uri?: string | null; size?: number }) {
   const circle = { width: size, height: size, borderRadius: size / 2 };
   const picture = uri || settings.profilePicture;
   return (
     <View style={[styles.ring, circle]}>
-      <Text style={[styles.initials, { fontSize: size * 0.35 }]} allowFontScaling={false} aria-hidden>
+      <Text
+        tone="brand"
+        strong
+        style={{ fontSize: Math.max(size * 0.35, FontSize.s) }}
+        allowFontScaling={false}
+        aria-hidden
+      >
         {initialsOf(name)}
       </Text>
       {picture ? (
@@ -31,11 +38,10 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     overflow: 'hidden',
     borderWidth: 2,
-    borderColor: PredefinedColors.brandPrimary,
+    borderColor: colors.brand,
     backgroundColor: colors.card,
     // Sets the ring off from the header, which has its colour.
     boxShadow: `0 0 0 2px ${colors.card}`,
   },
-  initials: { color: colors.brand, fontWeight: '600' },
   picture: { borderRadius: 0, backgroundColor: 'transparent' },
 });

@@ -1,5 +1,6 @@
-import { StyleSheet, Text } from 'react-native';
-import { colors, FontSize, space } from '@/core/theme';
+import { StyleSheet } from 'react-native';
+import { colors, space } from '@/core/theme';
+import { Text } from './Text';
 
 export type Tone = 'brand' | 'good' | 'warning' | 'danger' | 'neutral';
 
@@ -8,10 +9,10 @@ export interface BadgeProps {
   tone?: Tone;
 }
 
-/** A record's state in a word or two. */
+/** A status pill. */
 export function Badge({ text, tone = 'neutral' }: BadgeProps) {
   return (
-    <Text style={[styles.badge, tones[tone]]} numberOfLines={2} maxFontSizeMultiplier={1.5}>
+    <Text variant="caption" center style={[styles.badge, tones[tone]]} numberOfLines={2} maxFontSizeMultiplier={1.5}>
       {text}
     </Text>
   );
@@ -31,8 +32,6 @@ const styles = StyleSheet.create({
     paddingHorizontal: space(2),
     paddingVertical: 3,
     borderRadius: 6,
-    fontSize: FontSize.s,
     fontWeight: '500',
-    textAlign: 'center',
   },
 });

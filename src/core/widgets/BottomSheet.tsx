@@ -1,23 +1,28 @@
 import type { ReactNode } from 'react';
-import { Modal, Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { Modal, ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { AboveKeyboard } from '@/core/frame/AboveKeyboard';
-import { colors, FontSize, space } from '@/core/theme';
+import { colors, space } from '@/core/theme';
 import { IconButton } from './IconButton';
+import { Text } from './Text';
+import { Touchable } from './Touchable';
 
 export interface BottomSheetProps {
   visible: boolean;
   onClose: () => void;
   title?: string;
+  /** Stays visible under the scrolling content. */
+  footer?: ReactNode;
   children: ReactNode;
 }
 
 /** A sheet over the lower part of the screen; a tap beside it or the back button closes it. */
-export function BottomSheet({ visible, onClose, title, children }: BottomSheetProps) {
+export function BottomSheet({ visible, onClose, title, footer, children }: BottomSheetProps) {
   const { bottom } = useSafeAreaInsets();
   return (
     <Modal
       transparent
+      aria-label={title || 'Options'}
       animationType="fade"
       visible={visible}
       onRequestClose={onClose}
@@ -25,21 +30,19 @@ export function BottomSheet({ visible, onClose, title, children }: BottomSheetPr
       navigationBarTranslucent
     >
       <AboveKeyboard foot={bottom} style={styles.layer}>
-        <View style={styles.sheet} aria-modal>
+        <View style={[styles.sheet, { paddingBottom: bottom }]}>
           <View style={styles.top}>
-            <Text role="heading" style={styles.title} numberOfLines={2}>
+            <Text role={title ? 'heading' : undefined} variant="heading" style={styles.title} numberOfLines={2}>
               {title}
             </Text>
             <IconButton icon="close" label="Close" color={colors.textSoft} onPress={onClose} />
           </View>
-          <ScrollView
-            contentContainerStyle={[styles.content, { paddingBottom: space(4) + bottom }]}
-            keyboardShouldPersistTaps="handled"
-          >
+          <ScrollView contentContainerStyle={styles.content} keyboardShouldPersistTaps="handled">
             {children}
           </ScrollView>
+          {footer ? <View style={styles.footer}>{footer}</View> : null}
         </View>
-        <Pressable style={styles.outside} aria-hidden focusable={false} onPress={onClose} />
+        <Touchable style={styles.outside} aria-hidden tabIndex={-1} onPress={onClose} />
       </AboveKeyboard>
     </Modal>
   );
@@ -62,6 +65,7 @@ const styles = StyleSheet.create({
     paddingLeft: space(4),
     paddingRight: space(2),
   },
-  content: { gap: space(3), paddingHorizontal: space(4) },
-  title: { flex: 1, marginVertical: space(2), color: colors.text, fontSize: FontSize.xl, fontWeight: '500' },
+  content: { gap: space(3), paddingHorizontal: space(4), paddingBottom: space(4) },
+  footer: { paddingHorizontal: space(4), paddingBottom: space(4) },
+  title: { flex: 1, marginVertical: space(2) },
 });

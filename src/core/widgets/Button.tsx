@@ -1,13 +1,15 @@
-import { ActivityIndicator, Pressable, StyleSheet, Text } from 'react-native';
-import { colors, FontSize, radius, space, touch } from '@/core/theme';
+import { ActivityIndicator, StyleSheet } from 'react-native';
+import { colors, radius, space, touch } from '@/core/theme';
 import { Icon } from './Icon';
+import { Text } from './Text';
+import { Touchable } from './Touchable';
 
 export interface ButtonProps {
   title: string;
   onPress: () => void;
   kind?: 'primary' | 'outline' | 'text';
   tone?: 'brand' | 'danger';
-  /** Shows that the work runs, and takes no further tap. */
+  /** Shows a spinner and ignores taps. */
   busy?: boolean;
   disabled?: boolean;
   icon?: string;
@@ -26,28 +28,28 @@ export function Button({
   const ink = kind === 'primary' ? colors.onBrand : strong;
 
   return (
-    <Pressable
-      role="button"
+    <Touchable
       aria-label={title}
       aria-busy={busy}
-      aria-disabled={disabled || busy}
       disabled={disabled || busy}
       onPress={onPress}
-      android_ripple={{ color: kind === 'primary' ? 'rgba(255,255,255,0.2)' : colors.line }}
-      style={({ pressed }) => [
+      style={[
         styles.button,
         kind === 'primary' && { backgroundColor: strong },
         kind === 'outline' && { borderWidth: 1, borderColor: strong, backgroundColor: colors.card },
         kind === 'text' && styles.text,
         disabled && styles.disabled,
-        pressed && styles.pressed,
       ]}
     >
-      {busy ? <ActivityIndicator size="small" color={ink} /> : icon && <Icon name={icon} size={20} color={ink} />}
-      <Text style={[styles.title, { color: ink }]} numberOfLines={2}>
+      {busy ? (
+        <ActivityIndicator size="small" color={ink} aria-hidden />
+      ) : (
+        icon && <Icon name={icon} size={20} color={ink} />
+      )}
+      <Text variant="title" center style={[styles.title, { color: ink }]} numberOfLines={2}>
         {title}
       </Text>
-    </Pressable>
+    </Touchable>
   );
 }
 
@@ -61,10 +63,8 @@ const styles = StyleSheet.create({
     paddingHorizontal: space(4),
     paddingVertical: space(2),
     borderRadius: radius.control,
-    overflow: 'hidden',
   },
   text: { minHeight: touch.min, paddingHorizontal: space(3) },
   disabled: { opacity: 0.4 },
-  pressed: { opacity: 0.85 },
-  title: { flexShrink: 1, fontSize: FontSize.l, fontWeight: '500', textAlign: 'center' },
+  title: { flexShrink: 1 },
 });

@@ -1,21 +1,24 @@
 import type { ReactNode } from 'react';
-import { Pressable, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
-import { colors, FontSize, radius, shadow, space } from '@/core/theme';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { colors, radius, shadow, space } from '@/core/theme';
+import { Text } from './Text';
+import { Touchable } from './Touchable';
 
 export interface CardProps {
   title?: string;
   onPress?: () => void;
-  /** Something in the card still has to be put right. */
+  /** Outlines the card as invalid. */
   wrong?: boolean;
   style?: StyleProp<ViewStyle>;
   children?: ReactNode;
 }
 
+/** A white surface; with a title, a section of a form or a details screen. */
 export function Card({ title, onPress, wrong = false, style, children }: CardProps) {
   const content = (
     <>
       {title ? (
-        <Text role="heading" style={styles.title}>
+        <Text role="heading" variant="title">
           {title}
         </Text>
       ) : null}
@@ -25,15 +28,13 @@ export function Card({ title, onPress, wrong = false, style, children }: CardPro
   const look = [styles.card, wrong && styles.wrong, style];
   if (!onPress) return <View style={look}>{content}</View>;
   return (
-    <Pressable role="button" onPress={onPress} style={({ pressed }) => [look, pressed && styles.pressed]}>
+    <Touchable onPress={onPress} style={look}>
       {content}
-    </Pressable>
+    </Touchable>
   );
 }
 
 const styles = StyleSheet.create({
   card: { gap: space(3), padding: space(4), borderRadius: radius.card, backgroundColor: colors.card, ...shadow },
   wrong: { borderWidth: 1, borderColor: colors.danger },
-  pressed: { opacity: 0.7 },
-  title: { color: colors.text, fontSize: FontSize.l, fontWeight: '500' },
 });

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
-import { colors, FontSize, space } from '@/core/theme';
+import { StyleSheet, View } from 'react-native';
+import { colors, space } from '@/core/theme';
+import { Text } from './Text';
 
 export type DetailRow = readonly [label: string, value: ReactNode];
 
@@ -8,9 +9,11 @@ export type DetailRow = readonly [label: string, value: ReactNode];
 export function DetailRows({ rows }: { rows: readonly DetailRow[] }) {
   return (
     <View>
-      {rows.map(([label, value], place) => (
-        <View key={label} style={[styles.row, place > 0 && styles.ruled]}>
-          <Text style={styles.label}>{label}</Text>
+      {rows.map(([label, value], index) => (
+        <View key={label} style={[styles.row, index > 0 && styles.ruled]}>
+          <Text tone="soft" style={styles.label}>
+            {label}
+          </Text>
           {typeof value === 'object' ? (
             <View style={styles.end}>{value}</View>
           ) : (
@@ -27,7 +30,7 @@ export function DetailRows({ rows }: { rows: readonly DetailRow[] }) {
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'baseline', gap: space(4), paddingVertical: space(3) },
   ruled: { borderTopWidth: StyleSheet.hairlineWidth, borderTopColor: colors.line },
-  label: { flex: 2, color: colors.textSoft, fontSize: FontSize.m },
-  value: { flex: 3, color: colors.text, fontSize: FontSize.m, fontWeight: '500', textAlign: 'right' },
+  label: { flex: 2 },
+  value: { flex: 3, fontWeight: '500', textAlign: 'right' },
   end: { flex: 3, alignItems: 'flex-end' },
 });

@@ -6,22 +6,17 @@ type IconSet = ComponentType<{ name: string; size: number; color: string; allowF
   getRawGlyphMap(): Record<string, unknown>;
 };
 
-/** Each family brings a font and a table of names of its own, so it loads with its first icon. */
+/** The families that menus can name. Each adds a font to the bundle, and loads with its first icon. */
 const families: Record<string, () => IconSet> = {
   AntDesign: () => require('@expo/vector-icons/AntDesign').default,
-  Entypo: () => require('@expo/vector-icons/Entypo').default,
-  EvilIcons: () => require('@expo/vector-icons/EvilIcons').default,
   Feather: () => require('@expo/vector-icons/Feather').default,
   FontAwesome: () => require('@expo/vector-icons/FontAwesome').default,
   FontAwesome5: () => require('@expo/vector-icons/FontAwesome5').default,
   Fontisto: () => require('@expo/vector-icons/Fontisto').default,
-  Foundation: () => require('@expo/vector-icons/Foundation').default,
   Ionicons: () => require('@expo/vector-icons/Ionicons').default,
   MaterialCommunityIcons: () => require('@expo/vector-icons/MaterialCommunityIcons').default,
   MaterialIcons: () => require('@expo/vector-icons/MaterialIcons').default,
-  Octicons: () => require('@expo/vector-icons/Octicons').default,
   SimpleLineIcons: () => require('@expo/vector-icons/SimpleLineIcons').default,
-  Zocial: () => require('@expo/vector-icons/Zocial').default,
 };
 
 /** Ionicons that menus and tables still call by an older name. */
@@ -40,7 +35,7 @@ export interface IconProps {
   color?: string;
 }
 
-/** An icon by the name that a screen or its data gives; an unknown one is drawn as a plain circle. */
+/** An icon by the name that a screen or its data gives; an unknown one renders as a plain circle. */
 export function Icon({ name, family = 'Ionicons', size = 24, color = colors.text }: IconProps) {
   const { Family, glyph } = findIcon(family, name);
   return (

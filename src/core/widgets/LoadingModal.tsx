@@ -1,13 +1,16 @@
 import { useState } from 'react';
-import { ActivityIndicator, Modal, Pressable, StyleSheet, Text, View } from 'react-native';
+import { ActivityIndicator, Modal, StyleSheet, View } from 'react-native';
+import { colors, space } from '@/core/theme';
+import { Text } from './Text';
+import { Touchable } from './Touchable';
 
 export interface LoadingModalProps {
   modalVisible: boolean;
-  /** Called when the user dismisses the layer. */
+  /** Called when the user dismisses the overlay. */
   goBackHandlerBack: () => void;
 }
 
-/** Dims the screen during a long request. Once dismissed it stays away for as long as its screen lives. */
+/** Dims the screen during a long request. Once dismissed, it stays hidden until it is remounted. */
 export function LoadingModal({ modalVisible, goBackHandlerBack }: LoadingModalProps) {
   const [modalOpen, setModalOpen] = useState(true);
   const dismiss = () => {
@@ -18,6 +21,7 @@ export function LoadingModal({ modalVisible, goBackHandlerBack }: LoadingModalPr
   return (
     <Modal
       transparent
+      aria-label="Please wait"
       animationType="none"
       visible={modalOpen && modalVisible}
       onRequestClose={dismiss}
@@ -25,20 +29,21 @@ export function LoadingModal({ modalVisible, goBackHandlerBack }: LoadingModalPr
       navigationBarTranslucent
     >
       <View style={styles.layer}>
-        <Pressable style={styles.outside} role="button" aria-label="Dismiss" onPress={dismiss} />
+        <Touchable style={styles.outside} aria-label="Dismiss" onPress={dismiss} />
         <View style={styles.middle} role="progressbar" aria-label="Loading">
-          <ActivityIndicator size="small" color="#ffffff" />
-          <Text style={styles.text}>{'LOADING... '}</Text>
+          <ActivityIndicator size="small" color={colors.onBrand} aria-hidden />
+          <Text variant="heading" tone="onBrand">
+            {'LOADING... '}
+          </Text>
         </View>
-        <Pressable style={styles.outside} aria-hidden focusable={false} onPress={dismiss} />
+        <Touchable style={styles.outside} aria-hidden tabIndex={-1} onPress={dismiss} />
       </View>
     </Modal>
   );
 }
 
 const styles = StyleSheet.create({
-  layer: { flex: 1, backgroundColor: 'rgba(0,0,0,0.8)' },
+  layer: { flex: 1, backgroundColor: colors.scrim },
   outside: { flex: 1, outlineStyle: 'none' as never },
-  middle: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 12, padding: 16 },
-  text: { color: '#ffffff', fontSize: 20 },
+  middle: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: space(3), padding: space(4) },
 });

@@ -1,7 +1,8 @@
-import { StyleSheet, Text, View } from 'react-native';
-import { colors, FontSize, space } from '@/core/theme';
+import { StyleSheet, View } from 'react-native';
+import { colors, space } from '@/core/theme';
 import { Button } from './Button';
 import { Icon } from './Icon';
+import { Text } from './Text';
 
 export interface MessageProps {
   text: string;
@@ -11,17 +12,21 @@ export interface MessageProps {
   icon?: string;
 }
 
-/** The middle of a screen that has nothing to show, or failed to. */
+/** A centred empty or error state. */
 export function Message({ text, hint, action, icon = 'file-tray-outline' }: MessageProps) {
   return (
     <View style={styles.middle}>
       <View style={styles.circle}>
         <Icon name={icon} size={36} color={colors.textSoft} />
       </View>
-      <Text role="status" style={styles.text}>
+      <Text role="status" variant="title" center>
         {text}
       </Text>
-      {hint ? <Text style={styles.hint}>{hint}</Text> : null}
+      {hint ? (
+        <Text tone="soft" center style={styles.hint}>
+          {hint}
+        </Text>
+      ) : null}
       {action ? (
         <View style={styles.action}>
           <Button kind="outline" title={action.label} onPress={action.onPress} />
@@ -42,7 +47,6 @@ const styles = StyleSheet.create({
     borderRadius: 40,
     backgroundColor: colors.line,
   },
-  text: { color: colors.text, fontSize: FontSize.l, fontWeight: '500', textAlign: 'center' },
-  hint: { marginTop: space(2), color: colors.textSoft, fontSize: FontSize.m, textAlign: 'center' },
+  hint: { marginTop: space(2) },
   action: { marginTop: space(5), minWidth: 160 },
 });

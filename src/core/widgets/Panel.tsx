@@ -14,24 +14,25 @@ export interface PanelProps {
   right?: Slot;
   footer?: ReactNode;
   scroll?: boolean;
-  /** Stands in place of the title's bar, such as a search header. */
+  /** Replaces the title bar, for example with a search header. */
   header?: ReactNode;
   children: ReactNode;
 }
 
-/** A part of a screen that takes the whole window for a while; back closes it. */
+/** A full-screen modal with a header; back closes it. */
 export function Panel({ visible, onClose, title, right, footer, scroll, header, children }: PanelProps) {
   const { top } = useSafeAreaInsets();
   return (
     <Modal
       animationType="slide"
+      aria-label={title}
       visible={visible}
       onRequestClose={onClose}
       statusBarTranslucent
       navigationBarTranslucent
     >
       <View style={[styles.window, { paddingTop: top }]}>
-        {/* What gives way to the keyboard measures from the top of its parent, as in a screen. */}
+        {/* Keyboard avoidance measures from the top of its parent, so the inset goes outside it. */}
         <View style={styles.inside}>
           {/* It covers the tab bar of the screen that opens it. */}
           <BottomTabBarHeightContext value={undefined}>

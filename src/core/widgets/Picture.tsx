@@ -13,9 +13,9 @@ export interface PictureProps {
   fallback?: string;
   /** 'scale-down' shows the whole picture, and never larger than it is. */
   fit?: 'cover' | 'contain' | 'scale-down';
-  /** Told once it has loaded: its width for a height of 1. */
+  /** Called with the aspect ratio once the picture has loaded. */
   onShape?: (ratio: number) => void;
-  /** What the picture shows, where that isn't told beside it. */
+  /** Accessibility label; without one the picture is decorative. */
   label?: string;
 }
 
@@ -39,7 +39,7 @@ export function Picture({
       onLoad={onShape && (({ source: { width, height } }) => onShape(width / height || 1))}
       onError={() => setFailed(uri ?? undefined)}
       accessible={Boolean(label)}
-      accessibilityLabel={label}
+      accessibilityLabel={label ?? ''}
       style={[styles.picture, style ?? { width: size, height: size }]}
     />
   );

@@ -7,7 +7,7 @@ export interface ProgressBarProps {
   /** What `value` counts up to. */
   of?: number;
   color?: string;
-  /** What moves forward, for people who listen to their screen. */
+  /** Accessibility label. */
   label?: string;
 }
 

@@ -1,6 +1,8 @@
 import { useEffect, useRef } from 'react';
-import { Pressable, ScrollView, StyleSheet, Text } from 'react-native';
-import { colors, FontSize, space, touch } from '@/core/theme';
+import { ScrollView, StyleSheet } from 'react-native';
+import { colors, space, touch } from '@/core/theme';
+import { Text } from './Text';
+import { Touchable } from './Touchable';
 
 export interface TabStripProps<Id> {
   options: readonly { id: Id; name: string }[];
@@ -8,11 +10,11 @@ export interface TabStripProps<Id> {
   onChange: (id: Id) => void;
 }
 
-/** More tabs than fit beside each other, such as the statuses of a list. */
+/** Horizontally scrolling tabs, such as the statuses of a list. */
 export function TabStrip<Id extends string | number>({ options, value, onChange }: TabStripProps<Id>) {
   const strip = useRef<ScrollView>(null);
-  const places = useRef(new Map<Id, number>());
-  useEffect(() => showTab(strip.current, places.current.get(value)), [value]);
+  const offsets = useRef(new Map<Id, number>());
+  useEffect(() => showTab(strip.current, offsets.current.get(value)), [value]);
 
   return (
     <ScrollView
@@ -27,28 +29,28 @@ export function TabStrip<Id extends string | number>({ options, value, onChange 
       {options.map(({ id, name }) => {
         const isChosen = id === value;
         return (
-          <Pressable
+          <Touchable
             key={id}
             role="tab"
             aria-selected={isChosen}
             onPress={() => onChange(id)}
             onLayout={({ nativeEvent }) => {
-              places.current.set(id, nativeEvent.layout.x);
+              offsets.current.set(id, nativeEvent.layout.x);
               if (isChosen) showTab(strip.current, nativeEvent.layout.x);
             }}
-            style={({ pressed }) => [styles.tab, isChosen && styles.chosen, pressed && styles.pressed]}
+            style={[styles.tab, isChosen && styles.chosen]}
           >
-            <Text style={[styles.name, isChosen && styles.chosenName]} maxFontSizeMultiplier={1.5}>
+            <Text tone={isChosen ? 'brand' : 'soft'} strong={isChosen} maxFontSizeMultiplier={1.5}>
               {name}
             </Text>
-          </Pressable>
+          </Touchable>
         );
       })}
     </ScrollView>
   );
 }
 
-/** Brings a tab into sight, with a part of the one before it. */
+/** Scrolls a tab into view, leaving part of the previous one visible. */
 const showTab = (strip: ScrollView | null, x = 0) => strip?.scrollTo({ x: x - space(8) });
 
 const styles = StyleSheet.create({
@@ -62,7 +64,4 @@ const styles = StyleSheet.create({
     borderBottomColor: 'transparent',
   },
   chosen: { borderBottomColor: colors.brand },
-  pressed: { opacity: 0.6 },
-  name: { color: colors.textSoft, fontSize: FontSize.m },
-  chosenName: { color: colors.text, fontWeight: '600' },
 });
