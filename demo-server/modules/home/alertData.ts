@@ -1,6 +1,7 @@
 import dayjs from 'dayjs';
 import { moduleData } from '../../server/module';
 import { timeStamp } from '../../server/time';
+import { catalogueOf, type Sku } from '../catalogue/products';
 import { organisationOf, type Store, storeOf } from '../organisation/data';
 
 /** Something that was told to one user. */
@@ -14,7 +15,7 @@ export type UserAlert = {
   is_read: boolean;
 };
 
-type Text = (store: Store, number: number) => [type: string, subject: string, description: string];
+type Text = (store: Store, number: number, sku: Sku) => [type: string, subject: string, description: string];
 
 const texts: readonly [Text, ...Text[]] = [
   (store, number) => [
@@ -22,10 +23,10 @@ const texts: readonly [Text, ...Text[]] = [
     `Order EO-${number} waits for picking`,
     `${store.name} needs the items today, before the evening delivery leaves.`,
   ],
-  (store, number) => [
+  (store, number, sku) => [
     'back_store_sr',
     `Stock request SR-${number} was accepted`,
-    `The back store of ${store.name} sends the missing sizes within the hour.`,
+    `The back store of ${store.name} sends ${sku.name} within the hour.`,
   ],
   (_, number) => [
     'task',
@@ -48,7 +49,11 @@ export const alertsOf = moduleData(60, (random, scope) => {
     const store = storeOf(scope, user);
     return Array.from({ length: unread + 12 }, (_, age) => {
       const number = 4000 + random.between(0, 999);
-      const [type, mail_subject, description_text] = random.pick(texts)(store, number);
+      const [type, mail_subject, description_text] = random.pick(texts)(
+        store,
+        number,
+        random.pick(catalogueOf(scope).skus),
+      );
       row_id += 1;
       return {
         row_id,

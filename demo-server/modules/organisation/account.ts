@@ -2,7 +2,7 @@ import { randomUUID } from 'node:crypto';
 import { EnumTypes } from '../../../src/core/constants/enums';
 import type { BackendRequest, Operations } from '../../server/request';
 import { refuse } from '../../server/responses';
-import { organisationOf, storeOf, type User } from './data';
+import { organisationOf, regionalEmail, storeOf, type User } from './data';
 
 const { WISH_TYPES } = EnumTypes;
 
@@ -83,8 +83,9 @@ function greetingsFor(user: User) {
   ];
 }
 
-/** The manager of the store-operations tenant can switch to every other module. */
+/** The first module is the one that opens. The manager of the store-operations tenant can switch to all others. */
 function modulesOf(user: User, appType: string) {
-  const isVersatile = appType === 'bpm' && user.is_manager;
-  return isVersatile ? ['bpm', 'b2b', 'fieldsales', 'wms', 'pos', 'production'] : [appType];
+  if (user.email === regionalEmail) return [appType === 'wms' ? 'bpm' : 'wms', appType];
+  const hasAllModules = appType === 'bpm' && user.is_manager;
+  return hasAllModules ? ['bpm', 'b2b', 'fieldsales', 'wms', 'pos', 'production'] : [appType];
 }

@@ -1,7 +1,16 @@
 import { here } from '../../server/http';
 import { moduleData, type TenantScope } from '../../server/module';
+import type { City } from './cities';
 
-export type Store = { row_id: number; id: number; guid_id: string; name: string; code: string; region_id: number };
+export type Store = {
+  row_id: number;
+  id: number;
+  guid_id: string;
+  name: string;
+  code: string;
+  region_id: number;
+  city: City;
+};
 export type Named = { row_id: number; id: number; name: string };
 
 export type User = {
@@ -20,34 +29,44 @@ export type User = {
   store_id: number;
 };
 
+export const regionalEmail = 'regional@demo.test';
+export const demoPassword = 'demo';
+
+/** The accounts offered to people who try the app. */
+export const demoUsers = {
+  'manager@demo.test': 'Store manager',
+  'staff@demo.test': 'Sales associate',
+  [regionalEmail]: 'Starts in another module',
+};
+
 export const named = (names: readonly string[]): Named[] =>
   names.map((name, index) => ({ row_id: index + 1, id: index + 1, name }));
 
-const storeNames: [name: string, region: number][] = [
-  ['Dunvale Indiranagar', 1],
-  ['Dunvale Koramangala', 1],
-  ['Dunvale Whitefield, Phoenix Marketcity Upper Ground Floor', 1],
-  ['Dunvale Banjara Hills', 1],
-  ['Dunvale Jubilee Hills', 1],
-  ['Dunvale T. Nagar', 1],
-  ['Dunvale Velachery', 1],
-  ['Dunvale Kochi, Marine Drive', 1],
-  ['Dunvale Bandra West', 2],
-  ['Dunvale Lower Parel', 2],
-  ['Dunvale Viman Nagar', 2],
-  ['Dunvale Koregaon Park', 2],
-  ['Dunvale Ahmedabad, C. G. Road', 2],
-  ['Dunvale Panaji', 2],
-  ['Dunvale Connaught Place', 3],
-  ['Dunvale Saket', 3],
-  ['Dunvale Gurugram, Cyber Hub', 3],
-  ['Dunvale Noida, Sector 18', 3],
-  ['Dunvale Chandigarh', 3],
-  ['Dunvale Jaipur, Johari Bazaar', 3],
-  ['Dunvale Park Street', 4],
-  ['Dunvale Salt Lake', 4],
-  ['Dunvale Bhubaneswar', 4],
-  ['Dunvale Guwahati', 4],
+const storeNames: [name: string, region: number, city: City][] = [
+  ['Dunvale Indiranagar', 1, 'Bengaluru'],
+  ['Dunvale Koramangala', 1, 'Bengaluru'],
+  ['Dunvale Whitefield, Phoenix Marketcity Upper Ground Floor', 1, 'Bengaluru'],
+  ['Dunvale Banjara Hills', 1, 'Hyderabad'],
+  ['Dunvale Jubilee Hills', 1, 'Hyderabad'],
+  ['Dunvale T. Nagar', 1, 'Chennai'],
+  ['Dunvale Velachery', 1, 'Chennai'],
+  ['Dunvale Kochi, Marine Drive', 1, 'Kochi'],
+  ['Dunvale Bandra West', 2, 'Mumbai'],
+  ['Dunvale Lower Parel', 2, 'Mumbai'],
+  ['Dunvale Viman Nagar', 2, 'Pune'],
+  ['Dunvale Koregaon Park', 2, 'Pune'],
+  ['Dunvale Ahmedabad, C. G. Road', 2, 'Ahmedabad'],
+  ['Dunvale Panaji', 2, 'Panaji'],
+  ['Dunvale Connaught Place', 3, 'Delhi'],
+  ['Dunvale Saket', 3, 'Delhi'],
+  ['Dunvale Gurugram, Cyber Hub', 3, 'Gurugram'],
+  ['Dunvale Noida, Sector 18', 3, 'Noida'],
+  ['Dunvale Chandigarh', 3, 'Chandigarh'],
+  ['Dunvale Jaipur, Johari Bazaar', 3, 'Jaipur'],
+  ['Dunvale Park Street', 4, 'Kolkata'],
+  ['Dunvale Salt Lake', 4, 'Kolkata'],
+  ['Dunvale Bhubaneswar', 4, 'Bhubaneswar'],
+  ['Dunvale Guwahati', 4, 'Guwahati'],
 ];
 
 const colleagues = [
@@ -90,13 +109,14 @@ export function storeOf(scope: TenantScope, { store_id, name }: User): Store {
 export const organisationOf = moduleData(20, (random) => {
   const regions = named(['South', 'West', 'North', 'East']);
   const departments = named(['Store operations', 'Visual merchandising', 'Cash desk', 'Warehouse', 'Human resources']);
-  const stores: Store[] = storeNames.map(([name, region_id], index) => ({
+  const stores: Store[] = storeNames.map(([name, region_id, city], index) => ({
     row_id: index + 1,
     id: index + 1,
     guid_id: random.guid(),
     name,
     code: `DV${101 + index}`,
     region_id,
+    city,
   }));
 
   const person = (row_id: number, name: string, details: Partial<User>): User => ({
@@ -105,7 +125,7 @@ export const organisationOf = moduleData(20, (random) => {
     guid_id: random.guid(),
     name,
     email: `${name.toLowerCase().replaceAll(' ', '.')}@demo.test`,
-    password: 'demo',
+    password: demoPassword,
     phone: `98${random.between(10_000_000, 99_999_999)}`,
     image: `${here}/pictures/person-${((row_id - 1) % portraits) + 1}.png`,
     designation: random.pick(jobs),
@@ -119,6 +139,7 @@ export const organisationOf = moduleData(20, (random) => {
     person(2, 'Daniel D’Souza', { email: 'staff@demo.test', designation: 'Sales associate' }),
     // Four more in the team of the first store, the others elsewhere.
     ...colleagues.map((name, index) => person(index + 3, name, { store_id: index < 4 ? 1 : index - 2 })),
+    person(colleagues.length + 3, 'Nisha Thomas', { email: regionalEmail, designation: 'Regional lead', store_id: 2 }),
   ];
   return { regions, departments, stores, users };
 });

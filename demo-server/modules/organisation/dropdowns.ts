@@ -1,4 +1,5 @@
 import type { Operations } from '../../server/request';
+import { facilitiesOf } from '../catalogue/facilities';
 import { organisationOf, storeOf } from './data';
 
 /** Lists that forms of every module choose from. */
@@ -14,7 +15,7 @@ export const dropdownOperations: Operations = {
     );
     return { Data: stores, total_count: stores.length };
   },
-  get_dropdown_facility: (request) => ({ list_model: organisationOf(request).stores }),
+  get_dropdown_facility: (request) => ({ list_model: facilitiesOf(request).own }),
   get_dropdown_user: (request) => ({
     list_model: organisationOf(request).users.map(({ id, row_id, name }) => ({ id, row_id, name })),
   }),

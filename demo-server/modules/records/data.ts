@@ -1,11 +1,12 @@
 import dayjs from 'dayjs';
 import { moduleData } from '../../server/module';
+import { catalogueOf, type Sku } from '../catalogue/products';
 import { organisationOf, type Store, type User } from '../organisation/data';
 
 export type Customer = { guid_id: string; name: string; email: string; phone: string; image_url: string };
 
 type Dated = { guid_id: string; code: string /** "YYYY-MM-DD HH:mm" */; created_date: string; status_id: number };
-export type MissedSale = Dated & { customer: Customer; store: Store; reason: string; price: number };
+export type MissedSale = Dated & { customer: Customer; store: Store; reason: string; sku: Sku };
 export type Feedback = Dated & { customer: Customer; rate: number; comments: string };
 export type Appointment = Dated & { customer: Customer; store: Store; user: User; name: string };
 
@@ -70,7 +71,7 @@ export const recordsOf = moduleData(30, (random, scope) => {
       customer: random.pick(customers),
       store: random.pick(stores),
       reason: random.pick(reasons),
-      price: random.between(8, 60) * 100 - 1,
+      sku: random.pick(catalogueOf(scope).skus),
     })) satisfies MissedSale[],
     feedback: dated(33, 'FB', 9, () => ({
       customer: random.pick(customers),

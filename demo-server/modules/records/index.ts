@@ -8,7 +8,7 @@ export const records: DemoModule = {
   masterLists: {
     [QOVStringConsts.Customer]: voucherList((request) => recordsOf(request).customers),
     [QOVStringConsts.StoreLOS]: voucherList((request) =>
-      recordsOf(request).missedSales.map(({ customer, store, reason, price, ...row }) => ({
+      recordsOf(request).missedSales.map(({ customer, store, reason, sku, ...row }) => ({
         ...row,
         email: customer.email,
         name: reason,
