@@ -1,3 +1,4 @@
+import { demoPassword, demoUsers } from './modules/organisation/data';
 import { startDemo } from './server/server';
 import { appKeys } from './server/tenants';
 
@@ -6,10 +7,10 @@ startDemo({ port: Number(process.env.PORT || 4300), webRoot: process.env.WEB_ROO
     console.log(`
   ${process.env.APP_URL || url}
 
-  App keys   ${appKeys.join(', ')}
-             any ending, such as ${appKeys[0]}-mine, opens a fresh copy
-  Users      manager@demo.test, staff@demo.test
-  Password   demo
+  App keys   ${Object.keys(appKeys).join(', ')}
+             any suffix, as in demo-bpm-mine, opens a fresh copy
+  Users      ${Object.keys(demoUsers).join(', ')}
+  Password   ${demoPassword}
 `);
   },
   (error: Error) => {

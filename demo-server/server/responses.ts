@@ -1,5 +1,4 @@
-import { randomUUID } from 'node:crypto';
-import { contentType, here, json, type Reply, type Service } from './http';
+import { contentType, here, json, type Reply } from './http';
 
 export class Refusal extends Error {}
 
@@ -20,17 +19,6 @@ export const wrapped = (value: object) => JSON.stringify(enveloped(value));
 
 /** A file as the response body; its name gives the content type. */
 export const file = (name: string, body: Buffer) => new RawResponse({ type: contentType(name), body });
-
-const hostedFiles = new Map<string, Reply>();
-
-/** Hosts a generated file and returns its URL, which needs no session. */
-export function fileUrl(name: string, body: Buffer) {
-  const path = `${randomUUID()}/${encodeURIComponent(name)}`;
-  hostedFiles.set(path, file(name, body).reply);
-  return `${here}/downloads/${path}`;
-}
-
-export const downloads: Service = (path) => hostedFiles.get(path);
 
 const enveloped = (value: object) => ({ api_status_id: 200, status_message: 'Success', ...value });
 

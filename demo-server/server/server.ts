@@ -8,7 +8,7 @@ import { cloudStorage } from './cloud/storage';
 import { configuration } from './configuration';
 import { guids } from './guids';
 import { folder, readCall, type Service, send } from './http';
-import { downloads } from './responses';
+import { webApp } from './webApp';
 
 const installed = (file: string) => dirname(require.resolve(file));
 
@@ -22,7 +22,6 @@ const services: Record<string, Service> = {
   '/identitytoolkit.googleapis.com/': cloudAuth,
   '/securetoken.googleapis.com/': cloudTokens,
   '/v0/b/': cloudStorage,
-  '/downloads/': downloads,
   '/files/': folder(resolve(__dirname, '../files')),
   '/pictures/': folder(resolve(__dirname, '../files/pictures')),
   '/sounds/': folder(resolve(__dirname, '../files/sounds')),
@@ -66,12 +65,4 @@ export async function startDemo({ port, webRoot }: { port: number; webRoot?: str
         server.closeAllConnections();
       }),
   };
-}
-
-/** The web build: scripts and pictures carry a hash in their name, every other address is the app's page. */
-function webApp(root: string): Service {
-  const hashed = folder(root, { 'Cache-Control': 'max-age=31536000, immutable' });
-  const page = folder(root, { 'Cache-Control': 'no-cache' });
-  return async (path, call) =>
-    (path && (await (path.startsWith('_expo/') ? hashed : page)(path, call))) || page('index.html', call);
 }

@@ -24,7 +24,8 @@ const captions: Record<string, string> = {
   multi: 'Web modules',
 };
 
-export const appKeys = Object.keys(captions).map((appType) => `demo-${appType}`);
+/** Each app key with its caption. */
+export const appKeys = Object.fromEntries(Object.entries(captions).map(([appType, text]) => [`demo-${appType}`, text]));
 
 const tenants = new Map<string, Tenant>();
 

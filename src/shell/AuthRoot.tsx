@@ -31,7 +31,12 @@ export function AuthRoot() {
   return (
     <AuthContext value={auth}>
       {/* A name that nobody registered opens nothing. */}
-      <NavigationContainer ref={navigationRef} theme={theme} onUnhandledAction={() => {}}>
+      <NavigationContainer
+        documentTitle={{ enabled: false }}
+        ref={navigationRef}
+        theme={theme}
+        onUnhandledAction={() => {}}
+      >
         {state.isLoading ? (
           <AuthStack isUnbound={state.isUnbound} />
         ) : (
