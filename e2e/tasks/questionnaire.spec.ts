@@ -10,7 +10,7 @@ const openPending = async (page: Page, name: string) => {
   return count;
 };
 
-/** Answers how many tasks were pending. */
+/** Returns how many tasks were pending. */
 const openTask = async (page: Page, name: string) => {
   const count = await openPending(page, name);
   await expect(page.getByRole('heading', { name, exact: true })).toBeVisible();
@@ -62,9 +62,9 @@ test('every kind of question is answered and sent', async ({ phone: { page } }) 
   await page.getByRole('button', { name: 'OK' }).click();
   await expect(serviced.getByText('2026/03/09')).toBeVisible();
 
-  for (const place of [1, 2]) {
-    await page.getByRole('button', { name: `Write for picture ${place}` }).click();
-    await page.getByPlaceholder('Enter Answer').fill(`Window ${place} is fine`);
+  for (const position of [1, 2]) {
+    await page.getByRole('button', { name: `Write for picture ${position}` }).click();
+    await page.getByPlaceholder('Enter Answer').fill(`Window ${position} is fine`);
     await page.getByRole('button', { name: 'Submit', exact: true }).click();
   }
   const drill = question(page, 'Was the last drill on time?');
@@ -116,7 +116,7 @@ async function sign(page: Page) {
   await page.mouse.up();
 }
 
-test('a required question left out is pointed at', async ({ phone: { page } }) => {
+test('a required question left out is scrolled into view', async ({ phone: { page } }) => {
   await openTask(page, 'Opening checklist');
   await question(page, 'Are all lights on and clean?').getByRole('radio', { name: 'Yes' }).click();
   await expect(answered(page)).toHaveText('1 of 12 answered');
@@ -135,17 +135,31 @@ test('answers stay on the screen through a failed submission', async ({ phone })
   await openTask(page, 'Stock room walk');
   await sayYes(page);
 
-  await page.context().setOffline(true);
-  await submit(page);
-  await expect(page.getByText('Submission failed!')).toBeVisible();
-  await page.context().setOffline(false);
   await phone.fault({ kind: 'refuse', operation: 'InsertAnswersForActivity', times: 1 });
   await submit(page);
-  await expect(page.getByText('Submission failed!').last()).toBeVisible();
+  await expect(page.getByText('Submission failed!')).toBeVisible();
 
   await expect(answered(page)).toHaveText('3 of 3 answered');
   await submit(page);
   await expect(page.getByText('Submitted success!')).toBeVisible();
+});
+
+test('a submission whose response is lost is saved once, and not reported as failed', async ({ phone }) => {
+  const { page } = phone;
+  await phone.fault({ kind: 'nulls' });
+  const pending = await openTask(page, 'Stock room walk');
+  await sayYes(page);
+  await phone.fault({ kind: 'lost', operation: 'InsertAnswersForActivity', times: 1 });
+  await submit(page);
+  await expect(page.getByText('This may have been saved.')).toBeVisible();
+  await expect(page.getByText('Submission failed!')).toHaveCount(0);
+
+  await page.getByRole('radio', { name: 'No' }).first().click();
+  await submit(page);
+  await expect(page.getByText('Send again?')).toBeVisible();
+  await page.getByRole('button', { name: 'Cancel' }).click();
+  await page.getByRole('button', { name: 'Back' }).last().click();
+  await expect(page.getByRole('heading', { name: `Tasks(${pending - 1})` })).toBeVisible();
 });
 
 test('nothing can be submitted until the questions are there', async ({ phone }) => {

@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 import { button, counter, expect, type Phone, sayYes, test } from '../phone';
 
 const back = (page: Page) => button(page, 'Back').last().click();
-/** The answers, as the backend draws them. */
+/** The answers, as the backend renders them. */
 const answers = (page: Page) => page.frameLocator('iframe[title="Web page"]');
 
 async function openTask(page: Page, status: string, name: string) {
@@ -66,10 +66,13 @@ test('a task is submitted, reviewed and approved, and the member sees the result
   await expect(page.getByText('Comments : Thank you, now clear the aisle')).toBeVisible();
 });
 
-test('a member may comment, but not move the task on', async ({ phone }) => {
+test('a member may comment, but not change the status, also after a failed status look-up', async ({ phone }) => {
   const { page } = phone;
   await phone.signIn('staff');
+  await phone.fault({ kind: 'garbage', operation: 'BringStatusByCurrentStatusId', times: 1 });
   await openTask(page, 'Submitted', 'Fire safety audit');
+  await expect(page.getByText('The review could not be loaded')).toBeVisible();
+  await button(page, 'Try again').click();
   await button(page, 'Review').click();
   await page.getByPlaceholder('Comments..').fill('The second exit is free again');
   await expect(button(page, /^Update Status/)).toHaveCount(0);
@@ -77,10 +80,10 @@ test('a member may comment, but not move the task on', async ({ phone }) => {
   await expect(page.getByText('Commented successfully!')).toBeVisible();
 });
 
-test('photos are voted on one by one, and no vote is lost', async ({ phone }) => {
+test('photos are voted on one by one: a refused vote comes again, a lost response does not', async ({ phone }) => {
   const { page } = phone;
-  const vote = async (name: string, place: number) => {
-    await expect(page.getByAltText(`Photo ${place} of`)).toBeVisible();
+  const vote = async (name: string, position: number) => {
+    await expect(page.getByText(`Photo ${position} of`)).toBeVisible();
     await button(page, name).click();
   };
   await phone.signIn('manager');
@@ -95,7 +98,9 @@ test('photos are voted on one by one, and no vote is lost', async ({ phone }) =>
   await phone.fault({ kind: 'refuse', operation: 'InsertReviewForActivity', times: 1 });
   await vote('Dislike', 2);
   await expect(page.getByText('Vote failed! The photo comes again.')).toBeVisible();
+  await phone.fault({ kind: 'lost', operation: 'InsertReviewForActivity', times: 1 });
   await vote('Like', 3);
+  await expect(page.getByText('This may have been saved.')).toBeVisible();
   await vote('Dislike', 4);
   await button(page, 'OK').click();
   await expect(button(page, 'Like')).toHaveCount(0);

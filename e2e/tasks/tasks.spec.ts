@@ -37,12 +37,12 @@ test('a pending task is found by paging, search and filter', async ({ phone }) =
   await button(page, 'Clear search').click();
   await button(page, 'Remove filter Completed').click();
   await expect(button(page, 'Remove filter Pending')).toBeVisible();
-  await expect(page.getByRole('button', { name: /^Stock room walk.*Status : Pending/ }).first()).toBeVisible();
+  await expect(page.getByRole('button', { name: /^Stock room walk.*Pending/ }).first()).toBeVisible();
   await button(page, 'Remove filter Stock room walk').click();
   await expect(heading(page, `Tasks(${pending})`)).toBeVisible();
 
   await page
-    .getByRole('button', { name: /Status : Pending/ })
+    .getByRole('button', { name: /Crtd On.*Pending/ })
     .first()
     .click();
   await expect(button(page, 'SUBMIT')).toBeVisible();
@@ -76,6 +76,29 @@ test('managers give a task to themselves and to the team', async ({ phone }) => 
   await tab(page, 'Tasks').click();
   // The manager and the five others of the store.
   await expect(page.getByRole('button', { name: `Pending, ${before + 6}` })).toBeVisible();
+});
+
+test('a team task whose response is lost is created once, and not reported as failed', async ({ phone }) => {
+  const { page } = phone;
+  await phone.signIn('manager');
+  await tab(page, 'Tasks').click();
+  const before = await countOf(counter(page, 'Pending'));
+  await tab(page, 'Manage').click();
+  await page.getByRole('button', { name: 'SOP Task' }).click();
+  await button(page, /^Process: /).click();
+  await button(page, 'Stock room walk').click();
+
+  await phone.fault({ kind: 'lost', operation: 'CreateProcessTaskForOnceForTeam', times: 1 });
+  await button(page, 'To My Team').click();
+  await expect(page.getByText('This may have been saved.')).toBeVisible();
+  await expect(page.getByText('Failed!!')).toHaveCount(0);
+  await button(page, 'To My Team').click();
+  await expect(page.getByText('Send again?')).toBeVisible();
+  await button(page, 'Cancel').click();
+
+  await button(page, 'Back').click();
+  await tab(page, 'Tasks').click();
+  await expect(button(page, `Pending, ${before + 5}`)).toBeVisible();
 });
 
 test('the calendar shows the tasks of a day and status, and opens them', async ({ phone }) => {

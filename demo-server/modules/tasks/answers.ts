@@ -1,9 +1,9 @@
-import type { Answer } from '../../../src/bpm/tasks/questions/types';
 import type { BackendRequest, Operations } from '../../server/request';
 import { refuse } from '../../server/responses';
 import { timeStamp } from '../../server/time';
 import { raiseTicket } from '../tickets/data';
 import { type Task, tasksOf } from './data';
+import type { Answer } from './questionTypes';
 
 /** Answering a task's questionnaire. */
 export const questionnaireOperations: Operations = {

@@ -1,8 +1,8 @@
-import type { Answer, OptionValue, Question } from '../../../src/bpm/tasks/questions/types';
 import { EnumTypes } from '../../../src/core/constants/enums';
 import { escapeMarkup } from '../../../src/platform/pageText';
 import type { Task } from './data';
 import { kind } from './questionnaires';
+import type { Answer, OptionValue, Question } from './questionTypes';
 
 /** What a user answered to a task's questions, as the page that the app shows. */
 export function answersPage(task: Task): string {

@@ -1,5 +1,4 @@
 import dayjs from 'dayjs';
-import type { Answer } from '../../../src/bpm/tasks/questions/types';
 import type { EnumTypes } from '../../../src/core/constants/enums';
 import { moduleData } from '../../server/module';
 import type { BackendRequest } from '../../server/request';
@@ -7,6 +6,7 @@ import { timeStamp } from '../../server/time';
 import { organisationOf, type Store, storeOf, type User } from '../organisation/data';
 import { inScope } from '../organisation/scope';
 import { type Process, processes, windowPhotos } from './questionnaires';
+import type { Answer } from './questionTypes';
 
 export type TaskStatus = keyof typeof EnumTypes.TASK_STATUS;
 

@@ -1,5 +1,5 @@
-import type { Option, Question, Section } from '../../../src/bpm/tasks/questions/types';
 import { here } from '../../server/http';
+import type { Option, Question, Section } from './questionTypes';
 
 /** A checklist or audit that stores are given as tasks. */
 export type Process = { row_id: number; name: string; process_type: number; sections: Section[] };

@@ -1,58 +1,51 @@
 import dayjs from 'dayjs';
 import { useState } from 'react';
-import { noteChange } from '@/core/backend/changes';
-import { post } from '@/core/backend/legacy/requests';
-import { isSuccess } from '@/core/backend/result';
+import { envelope } from '@/core/backend/responses';
+import * as s from '@/core/backend/shape';
 import { useSubmit } from '@/core/backend/useSubmit';
+import { perform } from '@/core/backend/write';
 import { EnumTypes } from '@/core/constants/enums';
 import { PickRow } from '@/core/forms/FormRows';
 import { Screen } from '@/core/frame/Screen';
 import type { ScreenProps } from '@/core/navigation/navigation';
 import { pick } from '@/core/navigation/pick';
-import { useSession } from '@/core/session/session';
+import { useUser } from '@/core/session/session';
 import { Button } from '@/core/widgets/Button';
 import { toast } from '@/platform/feedback';
 import { loadTasks, newTaskRequest } from './list/taskPage';
+import type { Process } from './pickers';
 
-type Process = { row_id: number; name: string; guid: string };
+const toasts = { done: 'Create Success!!', failed: 'Failed!!' };
 
-/** Gives the user, or everybody in the team, a task that isn't planned. */
+/** Creates a one-off task for the user or for the whole team. */
 export function TaskAdd({ navigation }: ScreenProps<'BPMTaskAdd'>) {
-  const isManager = useSession((session) => session.UserData?.IsManager ?? false);
+  const isManager = useUser().IsManager;
   const [process, setProcess] = useState<Process>();
   const { busy, submit } = useSubmit();
 
   const choose = async () => {
-    const chosen = await pick<Process>(navigation, 'BPMTasksCommonList', { flag: 'Process' });
+    const chosen = await pick<Process>(navigation, 'BPMTasksCommonList', { flag: 'Process', current: process?.row_id });
     if (chosen) setProcess(chosen);
   };
 
-  const create = async (operation: string) => {
-    if (!process?.guid) {
-      toast('Select Process!!');
-      return undefined;
-    }
-    const result = await post<{ guid_id: string }>(operation, { guid_id: process.guid });
-    toast(isSuccess(result) ? 'Create Success!!' : 'Failed!!');
-    if (!isSuccess(result)) return undefined;
-    noteChange();
-    return { guid: result.Response.guid_id, processName: process.name };
-  };
+  const create = (send: (process: Process) => Promise<void>) =>
+    process?.guid ? submit(() => send(process)) : toast('Select Process!!');
 
-  const createForMe = async () => {
-    const created = await create('CreateProcessTaskForOnce');
-    if (!created) return;
-    const page = await loadTasks(newTaskRequest(created.processName, dayjs().format('YYYY-MM-DD')));
+  const createForMe = async ({ guid, name }: Process) => {
+    const read = envelope({ guid_id: s.text });
+    const created = await perform('CreateProcessTaskForOnce', { guid_id: guid }, { ...toasts, read });
+    if (created.outcome !== 'done') return;
+    const page = await loadTasks(newTaskRequest(name, dayjs().format('YYYY-MM-DD')));
     if ('message' in page) return;
     if (page.rows.length === 0) toast('Task Not Found!!');
-    const task = page.rows.findLast(({ guid_id }) => guid_id === created.guid);
+    const task = page.rows.findLast(({ guid_id }) => guid_id === created.data.guid_id);
     if (task?.status_id === EnumTypes.TASK_STATUS.Pending && navigation.isFocused()) {
       navigation.replace('BPMQuestionnaire', { reference: { taskId: task.Id, PageTitle: task.ProcessName } });
     }
   };
 
-  const createForTeam = async () => {
-    await create('CreateProcessTaskForOnceForTeam');
+  const createForTeam = async ({ guid }: Process) => {
+    await perform('CreateProcessTaskForOnceForTeam', { guid_id: guid }, toasts);
   };
 
   return (
@@ -61,8 +54,8 @@ export function TaskAdd({ navigation }: ScreenProps<'BPMTaskAdd'>) {
       scroll
       footer={
         <>
-          <Button title="To me" disabled={busy} onPress={() => submit(createForMe)} />
-          {isManager ? <Button title="To My Team" disabled={busy} onPress={() => submit(createForTeam)} /> : null}
+          <Button title="To me" disabled={busy} onPress={() => create(createForMe)} />
+          {isManager ? <Button title="To My Team" disabled={busy} onPress={() => create(createForTeam)} /> : null}
         </>
       }
     >

@@ -4,9 +4,9 @@ import { go, type Screens } from '@/core/navigation/navigation';
 /** Where a task is listed: among the user's own, those of the team, on the calendar or in the report. */
 export type TaskView = 'own' | 'team' | 'calendar' | 'report';
 
-type Way = 'answer' | 'read' | undefined;
+type OpenMode = 'answer' | 'read' | undefined;
 
-const ways: Record<TaskView, { pending: Way; expired: Way }> = {
+const modes: Record<TaskView, { pending: OpenMode; expired: OpenMode }> = {
   own: { pending: 'answer', expired: undefined },
   team: { pending: 'read', expired: undefined },
   calendar: { pending: 'answer', expired: 'read' },
@@ -15,13 +15,13 @@ const ways: Record<TaskView, { pending: Way; expired: Way }> = {
 
 const { Pending, Expired } = EnumTypes.TASK_STATUS;
 
-/** What a tap on a task does; nothing where there is nothing to see. */
-export function wayInto(statusId: number, view: TaskView): Way {
+/** What a tap on a task opens; undefined when it opens nothing. */
+export function openMode(statusId: number, view: TaskView): OpenMode {
   switch (statusId) {
     case Pending:
-      return ways[view].pending;
+      return modes[view].pending;
     case Expired:
-      return ways[view].expired;
+      return modes[view].expired;
     default:
       return 'read';
   }
@@ -34,10 +34,10 @@ type ListedTask = NonNullable<Screens['ProcessReadOnlyMode']['reference']>['Sele
 };
 
 export function openTask(task: ListedTask, view: TaskView) {
-  const way = wayInto(task.amount, view);
-  if (way === 'answer') {
+  const mode = openMode(task.amount, view);
+  if (mode === 'answer') {
     go('BPMQuestionnaire', { reference: { taskId: task.id, PageTitle: task.title } });
-  } else if (way === 'read') {
+  } else if (mode === 'read') {
     go('ProcessReadOnlyMode', { reference: { SelectedItem: task } });
   }
 }

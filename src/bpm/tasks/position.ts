@@ -5,7 +5,7 @@ import {
 import { logError } from '@/core/log';
 import { readPosition } from '@/platform/position';
 
-/** Where the device is, as the answers carry it. Indoors or without permission it isn't known, and both are ''. */
+/** The device's position for a submission; both fields are '' without a fix or without permission. */
 export async function positionNow(): Promise<{ Latitude: number | ''; Longitude: number | '' }> {
   try {
     const isAllowed =

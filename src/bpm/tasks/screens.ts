@@ -23,7 +23,7 @@ export type TaskScreens = {
           statusId?: number;
           title?: string;
           type?: number;
-          /** The document whose tasks were asked for. */
+          /** The document whose tasks are shown. */
           guid_id?: string;
           /** The category entry or product whose tasks are shown. */
           dataRow?: { name: string; row_id: number; guid_id?: string; task_count?: number };

@@ -1,27 +1,30 @@
+import * as s from '@/core/backend/shape';
 import { EnumTypes } from '@/core/constants/enums';
 import { formatDateTimeF } from '@/core/values/dates';
-import type { Tone } from '@/core/widgets/Badge';
+import type { BadgeProps, Tone } from '@/core/widgets/Badge';
 
-/** A task as the lists get it. */
-export type TaskRecord = {
-  Id: number;
-  guid_id: string;
-  ProcessName: string;
-  StoreName: string;
-  StoreCode: string;
-  Status: string;
-  status_id: number;
-  CreatedOnUTC: string;
-  CompletedAt: string;
-  process_type: number;
-  image_url?: string;
-};
+/** A row of the task list and of the report. */
+export const taskRecord = s.record({
+  Id: s.number,
+  guid_id: s.text,
+  ProcessName: s.text,
+  StoreName: s.text,
+  StoreCode: s.text,
+  Status: s.text,
+  status_id: s.number,
+  CreatedOnUTC: s.text,
+  CompletedAt: s.text,
+  process_type: s.number,
+  image_url: s.text,
+});
+
+export type TaskRecord = s.Of<typeof taskRecord>;
 
 const { Pending, Expired, Submitted, Completed, Approved, Rejected, Onhold } = EnumTypes.TASK_STATUS;
 
 const visualMerchandising = 3;
 
-/** The row as the screens that read and review it know it. */
+/** The row with the fields that the review screens read. */
 export const forReview = (row: TaskRecord) => ({
   ...row,
   id: row.Id,
@@ -38,10 +41,10 @@ export const hasPhotos = (row: TaskRecord) => isPhotoTask(row) && isAnswered(row
 
 export const hasPhotosToReview = (row: TaskRecord) => isPhotoTask(row) && row.status_id === Submitted;
 
-/** When the task was given out or, once answered, when that was. */
+/** When the task was created or, once answered, submitted. */
 export function timeLine(row: TaskRecord) {
-  const [label, time] = isAnswered(row) ? ['Sbtd On', row.CompletedAt] : ['Crtd On', row.CreatedOnUTC];
-  return `${label} : ${formatDateTimeF('datetime', time ?? '', 'DD/MM/YYYY h:mm A')}`;
+  const [label, time] = isAnswered(row) ? ['Sbtd On :', row.CompletedAt] : ['Crtd On :', row.CreatedOnUTC];
+  return [label, formatDateTimeF('datetime', time, 'DD/MM/YYYY h:mm A')] as const;
 }
 
 const tones: Record<number, Tone> = {
@@ -53,4 +56,4 @@ const tones: Record<number, Tone> = {
   [Onhold]: 'neutral',
 };
 
-export const statusTone = (statusId: number): Tone => tones[statusId] ?? 'brand';
+export const statusPill = (text: string, statusId: number): BadgeProps => ({ text, tone: tones[statusId] ?? 'brand' });

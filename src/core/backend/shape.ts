@@ -44,6 +44,13 @@ export function list<Row extends Declaration>(row: Row): Shape<Of<Row>[]> {
   return (value) => (Array.isArray(value) ? value.filter(isPresent).map((entry) => read(entry)) : []);
 }
 
+/** A record whose keys are data, such as days. */
+export function dictionary<Entry extends Declaration>(entry: Entry): Shape<Record<string, Of<Entry>>> {
+  const read = from(entry);
+  return (value) =>
+    Object.fromEntries(Object.entries(isRecord(value) ? value : {}).map(([key, one]) => [key, read(one)]));
+}
+
 /** For a value whose absence means something other than empty: null and missing become undefined. */
 export function optional<Declared extends Declaration>(declared: Declared): Shape<Of<Declared> | undefined> {
   const read = from(declared);

@@ -1,23 +1,25 @@
 import { useState } from 'react';
-import { Pressable, StyleSheet, Text } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { LoadingOrError } from '@/core/backend/LoadingOrError';
-import { post } from '@/core/backend/legacy/requests';
-import { useRequest } from '@/core/backend/legacy/useRequest';
+import { post } from '@/core/backend/requests';
+import { envelope } from '@/core/backend/responses';
+import * as s from '@/core/backend/shape';
+import { loadStatuses } from '@/core/backend/statuses';
+import { useRequest } from '@/core/backend/useRequest';
 import { Agenda } from '@/core/calendar/Agenda';
-import type { AgendaItems } from '@/core/calendar/agendaDays';
 import { EnumTypes, QOVStringConsts } from '@/core/constants/enums';
-import { type ChoiceRow, loadStatusChoices } from '@/core/filters/choiceSources';
 import { FilterChips } from '@/core/filters/FilterChips';
 import { ChoiceSheet } from '@/core/forms/ChoiceSheet';
 import { Screen } from '@/core/frame/Screen';
 import type { ScreenProps } from '@/core/navigation/navigation';
-import { useFocus } from '@/core/navigation/useFocus';
-import { colors, FontSize, radius, shadow, space } from '@/core/theme';
+import { colors, radius, shadow, space } from '@/core/theme';
+import { Badge } from '@/core/widgets/Badge';
 import { IconButton } from '@/core/widgets/IconButton';
+import { Text } from '@/core/widgets/Text';
+import { Touchable } from '@/core/widgets/Touchable';
 import { openTask } from '../openTask';
-import { type CalendarParams, type CalendarTask, calendarRequest, calendarTitle } from './calendar';
-
-type Answer = { Data?: AgendaItems<CalendarTask> };
+import { statusPill } from '../taskRecord';
+import { type CalendarParams, type CalendarTask, calendarRequest, calendarTask, calendarTitle } from './calendar';
 
 const { All, Expired } = EnumTypes.TASK_STATUS;
 
@@ -25,20 +27,14 @@ const { All, Expired } = EnumTypes.TASK_STATUS;
 export function TaskCalendar({ route }: ScreenProps<'BPMTasksCalendar'>) {
   const params: CalendarParams = route.params?.params ?? { flag: 'UserTasks', statusId: Expired };
   const [status, setStatus] = useState(params.statusId ?? All);
-  const [statuses, setStatuses] = useState<ChoiceRow[]>([]);
   const [isMenuOpen, setMenuOpen] = useState(false);
-  const { answer, message, load } = useRequest((statusId: number) =>
-    post<Answer>('bring_vantric_useractivities_by_searchdata', calendarRequest(params, statusId)),
-  );
+  const menu = useRequest(loadStatuses, QOVStringConsts.task, { reloadOn: ['return'] });
+  const agenda = useRequest(loadAgenda, calendarRequest(params, status), { reloadOn: ['return'] });
+  const statuses = menu.data?.map(({ status_id, status_name }) => ({ id: status_id, name: status_name })) ?? [];
 
-  useFocus(() => {
-    loadStatusChoices({ voucherType: QOVStringConsts.task }).then((page) => 'rows' in page && setStatuses(page.rows));
-    load(status);
-  });
-
-  const choose = (statusId: number) => {
-    setStatus(statusId);
-    load(statusId);
+  const retry = () => {
+    menu.reload();
+    agenda.reload();
   };
   const chosen = statuses.find(({ id }) => id === status && status !== All);
 
@@ -56,15 +52,15 @@ export function TaskCalendar({ route }: ScreenProps<'BPMTasksCalendar'>) {
       }
     >
       <Agenda
-        items={answer?.Data ?? {}}
+        items={agenda.data?.Data ?? {}}
         keyOf={(task) => task.id}
         renderItem={(task) => <TaskCard task={task} />}
         header={
-          chosen ? <FilterChips chips={[{ id: status, label: chosen.name, onRemove: () => choose(All) }]} /> : null
+          chosen ? <FilterChips chips={[{ id: status, label: chosen.name, onRemove: () => setStatus(All) }]} /> : null
         }
         instead={
-          answer ? undefined : (
-            <LoadingOrError message={message && 'Something went wrong !!!'} onRetry={() => load(status)} />
+          agenda.data ? undefined : (
+            <LoadingOrError message={agenda.message && 'Something went wrong !!!'} onRetry={retry} />
           )
         }
       />
@@ -74,29 +70,36 @@ export function TaskCalendar({ route }: ScreenProps<'BPMTasksCalendar'>) {
         title="Status"
         options={statuses}
         value={status}
-        onPick={choose}
+        onPick={setStatus}
       />
     </Screen>
   );
 }
 
+const loadAgenda = (body: ReturnType<typeof calendarRequest>) =>
+  post('bring_vantric_useractivities_by_searchdata', body, envelope({ Data: s.dictionary(s.list(calendarTask)) }));
+
 function TaskCard({ task }: { task: CalendarTask }) {
   return (
-    <Pressable
-      role="button"
+    <Touchable
       onPress={() => openTask(task, 'calendar')}
-      android_ripple={{ color: colors.line }}
-      style={({ pressed }) => [styles.card, { borderLeftColor: task.color }, pressed && styles.pressed]}
+      style={[styles.card, { borderLeftColor: task.color || colors.line }]}
     >
-      <Text style={styles.title} numberOfLines={2}>
+      <Text variant="title" numberOfLines={2}>
         {task.title}
       </Text>
-      <Text style={styles.line}>
-        {`Activated on : ${task.ActivatedOn} | ${unbroken(`Expires on : ${task.expiresOn}`)}`}
+      <Text tone="soft">
+        Activated on : <Text>{task.ActivatedOn}</Text> | {unbroken('Expires on : ')}
+        <Text>{unbroken(task.expiresOn)}</Text>
       </Text>
-      <Text style={styles.line}>{`Assigned to : ${task.type}`}</Text>
-      <Text style={styles.line}>{`Status : ${task.category}`}</Text>
-    </Pressable>
+      <Text tone="soft">
+        Assigned to : <Text>{task.type}</Text>
+      </Text>
+      <View style={styles.status}>
+        <Text tone="soft">Status :</Text>
+        {task.category ? <Badge {...statusPill(task.category, task.amount)} /> : null}
+      </View>
+    </Touchable>
   );
 }
 
@@ -114,7 +117,5 @@ const styles = StyleSheet.create({
     backgroundColor: colors.card,
     ...shadow,
   },
-  pressed: { opacity: 0.7 },
-  title: { color: colors.text, fontSize: FontSize.l, fontWeight: '500' },
-  line: { color: colors.textSoft, fontSize: FontSize.m },
+  status: { flexDirection: 'row', alignItems: 'center', gap: space(1) },
 });

@@ -1,25 +1,27 @@
+import * as s from '@/core/backend/shape';
 import type { Screens } from '@/core/navigation/navigation';
 
-/** A task as the calendar gets it. */
-export type CalendarTask = {
-  id: number;
-  title: string;
-  taskGuid: string;
-  /** The status, also as `status_id`; its name is in `category` and `Status`. */
-  amount: number;
-  status_id?: number;
-  Status?: string;
-  category: string;
-  ActivatedOn: string;
-  expiresOn: string;
-  /** Whom it was given to. */
-  type: string;
-  color: string;
-};
+export const calendarTask = s.record({
+  id: s.number,
+  title: s.text,
+  taskGuid: s.text,
+  /** The status id; its name is `category`. */
+  amount: s.number,
+  status_id: s.optional(s.number),
+  Status: s.text,
+  category: s.text,
+  ActivatedOn: s.text,
+  expiresOn: s.text,
+  /** The assignee. */
+  type: s.text,
+  color: s.text,
+});
+
+export type CalendarTask = s.Of<typeof calendarTask>;
 
 export type CalendarParams = NonNullable<NonNullable<Screens['BPMTasksCalendar']>['params']>;
 
-/** Whose tasks a calendar shows, as the request names it. */
+/** The request body for the calendar's owner and status. */
 export function calendarRequest({ flag, type, dataRow }: CalendarParams, StatusId: number) {
   switch (flag) {
     case 'AllCategories':

@@ -5,7 +5,7 @@ import { ListScreen } from '@/core/lists/ListScreen';
 import { useFilteredList } from '@/core/lists/useFilteredList';
 import type { ScreenProps } from '@/core/navigation/navigation';
 import { TaskRow } from './TaskRow';
-import { loadTasks, taskPageRequest } from './taskPage';
+import { loadTasks, statusChoice, taskPageRequest } from './taskPage';
 
 /** The tasks of one status and period, the user's own or the team's. */
 export function TaskList({ route: { params } }: ScreenProps<'BPMTaskList'>) {
@@ -14,7 +14,7 @@ export function TaskList({ route: { params } }: ScreenProps<'BPMTaskList'>) {
     chipFilter('BPMTaskListFilter', {
       fromDate,
       toDate,
-      status: DataConstants.TaskStatusData.find(({ id }) => id === statusId),
+      status: statusChoice(statusId),
       categories: DataConstants.TaskListFilterLeftData.map(({ name }) => name),
     }),
     (request, filter) => loadTasks(taskPageRequest(params, request, filter)),

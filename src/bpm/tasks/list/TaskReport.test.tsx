@@ -17,12 +17,12 @@ beforeEach(() => {
   SetGlobalConstants({ GlobalUrl: 'https://t.test/', DBName: 'db' });
   global.fetch = jest.fn(async (_address, request) => {
     bodies.push(JSON.parse(String(request?.body)));
-    const answer = { api_status_id: 200, Data: [{ ...task, process_type: 3 }], Total: 1 };
-    return { text: async () => JSON.stringify(answer) } as Response;
+    const response = { api_status_id: 200, Data: [{ ...task, process_type: 3 }], Total: 1 };
+    return { text: async () => JSON.stringify(response) } as Response;
   });
 });
 
-test('the report asks for its tab and period, and a search for everything again', async () => {
+test('the report requests its tab and period, and a search resets both', async () => {
   jest.useFakeTimers({ now: new Date(2026, 11, 26, 15, 4, 5) });
   render(
     <NavigationContainer ref={navigationRef}>
@@ -32,27 +32,27 @@ test('the report asks for its tab and period, and a search for everything again'
       </Stack.Navigator>
     </NavigationContainer>,
   );
-  const asked = async (StatusId: number, StartDate: string, EndDate: string, more = {}) => {
+  const requested = async (StatusId: number, StartDate: string, EndDate: string, more = {}) => {
     const body = { PageNumber: 1, PageSize: 20, StatusId, StartDate, EndDate, ...more };
     await waitFor(() => expect(bodies.at(-1)).toEqual(body));
   };
   const lastDays = ['11/27/2026 03:04:05 PM', '12/26/2026 03:04:05 PM'] as const;
-  await asked(0, ...lastDays);
+  await requested(0, ...lastDays);
   await screen.findByText('Tasks(1)');
   expect(screen.getByRole('button', { name: 'T Review' })).toBeVisible();
 
   fireEvent.press(screen.getByRole('tab', { name: 'Pending_Review' }));
-  await asked(3, ...lastDays);
+  await requested(3, ...lastDays);
 
   fireEvent.press(screen.getByRole('button', { name: 'Filter' }));
   fireEvent.press(await screen.findByRole('radio', { name: 'Yesterday' }));
   fireEvent.press(screen.getByRole('tab', { name: 'Status' }));
   fireEvent.press(screen.getByRole('radio', { name: 'Completed' }));
   fireEvent.press(screen.getByRole('button', { name: 'APPLY' }));
-  await asked(5, '2026-12-25', '2026-12-25');
+  await requested(5, '2026-12-25', '2026-12-25');
   expect(screen.getByRole('tab', { name: 'Completed' })).toBeSelected();
 
   fireEvent.changeText(screen.getByLabelText('Search...'), 'win');
-  await asked(0, ...lastDays, { search_text: 'win' });
+  await requested(0, ...lastDays, { search_text: 'win' });
   expect(screen.getByRole('tab', { name: 'All' })).toBeSelected();
 });

@@ -1,15 +1,15 @@
-import { post } from '@/core/backend/legacy/requests';
-import { rowsUnder } from '@/core/backend/legacy/responses';
+import { post } from '@/core/backend/requests';
+import { pageOf } from '@/core/backend/responses';
 import { last30Days, type RegisterFilter, registerFilter } from '@/core/filters/listFilters';
 import { ListScreen } from '@/core/lists/ListScreen';
 import { useFilteredList } from '@/core/lists/useFilteredList';
 import type { PageRequest } from '@/core/lists/usePagedList';
 import type { ScreenProps } from '@/core/navigation/navigation';
 import { reportStatuses } from '../filters';
-import type { TaskRecord } from '../taskRecord';
+import { taskRecord } from '../taskRecord';
 import { ReportRow } from './TaskRow';
 
-/** The tasks of everybody that the manager answers for, a status at a time. */
+/** The tasks of everybody who reports to the manager, by status. */
 export function TaskReport({ route }: ScreenProps<'BPMTaskReport'>) {
   const opening = () => everything(route.params?.statusId);
   const tasks = useFilteredList(
@@ -35,11 +35,15 @@ export function TaskReport({ route }: ScreenProps<'BPMTaskReport'>) {
 const everything = (StatusId = 0): RegisterFilter => ({ ...last30Days(), StatusId });
 
 const loadReport = ({ page, size, search }: PageRequest, { StatusId, StartDate, EndDate }: RegisterFilter) =>
-  post('BringProcessWiseTasksForASMbySearchData', {
-    PageNumber: page,
-    PageSize: size,
-    StatusId,
-    StartDate,
-    EndDate,
-    ...(search && { search_text: search }),
-  }).then(rowsUnder<TaskRecord>('Data', 'Total'));
+  post(
+    'BringProcessWiseTasksForASMbySearchData',
+    {
+      PageNumber: page,
+      PageSize: size,
+      StatusId,
+      StartDate,
+      EndDate,
+      ...(search && { search_text: search }),
+    },
+    pageOf(taskRecord, 'Data', 'Total'),
+  );

@@ -1,13 +1,13 @@
 import { openingFilter, withChoice } from '@/core/filters/filters';
-import { taskPageRequest } from './taskPage';
+import { statusChoice, taskPageRequest } from './taskPage';
 
-test('the request of a page follows the filter, and an emptied filter asks for every status', () => {
+test('the request of a page follows the filter, and an emptied filter requests every status', () => {
   const opening = openingFilter({ fromDate: '2026-12-03', toDate: '2026-12-04', categories: ['Status', 'Process'] });
   const chosen = [
     { id: 9, name: 'Audit' },
     { id: 4, name: 'Opening' },
   ].reduce((filter, process) => withChoice(filter, 'Process', process), opening);
-  const ask = { search: 'till', page: 2, size: 20 };
+  const page = { search: 'till', page: 2, size: 20 };
   const body = {
     search_text: 'till',
     page_number: 2,
@@ -24,12 +24,18 @@ test('the request of a page follows the filter, and an emptied filter asks for e
   const request = { flag: 'FromDashboard', isMainUser: false, type: 'toBeResolved' } as const;
   const submittedOnes = withChoice(chosen, 'Status', { id: 3, name: 'Submitted' });
   // The backend counts on the order of the fields.
-  expect(JSON.stringify(taskPageRequest(request, ask, submittedOnes))).toBe(JSON.stringify(body));
-  expect(taskPageRequest({ flag: 'TrainingAndAssessment' }, ask, opening)).toMatchObject({
+  expect(JSON.stringify(taskPageRequest(request, page, submittedOnes))).toBe(JSON.stringify(body));
+  expect(taskPageRequest({ flag: 'TrainingAndAssessment' }, page, opening)).toMatchObject({
     is_main_user: true,
     from_main_dashboard: true,
     task_status_id: 0,
     tasks_ids: '',
     los_filter_type: 4,
   });
+});
+
+test("a tenant's own status is sent as it is", () => {
+  const filter = openingFilter({ status: statusChoice(12) });
+  const body = taskPageRequest({ flag: 'FromDashboard' }, { search: '', page: 1, size: 20 }, filter);
+  expect(body).toMatchObject({ task_status_id: 12, voucher_status: 12 });
 });

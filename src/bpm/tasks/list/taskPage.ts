@@ -1,21 +1,26 @@
-import { post } from '@/core/backend/legacy/requests';
-import { rowsUnder } from '@/core/backend/legacy/responses';
+import { post } from '@/core/backend/requests';
+import { pageOf } from '@/core/backend/responses';
 import { EnumTypes, QOVStringConsts } from '@/core/constants/enums';
+import { DataConstants } from '@/core/constants/lists';
 import { statusOf } from '@/core/filters/filters';
 import { type PageRequest, pageKeys } from '@/core/lists/usePagedList';
 import type { Screens } from '@/core/navigation/navigation';
 import type { FilterData } from '@/core/navigation/routeTypes';
-import type { TaskRecord } from '../taskRecord';
+import { taskRecord } from '../taskRecord';
 
 type ListParams = Pick<Screens['BPMTaskList'], 'flag' | 'isMainUser' | 'type'>;
 
 const trainings = 4;
 
+/** The filter entry of a status. Tenants may have statuses beyond the built-in ones, whose names aren't known here. */
+export const statusChoice = (statusId: number) =>
+  DataConstants.TaskStatusData.find(({ id }) => id === statusId) ?? { id: statusId, name: `Status ${statusId}` };
+
 /** The body of a page of tasks. */
-export function taskPageRequest({ flag, isMainUser = true, type }: ListParams, ask: PageRequest, filter: FilterData) {
+export function taskPageRequest({ flag, isMainUser = true, type }: ListParams, page: PageRequest, filter: FilterData) {
   const status = statusOf(filter);
   return {
-    ...pageKeys('general', ask),
+    ...pageKeys('general', page),
     is_main_user: isMainUser,
     from_main_dashboard: type !== 'toBeResolved',
     task_status_id: status,
@@ -29,9 +34,9 @@ export function taskPageRequest({ flag, isMainUser = true, type }: ListParams, a
 }
 
 export const loadTasks = (body: ReturnType<typeof taskPageRequest>) =>
-  post('BringProcessWiseTasksbySearchData', body).then(rowsUnder<TaskRecord>('Data', 'Total'));
+  post('BringProcessWiseTasksbySearchData', body, pageOf(taskRecord, 'Data', 'Total'));
 
-/** Today's pending tasks of the user that are called so; a task that was just created is among them. */
+/** The user's pending tasks of today with this name, which include one that was just created. */
 export const newTaskRequest = (processName: string, today: string) =>
   taskPageRequest(
     { flag: 'FromDashboard' },

@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent } from 'react';
 import { StyleSheet, useWindowDimensions } from 'react-native';
 import Animated, { interpolate, useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
-import { colors, radius, space } from '@/core/theme';
+import { colors, radius, shadow, space } from '@/core/theme';
 import { Picture } from '@/core/widgets/Picture';
 
 /** Where a card is: beneath the others, on top, or dealt. */
@@ -20,7 +20,7 @@ interface DeckCardProps {
   onLeft: () => void;
 }
 
-/** A photo in a deck. It moves by itself to the stage that it is given. */
+/** A photo in a deck. It animates to the given stage. */
 export function DeckCard({ uri, label, stage, side, onLeft }: DeckCardProps) {
   const { width, height } = useWindowDimensions();
   const progress = useSharedValue<number>(stage);
@@ -66,7 +66,7 @@ const styles = StyleSheet.create({
     borderRadius: radius.card,
     overflow: 'hidden',
     backgroundColor: colors.card,
-    boxShadow: '0 4px 14px rgba(38,40,58,0.18)',
+    ...shadow,
   },
   picture: { flexShrink: 1, borderRadius: 0, backgroundColor: colors.card },
 });

@@ -1,11 +1,14 @@
 import { useEffect, useState } from 'react';
-import { Pressable, StyleSheet, Text, View } from 'react-native';
-import { useRequest } from '@/core/backend/legacy/useRequest';
+import { StyleSheet, View } from 'react-native';
+import { useRequest } from '@/core/backend/useRequest';
+import { unknownOutcomeMessage } from '@/core/backend/write';
 import type { ScreenProps } from '@/core/navigation/navigation';
-import { useOpening } from '@/core/navigation/useOpening';
-import { colors, FontSize, shadow, space } from '@/core/theme';
+import { colors, radius, space } from '@/core/theme';
 import { Icon } from '@/core/widgets/Icon';
+import { IconButton } from '@/core/widgets/IconButton';
 import { Message } from '@/core/widgets/Message';
+import { Text } from '@/core/widgets/Text';
+import { Touchable } from '@/core/widgets/Touchable';
 import { tell, toast } from '@/platform/feedback';
 import { DeckCard, stages } from './DeckCard';
 import { PhotoFrame } from './PhotoFrame';
@@ -13,13 +16,10 @@ import { loadTaskPhotos, openPhotoThread, sendVote, type TaskPhoto, votes } from
 
 /** The photos of a task dealt one by one, to like or dislike. */
 export function PhotoDeck({ route }: ScreenProps<'BPMVMDeckSwipe'>) {
-  const { answer: photos, message, load } = useRequest((taskId: number) => loadTaskPhotos(taskId, 'deck'));
-  const loadPhotos = () => load(route.params?.params?.item.id ?? 0);
-  useOpening(loadPhotos);
-
+  const photos = useRequest((taskId: number) => loadTaskPhotos(taskId, 'deck'), route.params?.params?.item.id ?? 0);
   return (
-    <PhotoFrame title="VM Swipe" photos={photos} message={message} onRetry={loadPhotos}>
-      <Deck photos={photos ?? []} />
+    <PhotoFrame title="VM Swipe" photos={photos}>
+      <Deck photos={photos.data ?? []} />
     </PhotoFrame>
   );
 }
@@ -28,20 +28,22 @@ const verdicts = {
   dislike: {
     vote: votes.dislike,
     side: -1,
+    label: 'Dislike',
     stamp: 'NOPE',
-    ink: '#ff0000',
-    icon: 'arrow-undo',
-    color: '#ec3a62',
-    tint: 'rgba(253,73,107,0.5)',
+    icon: 'thumbs-down',
+    tone: 'danger',
+    color: colors.danger,
+    tint: colors.dangerSoft,
   },
   like: {
     vote: votes.like,
     side: 1,
+    label: 'Like',
     stamp: 'LIKE',
-    ink: '#027822',
-    icon: 'arrow-redo',
-    color: '#0d9f76',
-    tint: 'rgba(60,232,189,0.5)',
+    icon: 'thumbs-up',
+    tone: 'good',
+    color: colors.goodText,
+    tint: colors.goodSoft,
   },
 } as const;
 
@@ -50,12 +52,12 @@ type Verdict = (typeof verdicts)[keyof typeof verdicts];
 const nothingLeft = 'No images to review';
 
 function Deck({ photos }: { photos: readonly TaskPhoto[] }) {
-  /** A photo whose vote was lost is dealt again. */
+  /** A photo whose vote was refused is dealt again, once. */
   const [again, setAgain] = useState<TaskPhoto[]>([]);
   const [given, setGiven] = useState<Verdict[]>([]);
-  /** How many cards are out of sight. */
+  /** How many cards have finished leaving. */
   const [gone, setGone] = useState(0);
-  /** The places of the cards whose votes are under way. */
+  /** The positions of the cards whose votes are in flight. */
   const [sending, setSending] = useState<number[]>([]);
 
   const cards = [...photos, ...again];
@@ -74,14 +76,17 @@ function Deck({ photos }: { photos: readonly TaskPhoto[] }) {
     if (!photo) return;
     setGiven([...given, verdict]);
     setSending((places) => [...places, top]);
-    if (!(await sendVote(photo, verdict.vote))) {
-      toast('Vote failed! The photo comes again.');
-      setAgain((before) => [...before, photo]);
+    const { outcome } = await sendVote(photo, verdict.vote);
+    if (outcome === 'unknown') toast(unknownOutcomeMessage);
+    if (outcome === 'refused') {
+      const isFirstTry = top < photos.length;
+      toast(isFirstTry ? 'Vote failed! The photo comes again.' : 'Vote failed!');
+      if (isFirstTry) setAgain((before) => [...before, photo]);
     }
     setSending((places) => places.filter((place) => place !== top));
   };
 
-  const drawCard = (place: number) => {
+  const renderCard = (place: number) => {
     const card = cards[place];
     return card ? (
       <DeckCard
@@ -97,12 +102,19 @@ function Deck({ photos }: { photos: readonly TaskPhoto[] }) {
 
   return (
     <View style={styles.deck}>
+      {photo ? (
+        <Text tone="soft" strong center style={styles.position}>{`Photo ${top + 1} of ${cards.length}`}</Text>
+      ) : null}
       <View style={styles.cards}>
         {isEmpty ? <Message icon="checkmark-done-outline" text={nothingLeft} /> : null}
         {/* Lowest first: one that loads ahead, the one beneath, the one on top, and the one that leaves. */}
-        {[top + 2, top + 1, top, top - 1].map(drawCard)}
+        {[top + 2, top + 1, top, top - 1].map(renderCard)}
         {stamp ? (
-          <Text style={[styles.stamp, { color: stamp.ink, borderColor: stamp.ink }, stamps[stamp.side]]}>
+          <Text
+            variant="display"
+            tone={stamp.tone}
+            style={[styles.stamp, { borderColor: stamp.color }, stamps[stamp.side]]}
+          >
             {stamp.stamp}
           </Text>
         ) : null}
@@ -110,16 +122,15 @@ function Deck({ photos }: { photos: readonly TaskPhoto[] }) {
       <View style={styles.buttons}>
         {photo ? (
           <>
-            <VoteButton label="Dislike" verdict={verdicts.dislike} photo={photo} disabled={isMoving} onPress={judge} />
-            <Pressable
-              role="button"
-              aria-label="Discuss this photo"
+            <VoteButton verdict={verdicts.dislike} photo={photo} disabled={isMoving} onPress={judge} />
+            <IconButton
+              icon="information-circle-outline"
+              label="Discuss this photo"
+              size={32}
+              color={colors.brand}
               onPress={() => openPhotoThread(photo)}
-              style={({ pressed }) => [styles.round, styles.info, pressed && styles.pressed]}
-            >
-              <Icon name="information" size={28} color="#a550e1" />
-            </Pressable>
-            <VoteButton label="Like" verdict={verdicts.like} photo={photo} disabled={isMoving} onPress={judge} />
+            />
+            <VoteButton verdict={verdicts.like} photo={photo} disabled={isMoving} onPress={judge} />
           </>
         ) : null}
       </View>
@@ -128,7 +139,6 @@ function Deck({ photos }: { photos: readonly TaskPhoto[] }) {
 }
 
 interface VoteButtonProps {
-  label: string;
   verdict: Verdict;
   photo: TaskPhoto;
   disabled: boolean;
@@ -136,48 +146,47 @@ interface VoteButtonProps {
 }
 
 /** Tinted while the photo has this vote from an earlier review. */
-function VoteButton({ label, verdict, photo, disabled, onPress }: VoteButtonProps) {
+function VoteButton({ verdict, photo, disabled, onPress }: VoteButtonProps) {
   const isChosen = photo.is_liked === verdict.vote;
   return (
-    <Pressable
-      role="button"
-      aria-label={label}
+    <Touchable
+      aria-label={verdict.label}
       aria-pressed={isChosen}
-      aria-disabled={disabled}
       disabled={disabled}
       onPress={() => onPress(verdict)}
-      style={({ pressed }) => [
-        styles.round,
-        styles.vote,
-        isChosen && [styles.flat, { backgroundColor: verdict.tint }],
-        pressed && styles.pressed,
-      ]}
+      style={[styles.vote, { borderColor: verdict.color }, isChosen && { backgroundColor: verdict.tint }]}
     >
-      <Icon name={verdict.icon} size={34} color={verdict.color} />
-    </Pressable>
+      <Icon name={isChosen ? verdict.icon : `${verdict.icon}-outline`} size={28} color={verdict.color} />
+      <Text variant="title" tone={verdict.tone}>
+        {verdict.label}
+      </Text>
+    </Touchable>
   );
 }
 
 const styles = StyleSheet.create({
-  deck: { flex: 1, backgroundColor: colors.card },
-  cards: { flex: 8, alignItems: 'center', justifyContent: 'center', overflow: 'hidden' },
+  deck: { flex: 1 },
+  position: { paddingTop: space(3) },
+  cards: { flex: 8, alignItems: 'center', justifyContent: 'center', paddingVertical: space(3), overflow: 'hidden' },
   stamp: {
     position: 'absolute',
     top: '70%',
     paddingHorizontal: space(4),
     paddingVertical: space(1),
     borderWidth: 3,
-    borderRadius: 6,
+    borderRadius: radius.control,
     backgroundColor: colors.card,
-    fontSize: FontSize.headerIcon,
-    fontWeight: '700',
   },
-  buttons: { flex: 2, flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: space(7) },
-  round: { alignItems: 'center', justifyContent: 'center', backgroundColor: colors.card, ...shadow },
-  vote: { width: 76, height: 76, borderRadius: 38, boxShadow: '0 3px 10px rgba(38,40,58,0.22)' },
-  info: { width: 48, height: 48, borderRadius: 24 },
-  flat: { boxShadow: 'none' },
-  pressed: { opacity: 0.6 },
+  buttons: { flex: 2, flexDirection: 'row', alignItems: 'center', gap: space(4), paddingHorizontal: space(6) },
+  vote: {
+    flex: 1,
+    alignItems: 'center',
+    gap: space(1),
+    paddingVertical: space(2),
+    borderWidth: 1,
+    borderRadius: radius.card,
+    backgroundColor: colors.card,
+  },
 });
 
 const stamps = StyleSheet.create({

@@ -1,31 +1,29 @@
 import type { ReactNode } from 'react';
 import { LoadingOrError } from '@/core/backend/LoadingOrError';
+import type { RequestState } from '@/core/backend/useRequest';
 import { Screen } from '@/core/frame/Screen';
 import { Message } from '@/core/widgets/Message';
 import type { TaskPhoto } from './photos';
 
 interface PhotoFrameProps {
   title: string;
-  photos?: readonly TaskPhoto[];
-  /** Why they could not be loaded. */
-  message: string;
-  onRetry: () => void;
+  photos: RequestState<TaskPhoto[]>;
   footer?: ReactNode;
-  /** Drawn once there are photos. */
+  /** Rendered once there are photos. */
   children: ReactNode;
 }
 
-/** What both ways through a task's photos do while there is none to show. */
-export function PhotoFrame({ title, photos, message, onRetry, footer, children }: PhotoFrameProps) {
-  const hasPhotos = Boolean(photos?.length);
-  const instead = photos ? (
+/** The loading, error and empty states that the gallery and the deck share. */
+export function PhotoFrame({ title, photos, footer, children }: PhotoFrameProps) {
+  const hasPhotos = Boolean(photos.data?.length);
+  const placeholder = photos.data ? (
     <Message icon="images-outline" text="No data found !!" />
   ) : (
-    <LoadingOrError message={message} onRetry={onRetry} />
+    <LoadingOrError message={photos.message} onRetry={photos.reload} />
   );
   return (
     <Screen title={title} footer={hasPhotos ? footer : null}>
-      {hasPhotos ? children : instead}
+      {hasPhotos ? children : placeholder}
     </Screen>
   );
 }

@@ -1,32 +1,31 @@
 import { FlashList } from '@shopify/flash-list';
 import { useState } from 'react';
-import { Pressable, StyleSheet, Text, View } from 'react-native';
-import { useRequest } from '@/core/backend/legacy/useRequest';
+import { StyleSheet, View } from 'react-native';
+import { useRequest } from '@/core/backend/useRequest';
 import { go, type ScreenProps } from '@/core/navigation/navigation';
-import { useFocus } from '@/core/navigation/useFocus';
-import { colors, FontSize, radius, space } from '@/core/theme';
+import { colors, radius, space } from '@/core/theme';
 import { Button } from '@/core/widgets/Button';
 import { Icon } from '@/core/widgets/Icon';
 import { Picture } from '@/core/widgets/Picture';
+import { Text } from '@/core/widgets/Text';
+import { Touchable } from '@/core/widgets/Touchable';
 import { PhotoFrame } from './PhotoFrame';
 import { loadTaskPhotos, openPhotoThread, type TaskPhoto, votes } from './photos';
 
-/** All photos of a task at once, each in its own shape. */
+/** All photos of a task at once, each at its own aspect ratio. */
 export function PhotoGallery({ route }: ScreenProps<'BPMVMImagesList'>) {
   const task = route.params?.params?.item;
-  const { answer: photos, message, load } = useRequest((taskId: number) => loadTaskPhotos(taskId, 'gallery'));
-  const loadPhotos = () => load(task?.id ?? 0);
-  useFocus(loadPhotos);
+  const photos = useRequest((taskId: number) => loadTaskPhotos(taskId, 'gallery'), task?.id ?? 0, {
+    reloadOn: ['return'],
+  });
 
-  /** By address: kept here, so that a photo scrolled back into sight has its shape at once. */
-  const [shapes, setShapes] = useState<Record<string, number>>({});
+  /** Aspect ratios by URL, cached here so that a recycled cell has its height at once. */
+  const [ratios, setRatios] = useState<Record<string, number>>({});
 
   return (
     <PhotoFrame
       title="VM View"
       photos={photos}
-      message={message}
-      onRetry={loadPhotos}
       footer={
         <Button title="REVIEW" onPress={() => go('FeedbackReview', { reference: task && { SelectedItem: task } })} />
       }
@@ -34,16 +33,16 @@ export function PhotoGallery({ route }: ScreenProps<'BPMVMImagesList'>) {
       <FlashList
         masonry
         numColumns={2}
-        data={photos}
-        extraData={shapes}
+        data={photos.data}
+        extraData={ratios}
         keyExtractor={({ attachment_id }) => String(attachment_id)}
         contentContainerStyle={styles.grid}
         renderItem={({ item, index }) => (
           <Photo
             photo={item}
             name={`Photo ${index + 1}`}
-            shape={shapes[item.attachment_url]}
-            onShape={(shape) => setShapes((known) => ({ ...known, [item.attachment_url]: shape }))}
+            ratio={ratios[item.attachment_url]}
+            onShape={(ratio) => setRatios((known) => ({ ...known, [item.attachment_url]: ratio }))}
           />
         )}
       />
@@ -54,31 +53,30 @@ export function PhotoGallery({ route }: ScreenProps<'BPMVMImagesList'>) {
 interface PhotoProps {
   photo: TaskPhoto;
   name: string;
-  shape?: number;
-  onShape: (shape: number) => void;
+  ratio?: number;
+  onShape: (ratio: number) => void;
 }
 
-function Photo({ photo, name, shape = 0.75, onShape }: PhotoProps) {
-  const mark = marks[photo.is_liked ?? 0];
+function Photo({ photo, name, ratio = 0.75, onShape }: PhotoProps) {
+  const mark = marks[photo.is_liked];
   return (
-    <Pressable
-      role="button"
+    <Touchable
       aria-label={mark ? `${name}, ${mark.label}` : name}
       onPress={() => openPhotoThread(photo)}
-      style={({ pressed }) => [styles.photo, pressed && styles.pressed]}
+      style={styles.photo}
     >
-      <Picture uri={photo.attachment_url} onShape={onShape} style={[styles.picture, { aspectRatio: shape }]} />
+      <Picture uri={photo.attachment_url} onShape={onShape} style={[styles.picture, { aspectRatio: ratio }]} />
       {mark ? (
         <View style={[styles.mark, { backgroundColor: mark.color }]}>
           <Icon name={mark.icon} size={16} color={colors.onBrand} />
         </View>
       ) : null}
       {photo.comments ? (
-        <Text style={styles.comment} numberOfLines={2}>
+        <Text variant="caption" tone="soft" style={styles.comment} numberOfLines={2}>
           {photo.comments}
         </Text>
       ) : null}
-    </Pressable>
+    </Touchable>
   );
 }
 
@@ -90,7 +88,6 @@ const marks: Record<number, { icon: string; label: string; color: string }> = {
 const styles = StyleSheet.create({
   grid: { padding: space(3) },
   photo: { margin: space(1), borderRadius: radius.card, overflow: 'hidden', backgroundColor: colors.card },
-  pressed: { opacity: 0.7 },
   picture: { width: '100%', borderRadius: 0 },
   mark: {
     position: 'absolute',
@@ -102,5 +99,5 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     borderRadius: 14,
   },
-  comment: { padding: space(2), color: colors.textSoft, fontSize: FontSize.s },
+  comment: { padding: space(2) },
 });

@@ -1,26 +1,25 @@
-import { Pressable, ScrollView, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
-import { colors, FontSize, radius, space, touch } from '@/core/theme';
+import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { colors, radius, space, touch } from '@/core/theme';
 import { Icon } from '@/core/widgets/Icon';
 import { Picture } from '@/core/widgets/Picture';
+import { Text } from '@/core/widgets/Text';
+import { Touchable } from '@/core/widgets/Touchable';
 import type { InputProps } from './kinds';
-import { choose, recordedValue, tick } from './state';
-import { type Option, showsPictures } from './types';
+import { type Option, showsPictures } from './question';
+import { choose, isChosen, tick } from './state';
 
 export function SingleChoice({ question, state, change }: InputProps) {
-  const { data: options = [] } = question;
-  // A choice that the backend proposes is shown, but counts only once the user chooses.
-  const proposed = options.find(({ selected }) => selected);
-  const isChosen = (option: Option) =>
-    state.chosen.length ? state.chosen.includes(recordedValue(option)) : option === proposed;
+  // A preselected option is shown, but counts only once the user chooses.
+  const preselected = question.data.find(({ selected }) => selected);
   return (
     <>
       <Choices
         role="radio"
-        options={options}
+        options={question.data}
         hasPictures={showsPictures(question)}
-        isChosen={isChosen}
+        isChecked={(option) => (state.chosen.length ? isChosen(state, option) : option === preselected)}
         onPress={(option) => {
-          if (!state.chosen.includes(recordedValue(option))) change((before) => choose(before, option));
+          if (!isChosen(state, option)) change((before) => choose(before, option));
         }}
       />
       {state.ticket ? (
@@ -34,36 +33,36 @@ export function MultipleChoice({ question, state, change }: InputProps) {
   return (
     <Choices
       role="checkbox"
-      options={question.data ?? []}
+      options={question.data}
       hasPictures={showsPictures(question)}
-      isChosen={({ value, label }) => state.chosen.includes(value ?? label)}
-      onPress={({ value, label }) => change((before) => tick(before, value ?? label))}
+      isChecked={(option) => isChosen(state, option)}
+      onPress={(option) => change((before) => tick(before, option))}
     />
   );
 }
 
 const icons = {
-  radio: { true: 'checkmark-circle-outline', false: 'ellipse-outline' },
-  checkbox: { true: 'checkbox-outline', false: 'square-outline' },
+  radio: { true: 'checkmark-circle', false: 'ellipse-outline' },
+  checkbox: { true: 'checkbox', false: 'square-outline' },
 };
 
 interface ChoicesProps {
   role: keyof typeof icons;
   options: readonly Option[];
   hasPictures: boolean;
-  isChosen: (option: Option) => boolean;
+  isChecked: (option: Option) => boolean;
   onPress: (option: Option) => void;
 }
 
 /** Wide buttons for the thumb: two short ones side by side, others below one another, pictures in a strip. */
-function Choices({ role, options, hasPictures, isChosen, onPress }: ChoicesProps) {
+function Choices({ role, options, hasPictures, isChecked, onPress }: ChoicesProps) {
   const { width } = useWindowDimensions();
   const isPair = options.length === 2 && options.every(({ label }) => label.length <= 12);
   const buttons = options.map((option) => {
-    const chosen = isChosen(option);
-    const ink = chosen ? colors.brand : colors.text;
+    const chosen = isChecked(option);
+    const ink = chosen ? colors.brand : colors.textSoft;
     return (
-      <Pressable
+      <Touchable
         key={option.label}
         role={role}
         aria-label={hasPictures ? `Picture ${options.indexOf(option) + 1}` : option.label}
@@ -78,8 +77,12 @@ function Choices({ role, options, hasPictures, isChosen, onPress }: ChoicesProps
       >
         {hasPictures ? <Picture uri={option.label} style={styles.picture} /> : null}
         <Icon name={icons[role][`${chosen}`]} size={20} color={ink} />
-        {hasPictures ? null : <Text style={[styles.label, chosen && styles.chosenLabel]}>{option.label}</Text>}
-      </Pressable>
+        {hasPictures ? null : (
+          <Text variant={chosen ? 'title' : 'large'} tone={chosen ? 'brand' : 'default'} style={styles.label}>
+            {option.label}
+          </Text>
+        )}
+      </Touchable>
     );
   });
   const group = role === 'radio' ? 'radiogroup' : 'group';
@@ -94,10 +97,10 @@ function Choices({ role, options, hasPictures, isChosen, onPress }: ChoicesProps
   );
 }
 
-/** The ticket that the chosen answer proposes goes out with the answers, unless it is switched off. */
+/** The ticket that the chosen option proposes is sent with the answers, unless it is switched off. */
 function TicketSwitch({ isOn, onChange }: { isOn: boolean; onChange: (isOn: boolean) => void }) {
   return (
-    <Pressable
+    <Touchable
       role="switch"
       aria-label="Raise a ticket"
       aria-checked={isOn}
@@ -105,10 +108,10 @@ function TicketSwitch({ isOn, onChange }: { isOn: boolean; onChange: (isOn: bool
       style={styles.ticket}
     >
       <Icon name={isOn ? 'notifications' : 'notifications-off-outline'} color={isOn ? colors.brand : colors.textSoft} />
-      <Text style={[styles.ticketText, isOn && styles.chosenLabel]}>
+      <Text tone={isOn ? 'brand' : 'soft'} style={styles.label}>
         {isOn ? 'A ticket will be raised' : 'No ticket will be raised'}
       </Text>
-    </Pressable>
+    </Touchable>
   );
 }
 
@@ -123,16 +126,14 @@ const styles = StyleSheet.create({
     gap: space(2),
     paddingHorizontal: space(3),
     paddingVertical: space(2),
-    borderWidth: 1.5,
-    borderColor: colors.line,
+    borderWidth: 1,
+    borderColor: colors.border,
     borderRadius: radius.control,
     backgroundColor: colors.card,
   },
   chosen: { borderColor: colors.brand, backgroundColor: colors.brandSoft },
-  label: { flexShrink: 1, color: colors.text, fontSize: FontSize.l },
-  chosenLabel: { color: colors.brand, fontWeight: '500' },
+  label: { flexShrink: 1 },
   pictured: { height: 250, flexDirection: 'column', padding: space(2) },
   picture: { flex: 1, width: '100%', height: 'auto' },
   ticket: { minHeight: touch.min, flexDirection: 'row', alignItems: 'center', gap: space(2) },
-  ticketText: { flex: 1, color: colors.textSoft, fontSize: FontSize.m },
 });

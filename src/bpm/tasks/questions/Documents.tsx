@@ -7,9 +7,9 @@ import { FileTile } from './FileTile';
 import type { InputProps } from './kinds';
 import { clearing } from './state';
 
-/** Documents to read. The answer tells when the last one was read, and for how long. */
+/** Documents to read. The answer records when the last one was read, and for how long. */
 export function Documents({ question, change }: InputProps) {
-  const { attachments = [], file_name: name = '' } = question;
+  const { attachments, file_name: name } = question;
   const [open, setOpen] = useState<{ uri?: string; from: number }>();
 
   const close = () => {

@@ -1,7 +1,9 @@
-import { Pressable, StyleSheet, Text, View } from 'react-native';
-import { colors, FontSize, radius, space } from '@/core/theme';
+import { StyleSheet, View } from 'react-native';
+import { colors, radius, space } from '@/core/theme';
 import { Icon } from '@/core/widgets/Icon';
 import { Picture } from '@/core/widgets/Picture';
+import { Text } from '@/core/widgets/Text';
+import { Touchable } from '@/core/widgets/Touchable';
 
 interface FileTileProps {
   /** What a tap does. */
@@ -11,30 +13,29 @@ interface FileTileProps {
   picture?: string;
   icon?: string;
   text?: string;
-  /** Stands under the tile. */
+  /** Shown under the tile. */
   caption?: string;
 }
 
-/** A square for a file: to add one, or one that is there. */
+/** A square tile for a file or an empty upload slot. */
 export function FileTile({ label, onPress, picture, icon, text, caption }: FileTileProps) {
   return (
-    <Pressable
-      role="button"
-      aria-label={label}
-      onPress={onPress}
-      style={({ pressed }) => [styles.tile, pressed && styles.pressed]}
-    >
+    <Touchable aria-label={label} onPress={onPress} style={styles.tile}>
       <View style={[styles.box, text ? styles.empty : undefined]}>
         {picture ? <Picture uri={picture} style={styles.picture} /> : null}
         {icon ? <Icon name={icon} size={text ? 24 : 44} color={text ? colors.brand : colors.danger} /> : null}
-        {text ? <Text style={styles.text}>{text}</Text> : null}
+        {text ? (
+          <Text variant="caption" tone="soft" center>
+            {text}
+          </Text>
+        ) : null}
       </View>
       {caption ? (
-        <Text numberOfLines={1} style={styles.text}>
+        <Text numberOfLines={1} variant="caption" tone="soft" center>
           {caption}
         </Text>
       ) : null}
-    </Pressable>
+    </Touchable>
   );
 }
 
@@ -42,7 +43,6 @@ const size = 104;
 
 const styles = StyleSheet.create({
   tile: { width: size, gap: space(1) },
-  pressed: { opacity: 0.6 },
   box: {
     height: size,
     alignItems: 'center',
@@ -52,7 +52,6 @@ const styles = StyleSheet.create({
     borderRadius: radius.control,
     backgroundColor: colors.field,
   },
-  empty: { borderWidth: 1, borderStyle: 'dashed', borderColor: colors.textSoft, backgroundColor: colors.card },
+  empty: { borderWidth: 1, borderStyle: 'dashed', borderColor: colors.border, backgroundColor: colors.card },
   picture: { width: '100%', height: '100%' },
-  text: { color: colors.textSoft, fontSize: FontSize.s, textAlign: 'center' },
 });

@@ -1,28 +1,30 @@
 import { useState } from 'react';
-import { Pressable, ScrollView, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
+import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { InputRow } from '@/core/forms/FormRows';
-import { colors, FontSize, radius, space } from '@/core/theme';
+import { colors, radius, space } from '@/core/theme';
 import { BottomSheet } from '@/core/widgets/BottomSheet';
 import { Button } from '@/core/widgets/Button';
 import { Picture } from '@/core/widgets/Picture';
+import { Text } from '@/core/widgets/Text';
+import { Touchable } from '@/core/widgets/Touchable';
 import type { InputProps } from './kinds';
+import { showsPictures } from './question';
 import { clearing } from './state';
-import { showsPictures } from './types';
 
 /** The question's pictures, each with a text that the user writes for it. */
 export function PictureTexts({ question, state, change }: InputProps) {
   const { width } = useWindowDimensions();
-  const { attachments = [] } = question;
+  const { attachments } = question;
   // Outlives the sheet: a tap beside it would otherwise lose what was typed.
   const [draft, setDraft] = useState({ id: 0, text: '' });
   const [isWriting, setIsWriting] = useState(false);
 
-  const write = (id: number) => {
+  const edit = (id: number) => {
     if (id !== draft.id || !draft.text) setDraft({ id, text: state.pictureTexts[id] ?? '' });
     setIsWriting(true);
-    change(clearing('answer', showsPictures(question) ? { chosen: [id] } : {}));
+    change(clearing('answer', showsPictures(question) ? { chosen: [{ label: '', value: id }] } : {}));
   };
-  const keep = () => {
+  const save = () => {
     setIsWriting(false);
     change(({ pictureTexts }) => ({ pictureTexts: { ...pictureTexts, [draft.id]: draft.text } }));
   };
@@ -33,24 +35,26 @@ export function PictureTexts({ question, state, change }: InputProps) {
         {attachments.map(({ id, attachment_url }, place) => {
           const text = state.pictureTexts[id];
           return (
-            <Pressable
+            <Touchable
               key={id}
-              role="button"
               aria-label={`Write for picture ${place + 1}`}
-              onPress={() => write(id)}
+              onPress={() => edit(id)}
               style={{ width: width / 2.35 }}
             >
               {attachment_url ? (
-                <Picture uri={attachment_url} style={[styles.picture, state.chosen.includes(id) && styles.chosen]} />
+                <Picture
+                  uri={attachment_url}
+                  style={[styles.picture, state.chosen[0]?.value === id && styles.chosen]}
+                />
               ) : (
                 <View style={[styles.picture, styles.empty]}>
-                  <Text style={styles.hint}>No Image</Text>
+                  <Text tone="soft">No Image</Text>
                 </View>
               )}
-              <Text numberOfLines={2} style={text ? styles.text : styles.hint}>
+              <Text numberOfLines={2} tone={text ? 'default' : 'soft'} style={styles.text}>
                 {text || 'Tap to write'}
               </Text>
-            </Pressable>
+            </Touchable>
           );
         })}
       </ScrollView>
@@ -62,7 +66,7 @@ export function PictureTexts({ question, state, change }: InputProps) {
           value={draft.text}
           onChange={(text) => setDraft({ ...draft, text })}
         />
-        <Button title="Submit" onPress={keep} />
+        <Button title="Submit" onPress={save} />
       </BottomSheet>
     </>
   );
@@ -73,6 +77,5 @@ const styles = StyleSheet.create({
   picture: { width: '100%', height: 180, borderRadius: radius.control },
   chosen: { borderWidth: 3, borderColor: colors.brand },
   empty: { alignItems: 'center', justifyContent: 'center', backgroundColor: colors.field },
-  text: { marginTop: space(1), color: colors.text, fontSize: FontSize.m },
-  hint: { marginTop: space(1), color: colors.textSoft, fontSize: FontSize.m },
+  text: { marginTop: space(1) },
 });

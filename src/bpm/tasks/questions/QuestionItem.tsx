@@ -1,9 +1,10 @@
 import type { Ref } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { DateRow, InputRow } from '@/core/forms/FormRows';
 import { useVars } from '@/core/session/createVars';
-import { colors, FontSize, space } from '@/core/theme';
+import { space } from '@/core/theme';
 import { Card } from '@/core/widgets/Card';
+import { Text } from '@/core/widgets/Text';
 import { missingText } from './answer';
 import { questionKinds } from './kinds';
 import type { Entry } from './sheetState';
@@ -16,16 +17,16 @@ interface QuestionItemProps {
   ref?: Ref<View>;
 }
 
-/** One question. It draws itself from its own state, whatever happens at the others. */
+/** One question. It subscribes to its own state only. */
 export function QuestionItem({ entry: { question, state: vars }, number, ref }: QuestionItemProps) {
   const state = useVars(vars, (whole) => whole);
   const change: Change = (patch) => vars.set(typeof patch === 'function' ? patch(vars.get()) : patch);
 
   const { Input, caption } = questionKinds[question.question_type] ?? {};
   const input = { question, state, change };
-  const fault = (mark: Mark, text?: string) =>
+  const error = (mark: Mark, text?: string) =>
     state.marks.includes(mark) ? (
-      <Text role="alert" style={styles.fault}>
+      <Text role="alert" variant="caption" tone="danger">
         {text}
       </Text>
     ) : null;
@@ -34,20 +35,30 @@ export function QuestionItem({ entry: { question, state: vars }, number, ref }: 
     <View ref={ref} collapsable={false} role="group" aria-label={question.question}>
       <Card wrong={state.marks.length > 0}>
         <View>
-          <Text style={styles.question}>
-            <Text style={styles.number}>{number}. </Text>
-            {question.question}
-            {question.is_mandatory ? <Text style={styles.star}> *</Text> : null}
+          <Text variant="large" style={styles.question}>
+            <Text variant="large" strong>
+              {number}.{' '}
+            </Text>
+            {question.question.trim()}
+            {question.is_mandatory ? (
+              <Text variant="large" tone="danger">
+                {requiredMark}
+              </Text>
+            ) : null}
           </Text>
-          {caption ? <Text style={styles.caption}>{caption}</Text> : null}
+          {caption ? (
+            <Text variant="caption" tone="warning" style={styles.caption}>
+              {caption}
+            </Text>
+          ) : null}
         </View>
         {Input ? <Input {...input} /> : null}
-        {fault('answer', missingText(question))}
-        {fault('unsaved', 'Save the signature, or reset it')}
+        {error('answer', missingText(question))}
+        {error('unsaved', 'Save the signature, or reset it')}
         {state.hasSlots && question.is_req_image ? <Uploads kind="photo" {...input} /> : null}
-        {fault('photo', 'A photo is needed')}
+        {error('photo', 'A photo is needed')}
         {state.hasSlots && question.is_req_document ? <Uploads kind="document" {...input} /> : null}
-        {fault('document', 'A document is needed')}
+        {error('document', 'A document is needed')}
         {state.hasComment ? (
           <InputRow
             multiline
@@ -73,10 +84,10 @@ export function QuestionItem({ entry: { question, state: vars }, number, ref }: 
   );
 }
 
+/** With a no-break space, so that the star never wraps alone. */
+const requiredMark = '\u00a0*';
+
 const styles = StyleSheet.create({
-  question: { color: colors.text, fontSize: FontSize.l, lineHeight: 22 },
-  number: { fontWeight: '700' },
-  star: { color: colors.danger },
-  caption: { marginTop: space(1), color: colors.warning, fontSize: FontSize.s },
-  fault: { color: colors.danger, fontSize: FontSize.s },
+  question: { lineHeight: 22 },
+  caption: { marginTop: space(1) },
 });

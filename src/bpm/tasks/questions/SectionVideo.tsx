@@ -1,12 +1,13 @@
-import { StyleSheet, Text, View } from 'react-native';
-import { colors, FontSize, radius } from '@/core/theme';
+import { StyleSheet, View } from 'react-native';
+import { radius } from '@/core/theme';
+import { Text } from '@/core/widgets/Text';
 import { isWebAddress } from '@/platform/links';
 import { escapeMarkup } from '@/platform/pageText';
 import { WebPage } from '@/platform/webPage';
 
 /** The video of a section: a page of its own for YouTube, a player for files. */
 export function SectionVideo({ url }: { url: string }) {
-  if (!isWebAddress(url)) return <Text style={styles.message}>This video can't be shown.</Text>;
+  if (!isWebAddress(url)) return <Text tone="soft">This video can't be shown.</Text>;
   const source = url.includes('youtube') ? { uri: url } : { html: playerPage(url) };
   return (
     <View style={styles.box}>
@@ -22,5 +23,4 @@ const playerPage = (url: string) => `<!DOCTYPE html>
 
 const styles = StyleSheet.create({
   box: { height: 200, overflow: 'hidden', borderRadius: radius.card },
-  message: { color: colors.textSoft, fontSize: FontSize.m },
 });

@@ -1,47 +1,41 @@
 import { type Ref, useImperativeHandle, useRef, useState } from 'react';
-import {
-  type NativeScrollEvent,
-  type NativeSyntheticEvent,
-  Pressable,
-  ScrollView,
-  StyleSheet,
-  Text,
-  View,
-} from 'react-native';
-import { colors, FontSize, space, touch } from '@/core/theme';
+import { type NativeScrollEvent, type NativeSyntheticEvent, ScrollView, StyleSheet, View } from 'react-native';
+import { colors, space, touch } from '@/core/theme';
 import { Icon } from '@/core/widgets/Icon';
 import { ProgressBar } from '@/core/widgets/ProgressBar';
+import { Text } from '@/core/widgets/Text';
+import { Touchable } from '@/core/widgets/Touchable';
 import { longContent } from '@/platform/longContent';
 import { QuestionItem } from './QuestionItem';
 import { SectionVideo } from './SectionVideo';
 import { type Entry, type SheetSection, useProgress } from './sheetState';
 
-export interface Pointer {
-  /** Brings a question into sight, out of a collapsed section too. */
-  pointAt(entry: Entry): void;
+export interface SheetHandle {
+  /** Scrolls to a question, expanding its section if needed. */
+  scrollTo(entry: Entry): void;
 }
 
 interface SheetProps {
   sections: readonly SheetSection[];
-  ref?: Ref<Pointer>;
+  ref?: Ref<SheetHandle>;
 }
 
-/** The sections with their questions, all of them drawn from the start, and how far the user has come. */
+/** The sections with their questions, all rendered at once, under a progress bar. */
 export function Sheet({ sections, ref }: SheetProps) {
-  const [collapsed, setCollapsed] = useState<readonly string[]>([]);
+  const [collapsed, setCollapsed] = useState<readonly number[]>([]);
   const [current, setCurrent] = useState(0);
   const page = useRef<ScrollView>(null);
   const content = useRef<View>(null);
   const items = useRef(new Map<Entry, View>());
   const starts = useRef<number[]>([]);
 
-  const open = (name: string) => setCollapsed((before) => before.filter((other) => other !== name));
-  const flip = (name: string) => (collapsed.includes(name) ? open(name) : setCollapsed([...collapsed, name]));
+  const expand = (position: number) => setCollapsed((before) => before.filter((other) => other !== position));
+  const toggle = (position: number) =>
+    collapsed.includes(position) ? expand(position) : setCollapsed([...collapsed, position]);
 
   useImperativeHandle(ref, () => ({
-    pointAt(entry) {
-      const home = sections.find(({ entries }) => entries.includes(entry));
-      if (home) open(home.section.tag_name);
+    scrollTo(entry) {
+      expand(sections.findIndex(({ entries }) => entries.includes(entry)));
       // By the next frame the section has its height again.
       requestAnimationFrame(() => {
         if (!content.current) return;
@@ -73,18 +67,20 @@ export function Sheet({ sections, ref }: SheetProps) {
         onScroll={handleScroll}
       >
         <View ref={content} collapsable={false} style={styles.content}>
-          {sections.map(({ section, entries }, place) => {
-            const { tag_name: name, questioner_attachment: url = '', questioner_attachment_type: type = '' } = section;
-            const isCollapsed = collapsed.includes(name);
+          {sections.map(({ section, entries }, position) => {
+            const { tag_name: name, questioner_attachment: url, questioner_attachment_type: type } = section;
+            const isCollapsed = collapsed.includes(position);
             return (
               <View
-                key={name}
+                key={name || position}
                 style={styles.section}
                 onLayout={({ nativeEvent }) => {
-                  starts.current[place] = nativeEvent.layout.y;
+                  starts.current[position] = nativeEvent.layout.y;
                 }}
               >
-                <SectionHeading name={name} isCollapsed={isCollapsed} onPress={() => flip(name)} />
+                {name ? (
+                  <SectionHeading name={name} isCollapsed={isCollapsed} onPress={() => toggle(position)} />
+                ) : null}
                 <View style={[styles.section, isCollapsed && styles.collapsed]}>
                   {type.includes('.mp4') && !isCollapsed ? <SectionVideo url={url} /> : null}
                   {entries.map((entry, index) => (
@@ -112,10 +108,10 @@ function Progress({ sections, name }: { sections: readonly SheetSection[]; name?
   return (
     <View style={styles.progress}>
       <View style={styles.line}>
-        <Text numberOfLines={1} style={[styles.small, styles.grow]}>
+        <Text numberOfLines={1} variant="caption" tone="soft" style={styles.grow}>
           {name}
         </Text>
-        <Text style={styles.small}>{`${done} of ${total} answered`}</Text>
+        <Text variant="caption" tone="soft">{`${done} of ${total} answered`}</Text>
       </View>
       <ProgressBar value={done} of={total || 1} label="Answered" />
     </View>
@@ -124,12 +120,12 @@ function Progress({ sections, name }: { sections: readonly SheetSection[]; name?
 
 function SectionHeading({ name, isCollapsed, onPress }: { name: string; isCollapsed: boolean; onPress: () => void }) {
   return (
-    <Pressable role="button" aria-label={name} aria-expanded={!isCollapsed} onPress={onPress} style={styles.heading}>
-      <Text role="heading" style={styles.name}>
+    <Touchable aria-label={name} aria-expanded={!isCollapsed} onPress={onPress} style={styles.heading}>
+      <Text role="heading" variant="title" strong style={styles.grow}>
         {name}
       </Text>
-      <Icon name={isCollapsed ? 'arrow-down-circle' : 'arrow-up-circle'} size={26} color={colors.textSoft} />
-    </Pressable>
+      <Icon name={isCollapsed ? 'chevron-down' : 'chevron-up'} size={22} color={colors.textSoft} />
+    </Touchable>
   );
 }
 
@@ -147,7 +143,5 @@ const styles = StyleSheet.create({
   },
   line: { flexDirection: 'row', gap: space(3) },
   grow: { flex: 1 },
-  small: { color: colors.textSoft, fontSize: FontSize.s },
   heading: { minHeight: touch.min, flexDirection: 'row', alignItems: 'center', gap: space(3) },
-  name: { flex: 1, color: colors.text, fontSize: FontSize.l, fontWeight: '600' },
 });

@@ -7,7 +7,7 @@ const typed: Record<string, 'default' | 'numeric'> = { text: 'default', number: 
 const dated = { date: 'date', time: 'time', datetime: 'datetime' } as const;
 
 export function ShortAnswer({ question, state, change }: InputProps) {
-  const { output_type = '', question: name } = question;
+  const { output_type, question: name } = question;
   const answer = (text: string, pickedAt?: string) => change(clearing('answer', { text, pickedAt }));
 
   if (output_type in typed) {
@@ -29,7 +29,7 @@ export function ShortAnswer({ question, state, change }: InputProps) {
         mode={dated[output_type as keyof typeof dated]}
         placeholder="YYYY/MM/DD hh:mm A"
         value={state.pickedAt ? new Date(state.pickedAt) : null}
-        // Sent with date and time, whichever of them was asked for.
+        // Sent with date and time, whatever the picker's mode.
         onChange={(date) => answer(formatDateTimeF('datetime', date), date.toISOString())}
       />
     );

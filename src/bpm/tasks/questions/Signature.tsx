@@ -1,8 +1,9 @@
-import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { uploadImageF } from '@/core/files/uploads';
 import { SignaturePad } from '@/core/forms/SignaturePad';
-import { colors, FontSize, space } from '@/core/theme';
+import { colors, space } from '@/core/theme';
 import { Icon } from '@/core/widgets/Icon';
+import { Text } from '@/core/widgets/Text';
 import type { InputProps } from './kinds';
 import { clearing } from './state';
 
@@ -24,7 +25,7 @@ export function Signature({ state, change }: InputProps) {
       {state.text ? (
         <View style={styles.saved}>
           <Icon name="checkmark-circle" size={20} color={colors.good} />
-          <Text style={styles.text}>Signature saved</Text>
+          <Text tone="good">Signature saved</Text>
         </View>
       ) : null}
     </SignaturePad>
@@ -33,5 +34,4 @@ export function Signature({ state, change }: InputProps) {
 
 const styles = StyleSheet.create({
   saved: { flexDirection: 'row', alignItems: 'center', gap: space(2) },
-  text: { color: colors.goodText, fontSize: FontSize.m },
 });

@@ -11,7 +11,7 @@ interface UploadsProps extends InputProps {
   kind: 'photo' | 'document';
 }
 
-/** The question's places for files. Photos and documents share them, so a place taken by one shows in both strips. */
+/** The question's upload slots. Photos and documents share them, so a filled slot shows in both strips. */
 export function Uploads({ kind, question, state, change }: UploadsProps) {
   const [isUploading, setIsUploading] = useState(false);
   const { submit } = useSubmit();
@@ -36,7 +36,7 @@ export function Uploads({ kind, question, state, change }: UploadsProps) {
           const taken = isPhoto ? { picture: uri } : { icon: 'document-text', caption: name };
           return (
             <FileTile
-              // biome-ignore lint/suspicious/noArrayIndexKey: a place is its number
+              // biome-ignore lint/suspicious/noArrayIndexKey: a slot is identified by its position
               key={place}
               label={`${uri ? 'Replace' : 'Add'} ${kind} ${place + 1}`}
               onPress={() => add(place)}
@@ -62,6 +62,6 @@ const styles = StyleSheet.create({
   strip: { gap: space(3) },
   waiting: { flex: 1, alignItems: 'center', justifyContent: 'center' },
   dim: { backgroundColor: colors.dim },
-  /** Photos show how far they are, in the middle of the screen. */
+  /** Photo uploads show their own progress in the middle of the screen. */
   belowProgress: { paddingTop: space(48) },
 });

@@ -1,21 +1,24 @@
 import { buildAnswer, isDone, marksOf } from './answer';
-import { addFile, choose, type Mark, type QuestionState, startState, tick } from './state';
-import type { Answer, Option, Question } from './types';
+import { type Answer, type Option, optionShape, type Question, questionShape } from './question';
+import { addFile, choose, isChosen, type Mark, type QuestionState, startState, tick } from './state';
 
-const question = (question_type: number, more: Partial<Question> = {}): Question => ({
-  question_id: 7,
-  questioniare_id: 3,
-  question: 'Is the floor clean?',
-  question_type,
-  is_mandatory: true,
-  ...more,
-});
+const question = (question_type: number, more: object = {}) =>
+  questionShape({
+    question_id: 7,
+    questioniare_id: 3,
+    question: 'Is the floor clean?',
+    question_type,
+    is_mandatory: true,
+    ...more,
+  });
 
-const after = (asked: Question, ...steps: ((state: QuestionState) => Partial<QuestionState>)[]) =>
-  steps.reduce((state, step) => Object.assign(state, step(state)), startState(asked));
+const after = (tested: Question, ...steps: ((state: QuestionState) => Partial<QuestionState>)[]) =>
+  steps.reduce((state, step) => Object.assign(state, step(state)), startState(tested));
 
-const choosing = (option: Partial<Option>) => (state: QuestionState) => choose(state, { label: 'No', ...option });
-const ticking = (value: number) => (state: QuestionState) => tick(state, value);
+const choosing = (option: Partial<Option>) => (state: QuestionState) =>
+  choose(state, optionShape({ label: 'No', ...option }));
+const ticking = (value: number) => (state: QuestionState) =>
+  tick(state, optionShape({ label: `Option ${value}`, value }));
 const adding = (type: string) => (state: QuestionState) =>
   addFile(state, 0, { url: `https://files/${type}`, uri: 'file:///1', name: 'one', type });
 
@@ -36,7 +39,7 @@ const untouched: Answer = {
   Answers: [],
 };
 
-test('the fields go out in the order that the backend knows', () => {
+test("the fields are sent in the backend's order", () => {
   const answer = buildAnswer(question(1), startState(question(1)));
   expect(JSON.stringify(answer)).toBe(JSON.stringify(untouched));
 });
@@ -45,9 +48,10 @@ const midnight = new Date(2026, 4, 9).getTime();
 const pictures = { attachments: [{ id: 11 }, { id: 12, attachment_url: 'https://files/12.jpg' }] };
 const texts = { 11: 'Dusty', 12: 'Fine' };
 
-test.each<[kind: string, asked: Question, steps: Parameters<typeof after>[1][], sent: Partial<Answer>]>([
+test.each<[kind: string, tested: Question, steps: Parameters<typeof after>[1][], sent: Partial<Answer>]>([
   ['single choice', question(1), [choosing({ value: 1 }), choosing({ value: 2 })], { AnswersCollection: [2] }],
   ['a choice without a value', question(1), [choosing({ value: 0 })], { AnswersCollection: ['No'] }],
+  ['a value that came as text', question(1), [choosing({ value: '07' })], { AnswersCollection: ['07'] }],
   ['multiple choice', question(2), [ticking(1), ticking(2), ticking(3), ticking(1)], { AnswersCollection: [2, 3] }],
   ...[3, 4, 5, 6].map((kind): [string, Question, Parameters<typeof after>[1][], Partial<Answer>] => [
     `short answer ${kind}`,
@@ -92,19 +96,19 @@ test.each<[kind: string, asked: Question, steps: Parameters<typeof after>[1][], 
       ],
     },
   ],
-])('%s is wanted, and sent once given', (_, asked, steps, sent) => {
-  const before = startState(asked);
-  expect(marksOf(asked, before)).not.toEqual([]);
-  expect(isDone(asked, before)).toBe(false);
+])('%s is required, and sent once given', (_, tested, steps, sent) => {
+  const before = startState(tested);
+  expect(marksOf(tested, before)).not.toEqual([]);
+  expect(isDone(tested, before)).toBe(false);
 
-  const state = after(asked, ...steps);
-  expect(marksOf(asked, state)).toEqual([]);
-  expect(isDone(asked, state)).toBe(true);
-  expect(buildAnswer(asked, state)).toEqual({ ...untouched, ...sent });
+  const state = after(tested, ...steps);
+  expect(marksOf(tested, state)).toEqual([]);
+  expect(isDone(tested, state)).toBe(true);
+  expect(buildAnswer(tested, state)).toEqual({ ...untouched, ...sent });
 });
 
-test.each<[why: string, asked: Question, patch: Partial<QuestionState>, marks: Mark[]]>([
-  ['a chart asks for nothing', question(8), {}, []],
+test.each<[why: string, tested: Question, patch: Partial<QuestionState>, marks: Mark[]]>([
+  ['a chart requires nothing', question(8), {}, []],
   ['blanks are no answer', question(3), { text: '  ' }, ['answer']],
   ['nor is a text for one picture of two', question(7, pictures), { pictureTexts: { 11: 'Dusty' } }, ['answer']],
   ['an optional question may stay open', question(3, { is_mandatory: false }), {}, []],
@@ -113,11 +117,11 @@ test.each<[why: string, asked: Question, patch: Partial<QuestionState>, marks: M
   [
     'uploads belong to kind 11 or to an option',
     question(2, { is_req_image: true, no_of_attachments: 2 }),
-    { chosen: [1] },
+    { chosen: [{ label: 'Door', value: 1 }] },
     [],
   ],
-])('%s', (_, asked, patch, marks) => {
-  expect(marksOf(asked, { ...startState(asked), ...patch })).toEqual(marks);
+])('%s', (_, tested, patch, marks) => {
+  expect(marksOf(tested, { ...startState(tested), ...patch })).toEqual(marks);
 });
 
 const ticketOption = { action_type: 1, predefined_ticket_id: 4, crm_ticket_type_row_id: 5, ticket_group_guid: 'g' };
@@ -133,24 +137,35 @@ test.each<[first: Partial<Option>, then: Partial<Option> | undefined, comment: b
   [ticketOption, { action_type: 3 }, true],
   [ticketOption, { action_type: 0 }, false],
 ])('choosing %j, then %j', (first, then, hasComment, proposed = {}) => {
-  const asked = question(1);
-  const state = after(asked, choosing(first), ...(then ? [choosing({ label: 'Yes', ...then })] : []));
+  const tested = question(1);
+  const state = after(tested, choosing(first), ...(then ? [choosing({ label: 'Yes', ...then })] : []));
   expect(state.hasComment).toBe(hasComment);
-  expect(buildAnswer(asked, state)).toMatchObject({ ...untouched, AnswersCollection: state.chosen, ...proposed });
-  expect(buildAnswer(asked, { ...state, raisesTicket: false })).toMatchObject({ PredefinedTicketId: 0 });
+  expect(buildAnswer(tested, state)).toMatchObject({
+    ...untouched,
+    AnswersCollection: [then ? 'Yes' : 'No'],
+    ...proposed,
+  });
+  expect(buildAnswer(tested, { ...state, raisesTicket: false })).toMatchObject({ PredefinedTicketId: 0 });
 });
 
-test('a comment typed for one option still goes out with another', () => {
-  const asked = question(1);
-  const state = after(asked, choosing({ action_type: 1 }), () => ({ comment: ' Wet ' }), choosing({ action_type: 0 }));
-  expect(buildAnswer(asked, state).Comment).toBe('Wet');
+test('options with equal values are told apart by their label', () => {
+  const [yes, no] = [optionShape({ label: 'Yes', value: 1 }), optionShape({ label: 'No', value: 1, ...ticketOption })];
+  const state = after(question(1), choosing(yes), choosing(no));
+  expect([isChosen(state, yes), isChosen(state, no)]).toEqual([false, true]);
+  expect(buildAnswer(question(1), state)).toMatchObject({ AnswersCollection: [1], ...ticket });
 });
 
-test('an option that needs a photo brings a place for it', () => {
+test('a comment typed for one option is still sent with another', () => {
+  const tested = question(1);
+  const state = after(tested, choosing({ action_type: 1 }), () => ({ comment: ' Wet ' }), choosing({ action_type: 0 }));
+  expect(buildAnswer(tested, state).Comment).toBe('Wet');
+});
+
+test('an option that needs a photo gets a slot for it', () => {
   const option = { label: 'No', is_attachments_mandatory: true };
-  const asked = question(1, { is_req_image: true, data: [option] });
-  const state = after(asked, choosing(option));
+  const tested = question(1, { is_req_image: true, data: [option] });
+  const state = after(tested, choosing(option));
   expect(state).toMatchObject({ hasSlots: true, slots: [{ uri: '' }] });
-  expect(marksOf(asked, state)).toEqual(['photo']);
-  expect(marksOf(asked, after(asked, choosing(option), adding('image/webp')))).toEqual([]);
+  expect(marksOf(tested, state)).toEqual(['photo']);
+  expect(marksOf(tested, after(tested, choosing(option), adding('image/webp')))).toEqual([]);
 });

@@ -1,7 +1,7 @@
 import dayjs from 'dayjs';
 import { questionKinds, readingTime } from './kinds';
+import type { Answer, Question } from './question';
 import { isPhoto, type Mark, type QuestionState } from './state';
-import type { Answer, Question } from './types';
 
 const noTicket = { PredefinedTicketId: 0, crm_ticket_type_row_id: 0, ticket_group_guid: '' };
 
@@ -15,7 +15,7 @@ export function buildAnswer(question: Question, state: QuestionState): Answer {
     questioniare_id: question.questioniare_id,
     ShortAnswer: state.text.trim(),
     Comment: state.comment.trim(),
-    AnswersCollection: state.chosen,
+    AnswersCollection: state.chosen.map(({ value }) => value),
     Attachments: state.files,
     StartTime: reading ? timeStamp(reading.from) : null,
     EndTime: reading ? timeStamp(reading.to) : null,
@@ -24,7 +24,7 @@ export function buildAnswer(question: Question, state: QuestionState): Answer {
     PredefinedTicketId,
     crm_ticket_type_row_id,
     ticket_group_guid,
-    Answers: (question.attachments ?? []).map(({ id }) => ({ Id: id, Answer: state.pictureTexts[id] ?? '' })),
+    Answers: question.attachments.map(({ id }) => ({ Id: id, Answer: state.pictureTexts[id] ?? '' })),
   };
 }
 
@@ -33,9 +33,9 @@ const timeStamp = (time: number) => dayjs(time).format('YYYY-MM-DD HH:mm:ss.SSS'
 type Rule = (question: Question, state: QuestionState) => boolean;
 
 const lacksFile =
-  (isWanted: (question: Question) => boolean | undefined, fits: (type: string) => boolean): Rule =>
+  (isRequired: (question: Question) => boolean, fits: (type: string) => boolean): Rule =>
   (question, { needsFiles, files }) =>
-    Boolean(isWanted(question)) && needsFiles && !files.some(({ AttachmentType }) => fits(AttachmentType));
+    isRequired(question) && needsFiles && !files.some(({ AttachmentType }) => fits(AttachmentType));
 
 const rules: Record<Mark, Rule> = {
   answer: (question, state) => Boolean(question.is_mandatory && missingText(question)) && !isAnswered(question, state),
@@ -45,19 +45,19 @@ const rules: Record<Mark, Rule> = {
     (question) => question.is_req_document,
     (type) => type === 'application/pdf',
   ),
-  date: ({ is_modify_submited_date }, { date }) => Boolean(is_modify_submited_date) && date === '',
+  date: ({ is_modify_submited_date }, { date }) => is_modify_submited_date && date === '',
 };
 
 const allMarks = Object.keys(rules) as Mark[];
 
-/** What keeps a question from being sent. */
+/** The validation rules that the question fails. */
 export const marksOf = (question: Question, state: QuestionState): Mark[] =>
   allMarks.filter((mark) => rules[mark](question, state));
 
 const isAnswered: Rule = (question, state) =>
   questionKinds[question.question_type]?.isAnswered?.(state, question) ?? false;
 
-/** Whether nothing is left to do at a question, for the progress. */
+/** Answered and valid: counts towards the progress bar. */
 export const isDone: Rule = (question, state) => isAnswered(question, state) && marksOf(question, state).length === 0;
 
 export const canBeAnswered = ({ question_type }: Question) => Boolean(questionKinds[question_type]?.isAnswered);

@@ -2,21 +2,21 @@ import type { ComponentType } from 'react';
 import { MultipleChoice, SingleChoice } from './Choices';
 import { Documents } from './Documents';
 import { PictureTexts } from './PictureTexts';
+import type { Question } from './question';
 import { SampleChart } from './SampleChart';
 import { ShortAnswer } from './ShortAnswer';
 import { Signature } from './Signature';
 import type { Change, QuestionState } from './state';
-import type { Question } from './types';
 
 export type InputProps = { question: Question; state: QuestionState; change: Change };
 
 type Kind = {
   Input?: ComponentType<InputProps>;
-  /** Said under the question. */
+  /** Shown under the question. */
   caption?: string;
   /** Absent where there is nothing to answer. */
   isAnswered?: (state: QuestionState, question: Question) => boolean;
-  /** Said when a mandatory question of this kind isn't answered. */
+  /** The error for an unanswered mandatory question. */
   missing?: string;
 };
 
@@ -36,7 +36,7 @@ export const questionKinds: Readonly<Record<number, Kind>> = {
   7: {
     Input: PictureTexts,
     caption: 'Select image to write',
-    isAnswered: ({ pictureTexts }, { attachments = [] }) => attachments.every(({ id }) => pictureTexts[id]),
+    isAnswered: ({ pictureTexts }, { attachments }) => attachments.every(({ id }) => pictureTexts[id]),
     missing: 'Write a text for every picture',
   },
   8: { Input: SampleChart },
@@ -47,7 +47,7 @@ export const questionKinds: Readonly<Record<number, Kind>> = {
     isAnswered: hasText,
     missing: 'Sign and save the signature',
   },
-  // Its places for files are those that other kinds show for some of their answers.
+  // No input of its own: `QuestionItem` renders the upload slots, which single choices use too.
   11: { isAnswered: ({ files }) => files.length > 0 },
 };
 

@@ -1,33 +1,35 @@
+import { sectionShape } from './question';
 import { collect, openSheet } from './sheetState';
-import type { Section } from './types';
 
-const sections = (...ids: number[][]): Section[] =>
-  ids.map((questions, place) => ({
-    tag_name: `Section ${place + 1}`,
-    data: questions.map((question_id) => ({
-      question_id,
-      questioniare_id: 1,
-      question: 'Name?',
-      question_type: 3,
-      is_mandatory: true,
-    })),
-  }));
+const sections = (...ids: number[][]) =>
+  ids.map((questions, place) =>
+    sectionShape({
+      tag_name: `Section ${place + 1}`,
+      data: questions.map((question_id) => ({
+        question_id,
+        questioniare_id: 1,
+        question: 'Name?',
+        question_type: 3,
+        is_mandatory: true,
+      })),
+    }),
+  );
 
-test('all answers go out in order, and everything that is missing is marked at once', () => {
+test('all answers are collected in order, and everything that is missing is marked at once', () => {
   const sheet = openSheet(sections([1, 2, 3], [1, 4]));
   const entries = sheet.flatMap((section) => section.entries);
   entries[0]?.state.set({ text: 'Asha' });
 
-  expect(collect(sheet).firstWrong).toBe(entries[1]);
+  expect(collect(sheet).firstInvalid).toBe(entries[1]);
   expect(entries.map(({ state }) => state.get().marks.length)).toEqual([0, 1, 1, 1, 1]);
 
   for (const { state } of entries) state.set({ text: 'Asha' });
-  const { answers, firstWrong } = collect(sheet);
-  expect(firstWrong).toBeUndefined();
+  const { answers, firstInvalid } = collect(sheet);
+  expect(firstInvalid).toBeUndefined();
   expect(answers.map(({ QuestionId }) => QuestionId)).toEqual([1, 2, 3, 1, 4]);
 });
 
-test('a questionnaire loaded again keeps what was answered', () => {
+test('a reload keeps the answers', () => {
   const before = openSheet(sections([1, 2], [1]));
   before[1]?.entries[0]?.state.set({ text: 'Asha' });
   const again = openSheet(sections([2], [5, 1]), before);

@@ -1,32 +1,44 @@
-import { useSyncExternalStore } from 'react';
+import { useState, useSyncExternalStore } from 'react';
 import { createVars, type Vars } from '@/core/session/createVars';
 import { buildAnswer, canBeAnswered, isDone, marksOf } from './answer';
+import type { Answer, Question, Section } from './question';
 import { type QuestionState, startState } from './state';
-import type { Answer, Question, Section } from './types';
 
-/** A question with its own state, so that typing in one draws no other anew. */
+/** A question with its own state, so that typing in one doesn't re-render the others. */
 export type Entry = { question: Question; state: Vars<QuestionState> };
 
 export type SheetSection = { section: Section; entries: readonly Entry[] };
 
 /** Builds the sheet. After a reload, questions that are still there keep their answers. */
 export function openSheet(sections: readonly Section[], before: readonly SheetSection[] = []): SheetSection[] {
+  const unmatched = new Set(before);
   return sections.map((section) => {
-    const known = before.find((other) => other.section.tag_name === section.tag_name)?.entries ?? [];
+    // Matched once each: sections without a name must not share their answers.
+    const earlier = [...unmatched].find((other) => other.section.tag_name === section.tag_name);
+    if (earlier) unmatched.delete(earlier);
     return {
       section,
       entries: section.data.map((question) => {
-        const entry = known.find((other) => other.question.question_id === question.question_id);
+        const entry = earlier?.entries.find((other) => other.question.question_id === question.question_id);
         return { question, state: entry?.state ?? createVars(() => startState(question)) };
       }),
     };
   });
 }
 
+/** The sheet for the loaded sections; empty until there are any. */
+export function useSheet(sections: readonly Section[] | undefined) {
+  const [built, setBuilt] = useState<{ from?: readonly Section[]; sheet: SheetSection[] }>({ sheet: [] });
+  if (sections === built.from) return built.sheet;
+  const sheet = openSheet(sections ?? [], built.sheet);
+  setBuilt({ from: sections, sheet });
+  return sheet;
+}
+
 const entriesOf = (sheet: readonly SheetSection[]) => sheet.flatMap(({ entries }) => entries);
 
-/** Every answer in order. Questions that still lack something are marked; with one of them, nothing may be sent. */
-export function collect(sheet: readonly SheetSection[]): { answers: Answer[]; firstWrong?: Entry } {
+/** Validates and marks every question, and returns the answers in order. */
+export function collect(sheet: readonly SheetSection[]): { answers: Answer[]; firstInvalid?: Entry } {
   const entries = entriesOf(sheet);
   for (const { question, state } of entries) {
     const { text, comment } = state.get();
@@ -34,7 +46,7 @@ export function collect(sheet: readonly SheetSection[]): { answers: Answer[]; fi
   }
   return {
     answers: entries.map(({ question, state }) => buildAnswer(question, state.get())),
-    firstWrong: entries.find(({ state }) => state.get().marks.length > 0),
+    firstInvalid: entries.find(({ state }) => state.get().marks.length > 0),
   };
 }
 

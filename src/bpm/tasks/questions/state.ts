@@ -1,7 +1,7 @@
 import type { StoredFile } from '@/core/files/attachments';
-import type { Answer, Option, OptionValue, Question } from './types';
+import type { Answer, Option, Question } from './question';
 
-/** What a question can be marked for. */
+/** The validation rules that a question can fail. */
 export type Mark = 'answer' | 'unsaved' | 'photo' | 'document' | 'date';
 
 type Ticket = Pick<Answer, 'PredefinedTicketId' | 'crm_ticket_type_row_id' | 'ticket_group_guid'>;
@@ -9,13 +9,16 @@ type Ticket = Pick<Answer, 'PredefinedTicketId' | 'crm_ticket_type_row_id' | 'ti
 /** An upload slot. Photos and documents share the slots. */
 type Slot = { uri: string; name: string };
 
-/** All that a user did at one question. */
+/** A chosen option. Values may repeat within a question, so the label tells options apart. */
+type Choice = Pick<Option, 'label' | 'value'>;
+
+/** The user's input for one question. */
 export type QuestionState = {
-  /** What was typed, the date-time that was chosen, or the signature's address. */
+  /** What was typed, the date-time that was chosen, or the signature's URL. */
   text: string;
   /** The date-time as ISO text. */
   pickedAt?: string;
-  chosen: readonly OptionValue[];
+  chosen: readonly Choice[];
   /** Texts written for the question's pictures, by the picture's id. */
   pictureTexts: Readonly<Record<number, string>>;
   /** When the document read last was opened and closed. */
@@ -36,7 +39,7 @@ export type QuestionState = {
 };
 
 type Patch = Partial<QuestionState>;
-/** Changes a question's state. What follows an upload is given as a function, since the state moves on meanwhile. */
+/** Updates a question's state. Pass a function after an upload, since the state may have changed meanwhile. */
 export type Change = (patch: Patch | ((state: QuestionState) => Patch)) => void;
 
 const uploads = 11;
@@ -44,7 +47,7 @@ const uploads = 11;
 const isUpload = ({ question_type }: Question) => question_type === uploads;
 
 export function startState(question: Question): QuestionState {
-  const { no_of_attachments = 0, is_mandatory, data = [] } = question;
+  const { no_of_attachments, is_mandatory, data } = question;
   const canNeedFile = isUpload(question) ? is_mandatory : data.some((option) => option.is_attachments_mandatory);
   return {
     text: '',
@@ -54,8 +57,8 @@ export function startState(question: Question): QuestionState {
     comment: '',
     hasComment: false,
     hasSlots: isUpload(question),
-    needsFiles: isUpload(question) && is_mandatory === true,
-    // A question that asks for a file without a place for it could never be answered.
+    needsFiles: isUpload(question) && is_mandatory,
+    // A question that requires a file but has no slot could never be answered.
     slots: Array(Math.max(no_of_attachments, canNeedFile ? 1 : 0)).fill({ uri: '', name: '' }),
     files: [],
     raisesTicket: false,
@@ -64,25 +67,22 @@ export function startState(question: Question): QuestionState {
   };
 }
 
-/** What an option is recorded as. */
-export const recordedValue = ({ value, label }: Option): OptionValue => value || label;
-
-/** Choosing the one option of a single choice, with all that the option asks for. */
+/** Selects the option of a single choice and applies its effects. */
 export function choose(state: QuestionState, option: Option): Patch {
-  const { action_type, predefined_ticket_id = 0, is_attachments_required, is_attachments_mandatory } = option;
+  const { action_type, predefined_ticket_id, is_attachments_required, is_attachments_mandatory } = option;
   const hasTicket = predefined_ticket_id > 0;
   const raisesTicket = action_type === 1 && hasTicket;
-  const asksForComment = action_type === 1 || (action_type === 2 && !hasTicket);
+  const opensComment = action_type === 1 || (action_type === 2 && !hasTicket);
   return {
-    chosen: [recordedValue(option)],
-    hasComment: asksForComment || (action_type !== 0 && state.hasComment),
-    hasSlots: Boolean(is_attachments_required || is_attachments_mandatory),
-    needsFiles: Boolean(is_attachments_mandatory),
+    chosen: [{ label: option.label, value: option.value || option.label }],
+    hasComment: opensComment || (action_type !== 0 && state.hasComment),
+    hasSlots: is_attachments_required || is_attachments_mandatory,
+    needsFiles: is_attachments_mandatory,
     ticket: raisesTicket
       ? {
           PredefinedTicketId: predefined_ticket_id,
-          crm_ticket_type_row_id: option.crm_ticket_type_row_id ?? 0,
-          ticket_group_guid: option.ticket_group_guid ?? '',
+          crm_ticket_type_row_id: option.crm_ticket_type_row_id,
+          ticket_group_guid: option.ticket_group_guid,
         }
       : undefined,
     raisesTicket,
@@ -90,23 +90,29 @@ export function choose(state: QuestionState, option: Option): Patch {
   };
 }
 
-/** Ticking an option of a multiple choice, or taking the tick away. */
-export function tick({ chosen, marks }: QuestionState, value: OptionValue): Patch {
+/** Ticks or unticks an option of a multiple choice. */
+export function tick(state: QuestionState, option: Option): Patch {
+  const { label, value } = option;
   return {
-    chosen: chosen.includes(value) ? chosen.filter((other) => other !== value) : [...chosen, value],
-    marks: without(marks, 'answer'),
+    chosen: isChosen(state, option)
+      ? state.chosen.filter((other) => other.label !== label)
+      : [...state.chosen, { label, value: value === '' ? label : value }],
+    marks: without(state.marks, 'answer'),
   };
 }
 
-/** A file that was stored, shown at the place that was tapped. What lay there before stays part of the answer. */
+export const isChosen = ({ chosen }: QuestionState, option: Option) =>
+  chosen.some(({ label }) => label === option.label);
+
+/** Shows an uploaded file in the tapped slot. The file that was there stays part of the answer. */
 export function addFile(
   { files, slots, marks }: QuestionState,
-  place: number,
+  position: number,
   { url, uri, name, type }: StoredFile,
 ): Patch {
   return {
     files: [...files, { AttachmentURL: url, AttachmentType: type }],
-    slots: slots.map((slot, index) => (index === place ? { uri, name } : slot)),
+    slots: slots.map((slot, index) => (index === position ? { uri, name } : slot)),
     marks: without(marks, isPhoto(type) ? 'photo' : 'document'),
   };
 }
@@ -115,7 +121,7 @@ export const isPhoto = (type: string) => type.startsWith('image/');
 
 const without = (marks: readonly Mark[], ...cleared: Mark[]) => marks.filter((mark) => !cleared.includes(mark));
 
-/** A change that also puts right what the question was marked for. */
+/** A change that also clears a validation mark. */
 export const clearing =
   (mark: Mark, patch: Patch = {}) =>
   (state: QuestionState): Patch => ({ ...patch, marks: without(state.marks, mark) });

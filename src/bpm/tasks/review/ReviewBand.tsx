@@ -6,7 +6,7 @@ import { EnumTypes } from '@/core/constants/enums';
 import { InputRow, PickRow } from '@/core/forms/FormRows';
 import { Stars } from '@/core/forms/Stars';
 import { pick } from '@/core/navigation/pick';
-import { useSession } from '@/core/session/session';
+import { useUser } from '@/core/session/session';
 import { space } from '@/core/theme';
 import { Button } from '@/core/widgets/Button';
 import type { SubmittedTask } from '../screens';
@@ -18,9 +18,9 @@ interface ReviewBandProps {
   onReviewed: () => void;
 }
 
-/** Under a submitted task: managers move it on with a rating, everybody may comment. */
+/** The review under a submitted task: managers change the status and rate, everybody may comment. */
 export function ReviewBand({ task, navigation, onReviewed }: ReviewBandProps) {
-  const isManager = useSession(({ UserData }) => UserData?.IsManager ?? false);
+  const isManager = useUser().IsManager;
   const [isOpen, setOpen] = useState(false);
   const [status, setStatus] = useState<Status>({ status_id: task.status_id, status_name: task.Status });
   const [rating, setRating] = useState(0);
@@ -37,6 +37,7 @@ export function ReviewBand({ task, navigation, onReviewed }: ReviewBandProps) {
       flag: 'Task Status',
       currentStatusId: task.amount,
       voucherId: task.id,
+      current: status.status_id,
     });
     if (!chosen) return;
     setStatus(chosen);

@@ -1,63 +1,58 @@
-import { useRef, useState } from 'react';
-import { StyleSheet } from 'react-native';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
 import { LoadingOrError } from '@/core/backend/LoadingOrError';
-import { get } from '@/core/backend/legacy/requests';
-import { useRequest } from '@/core/backend/legacy/useRequest';
+import { get } from '@/core/backend/requests';
+import { envelope, listUnder } from '@/core/backend/responses';
 import { isSuccess } from '@/core/backend/result';
+import * as s from '@/core/backend/shape';
 import { loadNextStatuses } from '@/core/backend/statuses';
+import { useRequest } from '@/core/backend/useRequest';
 import { QOVStringConsts } from '@/core/constants/enums';
 import { DataConstants } from '@/core/constants/lists';
 import { Screen } from '@/core/frame/Screen';
 import { go, type ScreenProps } from '@/core/navigation/navigation';
-import { useOpening } from '@/core/navigation/useOpening';
-import { useReturn } from '@/core/navigation/useReturn';
-import { colors } from '@/core/theme';
+import { colors, space } from '@/core/theme';
 import { GetCorrespondingName } from '@/core/values/lookups';
+import { Button } from '@/core/widgets/Button';
 import { IconButton } from '@/core/widgets/IconButton';
 import { type StatusChange, StatusHistory } from '@/core/widgets/StatusHistory';
+import { Text } from '@/core/widgets/Text';
 import { toast } from '@/platform/feedback';
 import { WebPage } from '@/platform/webPage';
 import type { SubmittedTask } from '../screens';
+import { useLeave } from '../useLeave';
 import { ReviewBand } from './ReviewBand';
 
-/** The answers as a page in `guid_id`; `row_id` is set while the task may be reviewed. */
-type SubmittedPage = { guid_id?: string; row_id?: number | string };
+/** `guid_id` holds the HTML of the answers; `row_id` is neither empty nor 0 while the task may be reviewed. */
+const submittedPage = s.record({ guid_id: s.text, row_id: s.text });
+const historyRow = s.record({ status: s.text, changed_by: s.text, updated_on: s.text, remarks: s.text });
 
-type HistoryRow = { status: string; changed_by: string; updated_on: string; remarks: string };
-
-/** A submitted task: what was answered, what happened to it since, and its review. */
+/** A submitted task: its answers, its status history and its review. */
 export function TaskReview({ navigation, route }: ScreenProps<'ProcessReadOnlyMode'>) {
   const reference = route.params?.reference;
-  const task = completed(reference?.SelectedItem);
-  const page = useRequest((taskId: number) => get<SubmittedPage>('get_transaction_details_by_taskId_for_app', taskId));
-  const [hasNextStatus, setHasNextStatus] = useState(false);
+  const task = withDefaults(reference?.SelectedItem);
+  const page = useRequest(loadPage, task.id);
+  const nextStatuses = useRequest(({ id, status_id }) => loadNextStatuses(QOVStringConsts.task, status_id, id), task);
   const [history, setHistory] = useState<StatusChange[]>();
-
-  const load = async () => {
-    page.load(task.id);
-    const next = await loadNextStatuses(QOVStringConsts.task, task.status_id, task.id);
-    setHasNextStatus(isSuccess(next) && next.Response.length > 0);
-  };
-  useOpening(load);
+  const leave = useLeave(navigation);
+  const isReviewable = page.data !== undefined && !['', '0'].includes(page.data.row_id);
 
   const showHistory = async () => {
-    const result = await get<{ history?: HistoryRow[] }>('get_task_history_by_task_id', task.id);
-    // Over another screen it would only be in the way.
+    const result = await get('get_task_history_by_task_id', task.id, listUnder('history', historyRow));
+    // The panel must not open over another screen.
     if (!navigation.isFocused()) return;
-    if (isSuccess(result)) setHistory((result.Response.history ?? []).map(asChange));
+    if (isSuccess(result)) setHistory(result.Response.map(asChange));
     else toast('The history could not be loaded');
   };
 
-  const isReviewed = useRef(false);
-  const leave = () => {
-    if (isReviewed.current && navigation.isFocused()) navigation.goBack();
+  const retry = () => {
+    page.reload();
+    nextStatuses.reload();
   };
-  const handleReviewed = () => {
-    isReviewed.current = true;
-    leave();
-  };
-  // The review may have gone through while another screen lay on top.
-  useReturn(leave);
+
+  const band = nextStatuses.data
+    ? nextStatuses.data.length > 0 && <ReviewBand task={task} navigation={navigation} onReviewed={leave} />
+    : nextStatuses.message !== '' && <ReviewUnavailable onRetry={nextStatuses.reload} />;
 
   return (
     <Screen
@@ -72,30 +67,39 @@ export function TaskReview({ navigation, route }: ScreenProps<'ProcessReadOnlyMo
           />
         </>
       }
-      footer={
-        page.answer?.row_id && hasNextStatus ? (
-          <ReviewBand task={task} navigation={navigation} onReviewed={handleReviewed} />
-        ) : null
-      }
+      footer={isReviewable && band}
     >
-      {page.answer ? (
-        <WebPage html={page.answer.guid_id ?? ''} sandboxed style={styles.page} />
+      {page.data ? (
+        <WebPage html={page.data.guid_id} sandboxed scaleToFit={false} style={styles.grow} />
       ) : (
-        <LoadingOrError message={page.message} onRetry={load} />
+        <LoadingOrError message={page.message} onRetry={retry} />
       )}
       <StatusHistory title="Task History" changes={history} onClose={() => setHistory(undefined)} />
     </Screen>
   );
 }
 
+const loadPage = (taskId: number) => get('get_transaction_details_by_taskId_for_app', taskId, envelope(submittedPage));
+
+function ReviewUnavailable({ onRetry }: { onRetry: () => void }) {
+  return (
+    <View style={styles.unavailable}>
+      <Text role="alert" tone="danger" style={styles.grow}>
+        The review could not be loaded
+      </Text>
+      <Button kind="outline" title="Try again" onPress={onRetry} />
+    </View>
+  );
+}
+
 /** Some openers know a task's status only by its id. */
-function completed({ id = 0, taskGuid = '', title = 'Preview', ...task }: Partial<SubmittedTask> = {}) {
+function withDefaults({ id = 0, taskGuid = '', title = 'Preview', ...task }: Partial<SubmittedTask> = {}) {
   const { status_id = task.amount ?? 0, amount = status_id } = task;
-  const Status = task.Status ?? GetCorrespondingName(DataConstants.TaskStatusData, status_id);
+  const Status = task.Status || GetCorrespondingName(DataConstants.TaskStatusData, status_id);
   return { id, taskGuid, title, status_id, amount, Status };
 }
 
-const asChange = ({ status, changed_by, updated_on, remarks }: HistoryRow): StatusChange => ({
+const asChange = ({ status, changed_by, updated_on, remarks }: s.Of<typeof historyRow>): StatusChange => ({
   status,
   changedBy: changed_by,
   changedOn: updated_on,
@@ -107,5 +111,6 @@ function HeaderIcon(button: { icon: string; label: string; onPress: () => void }
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1 },
+  grow: { flex: 1 },
+  unavailable: { flexDirection: 'row', alignItems: 'center', gap: space(3) },
 });

@@ -18,34 +18,34 @@ async function send(reviews: Review[], refused: number[]) {
   SetGlobalConstants({ DBName: 'demo' });
   global.fetch = (async (_address: string, { body }: { body: string }) => {
     bodies.push(JSON.parse(body));
-    const answer = refused.includes(bodies.length) ? { api_status_id: 400, messages: ['No'] } : { api_status_id: 200 };
-    return { text: async () => JSON.stringify(answer) };
+    const response = refused.includes(bodies.length) ? { api_status_id: 400 } : { api_status_id: 200 };
+    return { text: async () => JSON.stringify(response) };
   }) as unknown as typeof fetch;
   const toast = jest.mocked(ToastAndroid.show).mockReset();
   const review = reviewerOf({ id: 1, taskGuid: 'task-1', status_id: 3 });
   let isDone = false;
   for (const one of reviews) isDone = await review(one);
-  return { bodies, told: toast.mock.calls.map(([text]) => text), isDone };
+  return { bodies, toasts: toast.mock.calls.map(([text]) => text), isDone };
 }
 
-test.each<[string, Review[], number[], { bodies: unknown[]; told: string[]; isDone: boolean }]>([
+test.each<[string, Review[], number[], { bodies: unknown[]; toasts: string[]; isDone: boolean }]>([
   [
     'a comment alone keeps the status',
     [comment],
     [],
     {
       bodies: [{ guid_id: 'task-1', voucher_type: 3, status_message: 'Add a photo' }],
-      told: ['Commented successfully!'],
+      toasts: ['Commented successfully!'],
       isDone: true,
     },
   ],
   [
-    'a rating that went through is not sent again with the status',
+    'a rating that was saved is not sent again with the status',
     [approve, approve],
     [2],
     {
       bodies: [rating(4), move, move],
-      told: ['Status change failed!', 'Status Changed successfully!'],
+      toasts: ['Status change failed!', 'Status Changed successfully!'],
       isDone: true,
     },
   ],
@@ -55,15 +55,15 @@ test.each<[string, Review[], number[], { bodies: unknown[]; told: string[]; isDo
     [2],
     {
       bodies: [rating(4), move, rating(2), move],
-      told: ['Status change failed!', 'Status Changed successfully!'],
+      toasts: ['Status change failed!', 'Status Changed successfully!'],
       isDone: true,
     },
   ],
   [
-    'a lost rating is told and does not stop the status',
+    'a refused rating is reported and does not stop the status',
     [approve],
     [1],
-    { bodies: [rating(4), move], told: ['Rating failed!', 'Status Changed successfully!'], isDone: true },
+    { bodies: [rating(4), move], toasts: ['Rating failed!', 'Status Changed successfully!'], isDone: true },
   ],
 ])('%s', async (_name, reviews, refused, expected) => {
   expect(await send(reviews, refused)).toEqual(expected);

@@ -1,4 +1,4 @@
-/** A section of a questionnaire, as the backend sends it. Its name is unique within the questionnaire. */
+/** A questionnaire on the wire, where a field may be missing; the app's shapes fill those in. */
 export type Section = {
   tag_name: string;
   questioner_attachment?: string;
@@ -11,7 +11,6 @@ export type Question = {
   question_id: number;
   questioniare_id: number;
   question: string;
-  /** A key of `questionKinds`. */
   question_type: number;
   /** 1: the labels are addresses of pictures, and a tap on one of the question's own pictures chooses it. */
   answer_options_data_type?: number;
@@ -61,5 +60,3 @@ export type Answer = {
   ticket_group_guid: string;
   Answers: { Id: number; Answer: string }[];
 };
-
-export const showsPictures = ({ answer_options_data_type }: Question) => answer_options_data_type === 1;
