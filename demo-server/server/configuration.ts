@@ -2,9 +2,9 @@ import { withFaults } from './faults';
 import { json, type Service } from './http';
 import { openTenant } from './tenants';
 
-const twice = (text: string) => btoa(btoa(text));
+const encodeTwice = (text: string) => btoa(btoa(text));
 
-/** Tells which tenant an app key stands for. */
+/** Resolves an app key to its tenant's configuration. */
 export const configuration: Service = (path, call) => {
   if (path !== 'bring_app_config') return undefined;
   const { secret_code: appKey } = JSON.parse(String(call.body)) as { secret_code: string };
@@ -17,12 +17,12 @@ export const configuration: Service = (path, call) => {
       api_status_id: 200,
       status_message: 'Success',
       DatabaseName: tenant.databaseName,
-      OAuth: twice('CL'),
+      OAuth: encodeTwice('CL'),
       App_Key: tenant.appType,
       App_Secret: tenant.interfaceType,
-      Brand_Key: twice(address),
-      Brand_Secret: twice(`${address}web/sign-in`),
-      Sub_Domain: twice('demo'),
+      Brand_Key: encodeTwice(address),
+      Brand_Secret: encodeTwice(`${address}web/sign-in`),
+      Sub_Domain: encodeTwice('demo'),
       LOGO_URL: `${call.origin}/pictures/logo.png`,
       Caption: tenant.caption,
       Company_Name: 'Dunvale Stores',

@@ -4,7 +4,7 @@ import { extname, join, normalize, sep } from 'node:path';
 
 export type Call = {
   method: string;
-  /** The address as the client knows this server, such as "http://10.0.2.2:4300". */
+  /** The origin that the client used, such as "http://10.0.2.2:4300". */
   origin: string;
   url: URL;
   headers: IncomingHttpHeaders;
@@ -20,10 +20,10 @@ export type Reply = {
   isCutOff?: boolean;
 };
 
-/** Stands for the server's own address in the data: the browser and an emulator know it by different names. */
+/** Placeholder for the server's origin in the data, which differs between the browser and an emulator. */
 export const here = 'http://demo.local';
 
-/** Answers the calls below one path; `path` is what follows it. Nothing means "not found". */
+/** Handles the requests under one prefix; `path` is the rest. Returns undefined for "not found". */
 export type Service = (path: string, call: Call) => Reply | undefined | Promise<Reply | undefined>;
 
 export const json = (value: unknown, status = 200): Reply => ({

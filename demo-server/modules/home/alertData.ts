@@ -4,7 +4,7 @@ import { timeStamp } from '../../server/time';
 import { catalogueOf, type Sku } from '../catalogue/products';
 import { organisationOf, type Store, storeOf } from '../organisation/data';
 
-/** Something that was told to one user. */
+/** A notification sent to one user. */
 export type UserAlert = {
   row_id: number;
   user_id: number;

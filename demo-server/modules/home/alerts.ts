@@ -5,7 +5,7 @@ import { tasksOf } from '../tasks/data';
 import { ticketsOf } from '../tickets/data';
 import { alertsOf } from './alertData';
 
-/** What the user was told; `notification_type` 1 stands for what was read. */
+/** The user's notifications; `notification_type` 1 means read. */
 export const alertOperations: Operations = {
   bring_user_alerts_by_search(request) {
     const isRead = request.number('notification_type') === 1;
@@ -27,8 +27,8 @@ const ownAlerts = (request: BackendRequest) =>
 
 export const unreadCount = (request: BackendRequest) => ownAlerts(request).filter(({ is_read }) => !is_read).length;
 
-/** What the company watches: a name, and the records of the user's store that it found. */
-const watches: [guid_id: string, name: string, matches: (request: BackendRequest) => object[]][] = [
+/** The company's alert rules, each with its matching records. */
+const alertRules: [guid_id: string, name: string, matches: (request: BackendRequest) => object[]][] = [
   [
     'expired-tasks',
     'Expired tasks',
@@ -59,5 +59,5 @@ const watches: [guid_id: string, name: string, matches: (request: BackendRequest
 const ofStore = <Row extends { store: { row_id: number } }>({ user }: BackendRequest, rows: Row[]) =>
   rows.filter(({ store }) => store.row_id === user.store_id);
 
-export const watchedAlerts = (request: BackendRequest) =>
-  watches.map(([guid_id, name, matches]) => ({ guid_id, name, total: matches(request).length }));
+export const alertCounts = (request: BackendRequest) =>
+  alertRules.map(([guid_id, name, matches]) => ({ guid_id, name, total: matches(request).length }));

@@ -15,7 +15,7 @@ import { pastDays, type SalesHour, salesOn, salesTotal } from './salesData';
 const { MobileModuleType, TASK_STATUS, TICKET_STATUS } = EnumTypes;
 const { Task, Ticket, Visit } = QOVStringConsts;
 
-/** What the home of the store's people shows. */
+/** The store-operations dashboards. */
 export const dashboardOperations: Operations = {
   get_mobile_brand_dashboard: (request) => ({
     apps: appsOf(request),
@@ -100,7 +100,7 @@ export const dashboardOperations: Operations = {
   },
 };
 
-/** Sales and visits are the manager's business. */
+/** Only managers get the sales and visit modules. */
 function appsOf({ user }: BackendRequest) {
   const managers: number[] = [MobileModuleType.Dashboard_Sales, MobileModuleType.VisitMonitor];
   return Object.entries(MobileModuleType)

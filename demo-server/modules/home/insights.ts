@@ -21,7 +21,7 @@ function spanOf(code: string): Span {
 
 const { INSIGHTS_TYPE } = EnumTypes;
 
-/** What is compared, for the user's store. */
+/** The metrics compared for the user's store. */
 const figures: [
   heading: string,
   caption: string,
@@ -72,11 +72,11 @@ const ofStore = <Row extends { store: { row_id: number }; created: string }>(
 const tickets = (request: BackendRequest, view: string, span: Span) =>
   ofStore(request, ticketsOf(request), span).filter((ticket) => ticket.view === view).length;
 
-/** Both periods end at the hour that has come today. */
+/** Both periods are cut off at the current hour. */
 function sales(request: BackendRequest, { from, to }: Span) {
   const store = storeOf(request, request.user);
   const hoursToday = salesOn(store, dayjs().format('YYYY-MM-DD')).length;
   const days = pastDays(from.slice(0, 10), to.slice(0, 10)).map((day) => salesOn(store, day));
-  return salesTotal(days.flatMap((hours, place) => hours.slice(0, place === days.length - 1 ? hoursToday : undefined)))
+  return salesTotal(days.flatMap((hours, index) => hours.slice(0, index === days.length - 1 ? hoursToday : undefined)))
     .sales;
 }

@@ -2,28 +2,28 @@ import dayjs, { type Dayjs } from 'dayjs';
 import { createRandom } from '../../server/random';
 import type { Store } from '../organisation/data';
 
-/** What a store sold between a full hour and the next. */
+/** A store's sales in one hour. */
 export type SalesHour = { hour: number; sales: number; target: number; bills: number; visitors: number };
 
 const opening = 10;
 /** How busy each hour is, from opening to closing. */
-const rush = [4, 6, 8, 9, 7, 6, 7, 10, 13, 14, 11, 5];
+const footfall = [4, 6, 8, 9, 7, 6, 7, 10, 13, 14, 11, 5];
 
-/** Whole days up to yesterday, and today until now. In the morning today shows a whole day, so that there is something to see. */
+/** Today ends at the current hour, except in the morning, when it is a full day so that charts aren't empty. */
 function hoursOn(day: string, now: Dayjs) {
-  const isUnderWay = day === now.format('YYYY-MM-DD') && now.hour() > opening + 1;
-  return isUnderWay ? rush.slice(0, now.hour() - opening) : rush;
+  const isToday = day === now.format('YYYY-MM-DD') && now.hour() > opening + 1;
+  return isToday ? footfall.slice(0, now.hour() - opening) : footfall;
 }
 
-/** The same day of a store always brings the same figures, so none of them is stored. */
+/** Seeded by store and day, so the figures needn't be stored. */
 export function salesOn(store: Store, day: string, now = dayjs()): SalesHour[] {
   const random = createRandom(store.row_id * 1_000_003 + Number(day.replaceAll('-', '')));
   const isWeekend = [0, 6].includes(dayjs(day).day());
-  return hoursOn(day, now).map((busy, place) => {
+  return hoursOn(day, now).map((busy, index) => {
     const visitors = busy * random.between(3, isWeekend ? 7 : 5);
     const bills = Math.round((visitors * random.between(12, 26)) / 100);
     return {
-      hour: opening + place,
+      hour: opening + index,
       sales: bills * random.between(1100, 2300),
       target: busy * (isWeekend ? 1600 : 1200),
       bills,
@@ -32,11 +32,11 @@ export function salesOn(store: Store, day: string, now = dayjs()): SalesHour[] {
   });
 }
 
-/** The days of a period that have come. */
+/** The days of a period, up to today. */
 export function pastDays(from: string, to: string, now = dayjs()): string[] {
   const last = to < now.format('YYYY-MM-DD') ? dayjs(to) : now;
   const count = last.startOf('day').diff(dayjs(from), 'day') + 1;
-  return Array.from({ length: Math.max(0, count) }, (_, place) => dayjs(from).add(place, 'day').format('YYYY-MM-DD'));
+  return Array.from({ length: Math.max(0, count) }, (_, index) => dayjs(from).add(index, 'day').format('YYYY-MM-DD'));
 }
 
 export function salesTotal(hours: readonly SalesHour[]) {

@@ -94,7 +94,7 @@ const colleagues = [
   'Deepak Chauhan',
 ] as const;
 
-/** Pictures of people there are; those with an odd number show women, as the names do. */
+/** The number of portraits. Odd ones show women, matching the order of the names. */
 const portraits = 12;
 
 const jobs = ['Sales associate', 'Cashier', 'Visual merchandiser', 'Stock controller'] as const;

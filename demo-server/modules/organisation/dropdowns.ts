@@ -2,9 +2,9 @@ import type { Operations } from '../../server/request';
 import { facilitiesOf } from '../catalogue/facilities';
 import { organisationOf, storeOf } from './data';
 
-/** Lists that forms of every module choose from. */
+/** Dropdowns shared by all modules. */
 export const dropdownOperations: Operations = {
-  /** A company with an id of its own pays in rupees. */
+  /** The currency code arrives in `guid_id`. */
   get_company_currency_for_admin: () => ({ guid_id: 'INR' }),
   /** Managers work for all stores of their region. */
   get_all_facilities_for_user(request) {

@@ -2,7 +2,7 @@ import { paged, searched } from '../../server/lists';
 import type { Operations } from '../../server/request';
 import { named, organisationOf, type User } from './data';
 
-/** What filters and pickers offer within the user's reach. */
+/** The options of filters and pickers. */
 export const filterOperations: Operations = {
   bring_facilities_by_hierarchy_search: (request) => paged(request, searched(request, organisationOf(request).stores)),
   bring_users_by_hierarchy_search: (request) =>

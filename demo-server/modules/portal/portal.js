@@ -1,4 +1,4 @@
-// What the portal's pages share. They live below "/t/APPKEY/web/".
+// Shared by the portal's pages, which are served under "/t/APPKEY/web/".
 const [, appKey] = /\/t\/([^/]+)\//.exec(location.pathname);
 export const tenantUrl = `${location.origin}/t/${appKey}/`;
 
@@ -13,7 +13,7 @@ export const post = async (url, body, headers) =>
 
 export const tenant = post(`${location.origin}/configuration/bring_app_config`, { secret_code: appKey });
 
-/** Hands the app a message; in an ordinary browser tab nobody listens. */
+/** Posts a message to the app; does nothing in an ordinary browser tab. */
 export const tellApp = (message) => {
   const text = JSON.stringify(message);
   if (window.ReactNativeWebView) window.ReactNativeWebView.postMessage(text);

@@ -40,7 +40,7 @@ const reasons = ['Size not available', 'Colour not available', 'Price too high',
 const visits = ['Trouser fitting', 'Personal styling', 'Suit measuring', 'Gift consultation'] as const;
 const remarks = ['Friendly staff', 'Long wait at the cash desk', 'Found everything', 'Trial rooms were full'] as const;
 
-/** What a store writes down about its customers. */
+/** Customers, missed sales, feedback and appointments. */
 export const recordsOf = moduleData(30, (random, scope) => {
   const { stores, users } = organisationOf(scope);
   const customers: Customer[] = firstNames.flatMap((first) =>
@@ -53,7 +53,7 @@ export const recordsOf = moduleData(30, (random, scope) => {
     })),
   );
 
-  /** Some records, the newest first, one every few hours. */
+  /** Records a fixed number of hours apart, newest first. */
   const dated = <Row extends object>(count: number, prefix: string, hours: number, rest: () => Row) =>
     Array.from({ length: count }, (_, age) => ({
       guid_id: random.guid(),

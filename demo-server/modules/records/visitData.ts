@@ -13,7 +13,7 @@ export type Visit = {
   planned: string;
 };
 
-/** One every other day for everybody. Those of today still wait; some earlier ones were never made. */
+/** One visit per user every other day. Today's are pending; some earlier ones expired. */
 export const visitsOf = moduleData(31, (random, scope) => {
   const { stores, users } = organisationOf(scope);
   let row_id = 300;

@@ -5,7 +5,7 @@ import { raiseTicket } from '../tickets/data';
 import { type Task, tasksOf } from './data';
 import type { Answer } from './questionTypes';
 
-/** Answering a task's questionnaire. */
+/** Loading and submitting a task's questionnaire. */
 export const questionnaireOperations: Operations = {
   get_vantric_questions_by_process_id: (request) => ({
     data: taskOf(request, Number(request.parameter)).process.sections,
@@ -14,8 +14,8 @@ export const questionnaireOperations: Operations = {
     const task = taskOf(request, request.number('Id'));
     if (task.status !== 'Pending') refuse('This task was answered before');
     const answers = request.body.Data as Answer[];
-    const asked = task.process.sections.flatMap(({ data }) => data);
-    if (answers.length !== asked.length) refuse('Some questions have no answer');
+    const questions = task.process.sections.flatMap(({ data }) => data);
+    if (answers.length !== questions.length) refuse('Some questions have no answer');
 
     task.answers = answers;
     if (request.text('Latitude')) {
@@ -23,8 +23,8 @@ export const questionnaireOperations: Operations = {
     }
     moveTask(request, task, 'Submitted');
     task.completed = timeStamp();
-    for (const [place, { PredefinedTicketId, Comment }] of answers.entries()) {
-      const title = Comment || (asked[place]?.question ?? '');
+    for (const [index, { PredefinedTicketId, Comment }] of answers.entries()) {
+      const title = Comment || (questions[index]?.question ?? '');
       if (PredefinedTicketId > 0) raiseTicket(request, { user: task.user, store: task.store, title });
     }
     return {};
@@ -34,7 +34,7 @@ export const questionnaireOperations: Operations = {
 export const taskOf = (request: BackendRequest, id: number) =>
   tasksOf(request).find(({ Id }) => Id === id) ?? refuse('There is no such task');
 
-/** Gives a task another status and writes it into its history. */
+/** Changes a task's status and records it in the history. */
 export function moveTask({ user }: BackendRequest, task: Task, status: Task['status'], remarks = '') {
   task.status = status;
   task.history.unshift({ status, changed_by: user.name, updated_on: timeStamp(), remarks });

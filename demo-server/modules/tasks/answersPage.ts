@@ -4,10 +4,10 @@ import type { Task } from './data';
 import { kind } from './questionnaires';
 import type { Answer, OptionValue, Question } from './questionTypes';
 
-/** What a user answered to a task's questions, as the page that the app shows. */
+/** Renders a task's answers as an HTML page. */
 export function answersPage(task: Task): string {
   const { process, store, user, status, completed, history } = task;
-  const verdict = history.find(({ status: given, remarks }) => given === status && remarks);
+  const review = history.find(({ status: given, remarks }) => given === status && remarks);
   const sections = process.sections.map(
     ({ tag_name, data }) => `<h2>${escapeMarkup(tag_name)}</h2>${data.map(questionBlock(task)).join('')}`,
   );
@@ -16,14 +16,14 @@ export function answersPage(task: Task): string {
 <header><b class="status s${EnumTypes.TASK_STATUS[status]}">${escapeMarkup(status.replaceAll('_', ' '))}</b>
 <p>${escapeMarkup(`${store.name}(${store.code})`)}</p>
 <p>${escapeMarkup(user.name)}${completed && ` · ${completed.slice(0, 16)}`}</p>
-${verdict ? `<blockquote>${escapeMarkup(verdict.remarks)}<cite>${escapeMarkup(verdict.changed_by)}</cite></blockquote>` : ''}
+${review ? `<blockquote>${escapeMarkup(review.remarks)}<cite>${escapeMarkup(review.changed_by)}</cite></blockquote>` : ''}
 </header>${sections.join('')}</body></html>`;
 }
 
-const questionBlock = (task: Task) => (question: Question, place: number) => {
+const questionBlock = (task: Task) => (question: Question, index: number) => {
   const answer = task.answers.find(({ QuestionId }) => QuestionId === question.question_id);
   const given = answer ? parts(question, answer).filter(Boolean).join('') : '';
-  return `<section><p class="question">${place + 1}. ${escapeMarkup(question.question)}</p>${
+  return `<section><p class="question">${index + 1}. ${escapeMarkup(question.question)}</p>${
     given || '<p class="none">Not answered</p>'
   }</section>`;
 };
@@ -34,8 +34,8 @@ const parts = (question: Question, answer: Answer) => [
     ? picture(answer.ShortAnswer, 'Signature', 'signature')
     : line(answer.ShortAnswer),
   ...answer.Answers.filter(({ Answer: text }) => text).map(({ Id, Answer: text }) => {
-    const shown = question.attachments?.find(({ id }) => id === Id)?.attachment_url;
-    return (shown && !shown.endsWith('.pdf') ? picture(shown, 'Picture asked about') : '') + line(text);
+    const url = question.attachments?.find(({ id }) => id === Id)?.attachment_url;
+    return (url && !url.endsWith('.pdf') ? picture(url, 'Picture asked about') : '') + line(text);
   }),
   answer.Duration > 0 && line(`Read for ${answer.Duration} seconds`),
   answer.Date && line(`Date: ${answer.Date.slice(0, 10)}`),
@@ -57,8 +57,8 @@ function choice({ data = [], answer_options_data_type }: Question, value: Option
 
 const line = (text: string) => text && `<p>${escapeMarkup(text)}</p>`;
 
-const picture = (address: string, label: string, look = '') =>
-  `<img loading="lazy" class="${look}" alt="${label}" src="${escapeMarkup(address)}">`;
+const picture = (address: string, label: string, className = '') =>
+  `<img loading="lazy" class="${className}" alt="${label}" src="${escapeMarkup(address)}">`;
 
 const style = `
 body { margin: 0; padding: 16px; background: #f4f5fa; color: #26283a; font: 15px/1.45 Roboto, system-ui, sans-serif; overflow-wrap: anywhere }

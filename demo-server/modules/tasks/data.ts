@@ -10,7 +10,7 @@ import type { Answer } from './questionTypes';
 
 export type TaskStatus = keyof typeof EnumTypes.TASK_STATUS;
 
-/** One process that a user has to go through once. */
+/** One run of a process, assigned to a user. */
 export type Task = {
   Id: number;
   guid_id: string;
@@ -27,9 +27,17 @@ export type Task = {
   position?: { latitude: number; longitude: number };
 };
 
-const later = ['Submitted', 'Submitted', 'Submitted', 'Expired', 'Reviewed_Commented', 'Approved', 'Rejected'] as const;
+const pastStatuses = [
+  'Submitted',
+  'Submitted',
+  'Submitted',
+  'Expired',
+  'Reviewed_Commented',
+  'Approved',
+  'Rejected',
+] as const;
 
-/** Two tasks a day for everybody, over the last thirty days. Half of them wait; of the rest, most were submitted. */
+/** Two tasks per user and day for the last thirty days. Half are pending; most of the rest were submitted. */
 export const tasksOf = moduleData(40, (random, scope) => {
   const { users } = organisationOf(scope);
   let Id = 5000;
@@ -43,7 +51,7 @@ export const tasksOf = moduleData(40, (random, scope) => {
         .startOf('day')
         .subtract(Math.floor(age / 2), 'day')
         .add(age % 2 ? 9 : 7, 'hour');
-      const status = age < 12 || age % 2 ? 'Pending' : random.pick(later);
+      const status = age < 12 || age % 2 ? 'Pending' : random.pick(pastStatuses);
       const wasSubmitted = status !== 'Pending' && status !== 'Expired';
       const completed = wasSubmitted ? timeStamp(created.add(random.between(1, 8), 'hour')) : '';
       return {
@@ -81,13 +89,13 @@ const remarks: Partial<Record<TaskStatus, string>> = {
   Rejected: 'Two answers don’t match what I saw this morning',
 };
 
-/** The manager comes to it two hours later. */
+/** The manager reviews a task two hours after its submission. */
 const reviewOf = (status: TaskStatus, completed: string, { name }: User): Task['history'] =>
   remarks[status]
     ? [{ status, changed_by: name, updated_on: timeStamp(dayjs(completed).add(2, 'hour')), remarks: remarks[status] }]
     : [];
 
-/** What a user answers who finds everything in order. */
+/** The answers of a user who finds no problem. */
 function usualAnswers({ sections }: Process): Answer[] {
   return sections
     .flatMap(({ data }) => data)

@@ -7,7 +7,7 @@ export type Process = { row_id: number; name: string; process_type: number; sect
 const file = (name: string) => `${here}/files/${name}`;
 export const windowPhotos = ['window-winter.jpg', 'window-spring.jpg', 'window-festive.jpg'].map(file);
 
-/** The numbers of the kinds of question. */
+/** The values of `question_type`. */
 export const kind = {
   single: 1,
   multiple: 2,
@@ -24,7 +24,7 @@ export const kind = {
 
 type Draft = Omit<Question, 'question_id' | 'questioniare_id'>;
 
-const request = (question_type: number, question: string, more: Partial<Draft> = {}): Draft => ({
+const draft = (question_type: number, question: string, more: Partial<Draft> = {}): Draft => ({
   question,
   question_type,
   answer_options_data_type: 0,
@@ -56,7 +56,7 @@ const option = (label: string, value: Option['value'], more: Partial<Option> = {
 });
 
 const yes = option('Yes', 1);
-/** Asks why. */
+/** Requires a comment. */
 const no = option('No', 2, { action_type: 1 });
 const ticket = (id: number) => ({
   action_type: 1,
@@ -65,11 +65,11 @@ const ticket = (id: number) => ({
   ticket_group_guid: `b0a4c8de-1f2b-4c3d-8e4f-00000000000${id}`,
 });
 
-const yesNo = (question: string, more?: Partial<Draft>) => request(kind.single, question, { data: [yes, no], ...more });
+const yesNo = (question: string, more?: Partial<Draft>) => draft(kind.single, question, { data: [yes, no], ...more });
 const typed = (question: string, output_type: 'text' | 'number', more?: Partial<Draft>) =>
-  request(output_type === 'text' ? kind.text : kind.number, question, { output_type, ...more });
+  draft(output_type === 'text' ? kind.text : kind.number, question, { output_type, ...more });
 const attached = (...addresses: string[]) =>
-  addresses.map((attachment_url, place) => ({ id: 700 + place, attachment_url }));
+  addresses.map((attachment_url, index) => ({ id: 700 + index, attachment_url }));
 
 type Drafts = [section: string, questions: Draft[], video?: string][];
 
@@ -79,10 +79,10 @@ const openingChecklist: Drafts = [
     [
       yesNo('Are all lights on and clean?'),
       yesNo('Is the floor clean and dry?'),
-      request(kind.single, 'Does the air conditioning work?', {
+      draft(kind.single, 'Does the air conditioning work?', {
         data: [yes, option('No', 2, ticket(2))],
       }),
-      request(kind.single, 'Is the entrance free and tidy?', {
+      draft(kind.single, 'Is the entrance free and tidy?', {
         data: [yes, option('No', 2, { action_type: 1, is_attachments_required: true, is_attachments_mandatory: true })],
         is_req_image: true,
         no_of_attachments: 2,
@@ -102,9 +102,9 @@ const openingChecklist: Drafts = [
   [
     'Team',
     [
-      request(kind.multiple, 'Who was briefed?', {
-        data: ['Sales floor', 'Cash desk', 'Fitting rooms', 'Back store'].map((label, place) =>
-          option(label, place + 1),
+      draft(kind.multiple, 'Who was briefed?', {
+        data: ['Sales floor', 'Cash desk', 'Fitting rooms', 'Back store'].map((label, index) =>
+          option(label, index + 1),
         ),
       }),
       typed('Anything the next shift should know?', 'text', optional),
@@ -118,7 +118,7 @@ const fireSafety: Drafts = [
   [
     'Before you start',
     [
-      request(kind.reading, 'Read the instructions', {
+      draft(kind.reading, 'Read the instructions', {
         attachments: attached(file('fire-safety.pdf')),
         file_name: 'Fire safety.pdf',
       }),
@@ -129,7 +129,7 @@ const fireSafety: Drafts = [
   [
     'Escape routes',
     [
-      request(kind.single, 'Are the escape routes free?', {
+      draft(kind.single, 'Are the escape routes free?', {
         data: [
           yes,
           option('Partly', 2, { action_type: 2, is_attachments_required: true }),
@@ -139,28 +139,28 @@ const fireSafety: Drafts = [
         is_req_image: true,
         no_of_attachments: 2,
       }),
-      request(kind.multiple, 'Which exits did you open?', {
-        data: ['Front door', 'Back door', 'Stair way'].map((label, place) => option(label, place + 1)),
+      draft(kind.multiple, 'Which exits did you open?', {
+        data: ['Front door', 'Back door', 'Stair way'].map((label, index) => option(label, index + 1)),
       }),
       typed('Who is the fire warden today?', 'text'),
       typed('Extinguishers found', 'number'),
-      request(kind.date, 'When were the extinguishers serviced?', { output_type: 'date' }),
-      request(kind.time, 'When did the alarm sound?', { output_type: 'datetime', ...optional }),
+      draft(kind.date, 'When were the extinguishers serviced?', { output_type: 'date' }),
+      draft(kind.time, 'When did the alarm sound?', { output_type: 'datetime', ...optional }),
     ],
   ],
   [
     'Evidence',
     [
-      request(kind.pictures, 'What is wrong in these windows?', { attachments: attached(...windowPhotos.slice(0, 2)) }),
-      request(kind.chart, 'Sales by department, for comparison', optional),
-      request(kind.upload, 'Photos of the extinguishers', {
+      draft(kind.pictures, 'What is wrong in these windows?', { attachments: attached(...windowPhotos.slice(0, 2)) }),
+      draft(kind.chart, 'Sales by department, for comparison', optional),
+      draft(kind.upload, 'Photos of the extinguishers', {
         is_req_image: true,
         is_req_document: true,
         no_of_attachments: 2,
         ...optional,
       }),
       yesNo('Was the last drill on time?', { is_modify_submited_date: true, ...optional }),
-      request(kind.signature, 'The store manager confirms'),
+      draft(kind.signature, 'The store manager confirms'),
     ],
   ],
 ];
@@ -169,11 +169,11 @@ const windowDisplay: Drafts = [
   [
     'Window',
     [
-      request(kind.single, 'Which theme does the window show?', {
+      draft(kind.single, 'Which theme does the window show?', {
         answer_options_data_type: 1,
-        data: windowPhotos.map((label, place) => option(label, place + 1)),
+        data: windowPhotos.map((label, index) => option(label, index + 1)),
       }),
-      request(kind.upload, 'Photos of the finished window', { is_req_image: true, no_of_attachments: 3 }),
+      draft(kind.upload, 'Photos of the finished window', { is_req_image: true, no_of_attachments: 3 }),
       yesNo('Are all price tags visible?'),
     ],
   ],
@@ -185,7 +185,7 @@ const cashOffice: Drafts = [
     [
       ...['Notes of 500', 'Notes of 200', 'Notes of 100', 'Coins'].map((name) => typed(name, 'number')),
       yesNo('Does the total match the books?'),
-      request(kind.signature, 'Signature of the one who counted'),
+      draft(kind.signature, 'Signature of the one who counted'),
     ],
   ],
 ];
@@ -207,8 +207,8 @@ const storeAudit: Drafts = areas.map((area) => [
       (state) => yesNo(`Is the ${area.toLowerCase()} ${state}?`),
     ),
     typed('Items out of place', 'number', optional),
-    request(kind.multiple, 'What needs attention?', {
-      data: ['Floor', 'Walls', 'Ceiling', 'Furniture'].map((label, place) => option(label, place + 1)),
+    draft(kind.multiple, 'What needs attention?', {
+      data: ['Floor', 'Walls', 'Ceiling', 'Furniture'].map((label, index) => option(label, index + 1)),
       ...optional,
     }),
     typed('What did you see?', 'text', optional),
@@ -229,8 +229,8 @@ const drafts: [name: string, process_type: number, sections: Drafts][] = [
   ['Monthly store audit', audit, storeAudit],
 ];
 
-export const processes: Process[] = drafts.map(([name, process_type, sections], place) => {
-  const row_id = place + 1;
+export const processes: Process[] = drafts.map(([name, process_type, sections], index) => {
+  const row_id = index + 1;
   let question_id = row_id * 1000;
   return {
     row_id,

@@ -1,6 +1,6 @@
 import { moduleData } from '../../server/module';
 
-/** What was said about a task, a photo or a product: one entry for each user, with replies to it. */
+/** A comment on a task, photo or product. Each user has one per thread, plus replies. */
 export type Comment = {
   id: number;
   guid: string;
@@ -17,7 +17,7 @@ export type Comment = {
 export const reviewsOf = moduleData(41, () => ({
   /** By the photo's attachment id: 1 for a like, 2 for a dislike. */
   votes: new Map<number, number>(),
-  /** By the guid of what is discussed. */
+  /** By the guid of their subject. */
   threads: new Map<string, Comment[]>(),
   lastCommentId: 0,
 }));

@@ -9,7 +9,7 @@ import { answersPage } from './answersPage';
 import { type Task, type TaskStatus, tasksOf } from './data';
 import { type Comment, reviewsOf } from './reviewData';
 
-/** Reading and judging what was submitted. */
+/** Reviews, photo votes and comments. */
 export const reviewOperations: Operations = {
   get_transaction_details_by_taskId_for_app(request) {
     const task = taskOf(request, Number(request.parameter));
@@ -52,12 +52,12 @@ export const reviewOperations: Operations = {
     const parent = thread.find(({ id }) => id === request.number('feedback_row_id'));
     if (request.body.feedback_row_id && !parent) refuse('There is no such comment');
     const own = parent ? undefined : thread.find(({ user_id }) => user_id === request.user.row_id);
-    const said = { date: timeStamp(), text: request.text('comments'), rating: request.number('rating_value') };
+    const content = { date: timeStamp(), text: request.text('comments'), rating: request.number('rating_value') };
     if (own) {
-      Object.assign(own, said, { isEdited: true });
+      Object.assign(own, content, { isEdited: true });
       return { row_id: own.id };
     }
-    const comment = newComment(request, said);
+    const comment = newComment(request, content);
     (parent?.replies ?? thread).push(comment);
     return { row_id: comment.id };
   },
@@ -72,7 +72,7 @@ export const reviewOperations: Operations = {
   },
 };
 
-/** Where a task can go from each status that is still open for review. */
+/** The allowed status transitions during review. */
 const next: Partial<Record<TaskStatus, TaskStatus[]>> = {
   Submitted: ['Reviewed_Commented', 'Approved', 'Rejected', 'Onhold'],
   Reviewed_Commented: ['Approved', 'Rejected', 'Onhold'],
@@ -88,7 +88,7 @@ export const nextTaskStatuses = (statusId: number) =>
     status_name,
   }));
 
-/** The questions with the files that were added to their answers. */
+/** The questions with their answers' attachments. */
 function answered({ Id, process, answers }: Task) {
   let attachment_id = Id * 100;
   return process.sections.map(({ tag_name, data }) => ({
@@ -106,7 +106,7 @@ function answered({ Id, process, answers }: Task) {
   }));
 }
 
-/** Tasks and photos are known by their guid, products by their number. */
+/** Tasks and photos are identified by guid, products by row id. */
 const subjectOf = (request: BackendRequest) =>
   request.text('transaction_guid_id') || `product-${request.number('transaction_row_id')}`;
 
@@ -117,7 +117,7 @@ function threadOf(request: BackendRequest, subject: string): Comment[] {
   return thread;
 }
 
-function newComment(request: BackendRequest, said: Pick<Comment, 'date' | 'text' | 'rating'>): Comment {
+function newComment(request: BackendRequest, content: Pick<Comment, 'date' | 'text' | 'rating'>): Comment {
   return {
     id: ++reviewsOf(request).lastCommentId,
     guid: randomUUID(),
@@ -126,7 +126,7 @@ function newComment(request: BackendRequest, said: Pick<Comment, 'date' | 'text'
     likes: 0,
     dislikes: 0,
     replies: [],
-    ...said,
+    ...content,
   };
 }
 

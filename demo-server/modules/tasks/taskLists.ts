@@ -11,7 +11,7 @@ import { processes } from './questionnaires';
 
 const { TASK_STATUS, MOBILE_CATEGORY_TYPE } = EnumTypes;
 
-/** Finding tasks and giving out new ones. */
+/** Listing and assigning tasks. */
 export const taskListOperations: Operations = {
   BringProcessWiseTasksbySearchData(request) {
     const processIds = request.text('tasks_ids').split(',').filter(Boolean).map(Number);
@@ -70,7 +70,7 @@ function page(request: BackendRequest, tasks: Task[]) {
   return { Data: Data.map(asRow), Total: total_count };
 }
 
-/** Whose task it is isn't in the rows, so managers search for it. */
+/** The rows don't show the assignee, so the search includes it. */
 const searchedTexts = ({ process, store, status, user }: Task) => [
   process.name,
   store.name,
@@ -93,7 +93,7 @@ const asRow = ({ Id, guid_id, process, store, status, created, completed, answer
   image_url: answers.flatMap(({ Attachments }) => Attachments)[0]?.AttachmentURL ?? '',
 });
 
-/** What a task belongs to, by the kind of category that the app browses. */
+/** A task's category id, by category type. */
 const categories: Record<number, (task: Task) => number> = {
   [MOBILE_CATEGORY_TYPE.user]: ({ user }) => user.row_id,
   [MOBILE_CATEGORY_TYPE.department]: ({ user }) => user.department_id,
@@ -129,7 +129,7 @@ const statusColors: Partial<Record<Task['status'], string>> = {
   Rejected: '#d93a30',
 };
 
-/** The days that have tasks; tomorrow is planned, but still empty. */
+/** Tasks grouped by day, plus an empty list for tomorrow. */
 function byDay(tasks: Task[]) {
   const days: Record<string, object[]> = { [timeStamp(dayjs().add(1, 'day')).slice(0, 10)]: [] };
   for (const { Id, guid_id, process, user, status, created } of tasks) {

@@ -17,7 +17,7 @@ export type Ticket = {
   view: TicketView;
   title: string;
   store: Store;
-  /** Who raised it, and who has to resolve it. */
+  /** The requester. */
   user: User;
   assignee: User;
   status: TicketStatus;
@@ -64,7 +64,7 @@ const kinds: readonly Kind[] = [
   },
 ];
 
-/** Every few days everybody needs something; the manager of a store resolves what its people raise. */
+/** Each user raises a ticket of each kind every few days; it is assigned to the store's manager. */
 export const ticketsOf = moduleData(50, (random, scope) => {
   const { users } = organisationOf(scope);
   let row_id = 700;
@@ -90,7 +90,7 @@ export const ticketsOf = moduleData(50, (random, scope) => {
   });
 });
 
-/** A fault that somebody reports; it waits for the manager. */
+/** Creates a pending support ticket, assigned to the store's manager. */
 export function raiseTicket(scope: TenantScope, raised: Pick<Ticket, 'user' | 'store' | 'title'>) {
   const tickets = ticketsOf(scope);
   const row_id = Math.max(...tickets.map((ticket) => ticket.row_id)) + 1;

@@ -2,7 +2,7 @@ import { paged, searched } from '../../server/lists';
 import type { Operations } from '../../server/request';
 import { named, organisationOf } from '../organisation/data';
 
-/** What the forms of tickets let the user choose from. */
+/** The options of the ticket forms' pickers. */
 export const pickerOperations: Operations = {
   get_dropdown_ticket_priority: () => ({ list_model: named(['Low', 'Medium', 'High', 'Critical']) }),
   bring_users_for_ticket_by_search: (request) =>
@@ -33,7 +33,7 @@ export const pickerOperations: Operations = {
     const subjects = isStationery ? ['Paper and files', 'Carry bags', 'Price tags'] : Object.keys(subcategories);
     return {
       list: subjects
-        .map((value, place) => ({ row_id: place + 1, value, email: `group-${place + 1}`, is_active: true, form_id: 0 }))
+        .map((value, index) => ({ row_id: index + 1, value, email: `group-${index + 1}`, is_active: true, form_id: 0 }))
         .filter(({ value }) => value.toLowerCase().includes(wanted)),
     };
   },

@@ -4,7 +4,7 @@ import { json, type Service } from '../http';
 const hour = 3600;
 const part = (value: object) => Buffer.from(JSON.stringify(value)).toString('base64url');
 
-/** An unsigned token: nothing here checks it, the SDK only reads when it ends. */
+/** An unsigned token: nothing here checks it, and the SDK only reads its expiry. */
 function tokens(uid: string) {
   const now = Math.floor(Date.now() / 1000);
   const claims = { sub: uid, user_id: uid, iat: now, exp: now + hour, provider_id: 'anonymous' };
@@ -22,7 +22,7 @@ export const cloudAuth: Service = (path, call) => {
   return undefined;
 };
 
-/** A new token for one that has run out. */
+/** Refreshes an expired token. */
 export const cloudTokens: Service = (_path, call) => {
   const uid = new URLSearchParams(String(call.body)).get('refresh_token') ?? '';
   const { idToken, refreshToken } = tokens(uid);

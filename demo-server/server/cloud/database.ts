@@ -90,7 +90,7 @@ function put(value: Value, [key, ...deeper]: string[], change: Value): Value {
   return Object.keys(tree).length ? tree : null;
 }
 
-/** Fills in the time where the client requests the server's. */
+/** Resolves server timestamp placeholders. */
 function resolved(value: Value): Value {
   if (!isTree(value)) return value;
   if (value['.sv'] === 'timestamp') return Date.now();

@@ -6,7 +6,7 @@ type StoredFile = { bucket: string; name: string; contentType: string; token: st
 const files = new Map<string, StoredFile>();
 const uploads = new Map<string, StoredFile>();
 
-/** The cloud project's file store: "BUCKET/o/NAME". Small files come in one request, large ones in pieces. */
+/** The cloud project's file store: "BUCKET/o/NAME". Small files come in one request, large ones in chunks. */
 export const cloudStorage: Service = (path, call) => {
   const [bucket = '', , name] = path.split('/').map(decodeURIComponent);
   if (call.method === 'POST') {
@@ -22,8 +22,8 @@ export const cloudStorage: Service = (path, call) => {
     : json(metadata(file));
 };
 
-function newFile(bucket: string, call: Call, described: string): StoredFile {
-  const wanted = JSON.parse(described || '{}') as { name?: string; contentType?: string };
+function newFile(bucket: string, call: Call, metadataJson: string): StoredFile {
+  const wanted = JSON.parse(metadataJson || '{}') as { name?: string; contentType?: string };
   return {
     bucket,
     name: call.url.searchParams.get('name') ?? wanted.name ?? randomUUID(),
