@@ -12,7 +12,7 @@ export function answersPage(task: Task): string {
     ({ tag_name, data }) => `<h2>${escapeMarkup(tag_name)}</h2>${data.map(questionBlock(task)).join('')}`,
   );
   return `<!doctype html><html lang="en"><head><meta charset="utf-8">
-<meta name="viewport" content="width=device-width, initial-scale=1"><style>${style}</style></head><body>
+<style>${style}</style></head><body>
 <header><b class="status s${EnumTypes.TASK_STATUS[status]}">${escapeMarkup(status.replaceAll('_', ' '))}</b>
 <p>${escapeMarkup(`${store.name}(${store.code})`)}</p>
 <p>${escapeMarkup(user.name)}${completed && ` · ${completed.slice(0, 16)}`}</p>

@@ -70,7 +70,7 @@ export function TaskReview({ navigation, route }: ScreenProps<'ProcessReadOnlyMo
       footer={isReviewable && band}
     >
       {page.data ? (
-        <WebPage html={page.data.guid_id} sandboxed scaleToFit={false} style={styles.grow} />
+        <WebPage html={page.data.guid_id} scaleToFit={false} style={styles.grow} />
       ) : (
         <LoadingOrError message={page.message} onRetry={retry} />
       )}
