@@ -3,6 +3,7 @@ import dayjs from 'dayjs';
 import { type ReactElement, type ReactNode, useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { space } from '@/core/theme';
+import { readDate } from '@/core/values/dates';
 import { Text } from '@/core/widgets/Text';
 import { type AgendaItems, type AgendaRow, agendaRows, dayKey } from './agendaDays';
 import { Calendar } from './Calendar';
@@ -58,7 +59,7 @@ export function Agenda<Item>({ items, renderItem, keyOf, header, instead }: Agen
 }
 
 function DayLine({ day }: { day: string }) {
-  const date = dayjs(day);
+  const date = readDate(day);
   return (
     <Text role="heading" strong style={styles.day}>
       {date.format('dddd, D MMMM')}

@@ -2,6 +2,7 @@ import dayjs, { type Dayjs } from 'dayjs';
 import { useRef, useState } from 'react';
 import { type GestureResponderEvent, StyleSheet, View } from 'react-native';
 import { colors, space, touch } from '@/core/theme';
+import { readDate } from '@/core/values/dates';
 import { Icon } from '@/core/widgets/Icon';
 import { IconButton } from '@/core/widgets/IconButton';
 import { Text } from '@/core/widgets/Text';
@@ -18,7 +19,7 @@ export interface CalendarProps {
 
 /** A week that expands to its month, paged by arrows or a swipe. */
 export function Calendar({ value, onChange, countOn }: CalendarProps) {
-  const [around, setAround] = useState(() => dayjs(value));
+  const [around, setAround] = useState(() => readDate(value));
   const [isOpen, setOpen] = useState(false);
   const touchedAt = useRef(0);
   const today = dayKey(dayjs());

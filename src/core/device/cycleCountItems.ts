@@ -1,4 +1,4 @@
-import dayjs from 'dayjs';
+import { readDate } from '@/core/values/dates';
 
 /** Statements on the items of a stock cycle count that the device keeps. */
 
@@ -38,4 +38,4 @@ export function resetItems(rowIds: number[], time = sqlTime()) {
 }
 
 /** The device's local time as SQLite writes it. */
-export const sqlTime = (time: Date = new Date()) => dayjs(time).format('YYYY-MM-DD HH:mm:ss.SSS');
+export const sqlTime = (time: Date = new Date()) => readDate(time).format('YYYY-MM-DD HH:mm:ss.SSS');

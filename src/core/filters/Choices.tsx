@@ -1,4 +1,3 @@
-import dayjs from 'dayjs';
 import { type ReactNode, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { DateTimePicker } from '@/core/forms/DateTimePicker';
@@ -6,7 +5,7 @@ import { PagedList } from '@/core/lists/PagedList';
 import { type PagedRows, usePagedList } from '@/core/lists/usePagedList';
 import type { Choice } from '@/core/navigation/routeTypes';
 import { colors, radius, space, touch } from '@/core/theme';
-import { formatDateTimeF, getShowDateTimeSelectF } from '@/core/values/dates';
+import { formatDateTimeF, getShowDateTimeSelectF, readDate } from '@/core/values/dates';
 import type { PeriodDates } from '@/core/values/periods';
 import { Icon } from '@/core/widgets/Icon';
 import { Text } from '@/core/widgets/Text';
@@ -127,7 +126,7 @@ function DateField({ label, value, onPick }: { label: string; value: string; onP
         onCancel={() => setOpen(false)}
         onChange={(date) => {
           setOpen(false);
-          onPick(dayjs(date).format('YYYY-MM-DD'));
+          onPick(readDate(date).format('YYYY-MM-DD'));
         }}
       />
     </View>

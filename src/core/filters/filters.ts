@@ -1,6 +1,5 @@
-import dayjs from 'dayjs';
 import type { Choice, FilterData, OpeningPeriod } from '@/core/navigation/routeTypes';
-import { dateRangeIdAndCodeToDateF, formatDateTimeF } from '@/core/values/dates';
+import { dateRangeIdAndCodeToDateF, formatDateTimeF, readDate } from '@/core/values/dates';
 import { DATE_RANGE, DATE_TO_CODE, type PeriodDates, type PeriodName } from '@/core/values/periods';
 
 /** One chosen part of a filter, as the filtered list shows it. */
@@ -44,7 +43,7 @@ export function completeFilter(given: Partial<FilterData> | undefined, missing: 
 }
 
 export function chipsOf({ allSelectedIdsArray, fromDate, toDate }: FilterData): FilterChip[] {
-  const period = [fromDate, toDate].map((day) => dayjs(day).format('MMM DD')).join(' - ');
+  const period = [fromDate, toDate].map((day) => readDate(day).format('MMM DD')).join(' - ');
   return Object.entries(allSelectedIdsArray).flatMap(([category, chosen]) =>
     category === 'Date Range'
       ? { id: chosen[0]?.id ?? DATE_RANGE.Custom, name: period, category }

@@ -1,4 +1,4 @@
-import dayjs from 'dayjs';
+import { readDate } from '@/core/values/dates';
 import { questionKinds, readingTime } from './kinds';
 import type { Answer, Question } from './question';
 import { isPhoto, type Mark, type QuestionState } from './state';
@@ -28,7 +28,7 @@ export function buildAnswer(question: Question, state: QuestionState): Answer {
   };
 }
 
-const timeStamp = (time: number) => dayjs(time).format('YYYY-MM-DD HH:mm:ss.SSS');
+const timeStamp = (time: number) => readDate(time).format('YYYY-MM-DD HH:mm:ss.SSS');
 
 type Rule = (question: Question, state: QuestionState) => boolean;
 
