@@ -73,6 +73,8 @@ export const colors = {
   border: '#868a9f',
   field: '#eeeff5',
   onBrand: '#ffffff',
+  /** A tile or track on the brand colour. */
+  onBrandWash: 'rgba(255,255,255,0.14)',
   onBrandSoft: '#d6d8f2',
   /** A lighter surface on the brand colour. */
   brandRaised: '#5055a5',

@@ -1,33 +1,31 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import { deleteItemAsync, getItemAsync, setItemAsync } from 'expo-secure-store';
+import { type StoredKey, secretKey } from './storedKeys';
 
-/** Lies in the device's secure store, and is no part of `getAllKeys`, so that no dump of the store holds it. */
-const secretKey = 'SessionToken';
-
+export type StoredValues = Partial<Record<StoredKey, string>>;
 export type LocalStore = typeof localStore;
 
 /** Texts that outlive the app's process. An empty text means "reset". */
 export const localStore = {
-  async getItem(key: string): Promise<string | null> {
+  async getItem(key: StoredKey): Promise<string | null> {
     return (await (key === secretKey ? getItemAsync(key) : AsyncStorage.getItem(key))) ?? null;
   },
 
-  async setItem(key: string, text: string): Promise<void> {
+  async setItem(key: StoredKey, text: string): Promise<void> {
     await (key === secretKey ? setItemAsync(key, text) : AsyncStorage.setItem(key, text));
   },
 
-  async multiSet(pairs: readonly (readonly [key: string, text: string])[]): Promise<void> {
-    const secrets = pairs.filter(([key]) => key === secretKey);
-    const others = pairs.filter(([key]) => key !== secretKey).map(([key, text]): [string, string] => [key, text]);
-    await Promise.all([AsyncStorage.multiSet(others), ...secrets.map(([key, text]) => setItemAsync(key, text))]);
+  /** The token is written first: if that fails, a new tenant's address is never stored next to the old token. */
+  async setItems(values: StoredValues): Promise<void> {
+    const token = values[secretKey];
+    if (token !== undefined) await setItemAsync(secretKey, token);
+    const plain = Object.entries(values).filter(([key]) => key !== secretKey);
+    // AsyncStorage throws on an empty list.
+    if (plain.length > 0) await AsyncStorage.multiSet(plain);
   },
 
-  async removeItem(key: string): Promise<void> {
-    await (key === secretKey ? deleteItemAsync(key) : AsyncStorage.removeItem(key));
-  },
-
-  async getAllKeys(): Promise<string[]> {
-    return [...(await AsyncStorage.getAllKeys())];
+  async getAllKeys(): Promise<StoredKey[]> {
+    return [...(await AsyncStorage.getAllKeys())] as StoredKey[];
   },
 
   async clear(): Promise<void> {

@@ -1,16 +1,14 @@
 import type { LocalStore } from './localStore';
-
-const secretKey = 'SessionToken';
+import { type StoredKey, secretKey } from './storedKeys';
 
 export const localStore: LocalStore = {
   getItem: async (key) => localStorage.getItem(key),
   setItem: async (key, text) => localStorage.setItem(key, text),
-  multiSet: async (pairs) => {
-    for (const [key, text] of pairs) {
+  setItems: async (values) => {
+    for (const [key, text] of Object.entries(values)) {
       localStorage.setItem(key, text);
     }
   },
-  removeItem: async (key) => localStorage.removeItem(key),
-  getAllKeys: async () => Object.keys(localStorage).filter((key) => key !== secretKey),
+  getAllKeys: async () => Object.keys(localStorage).filter((key) => key !== secretKey) as StoredKey[],
   clear: async () => localStorage.clear(),
 };

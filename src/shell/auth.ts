@@ -2,10 +2,10 @@ import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 import { createContext, use } from 'react';
 import { log } from '@/core/log';
 import { MultiResetAsyncField } from '@/core/session/stored';
-import { ResetAllGlobalVariables } from '@/core/session/variables';
 import { homeRouteOf } from './registry';
+import { endSession } from './signIn/endSession';
 
-/** Which world the user sees: the sign-in screens while `isLoading`, else the home of `appType`. */
+/** What the user sees: the sign-in screens while `isLoading`, else the home of `appType`. */
 export type AuthState = {
   isLoading: boolean;
   /** First screen of the home stack, '' when the app type has no home. */
@@ -68,12 +68,12 @@ export function createAuth(dispatch: (action: AuthAction) => void): Auth {
     },
     async signOut() {
       log('***AUTH:signOut***');
-      await clearSession();
+      await endSession();
       dispatch({ type: 'LOGOUT', isUnbound: false });
     },
     async clearConfig() {
       log('***AUTH:clearConfig***');
-      await clearSession();
+      await endSession();
       await MultiResetAsyncField(['BrandUrlEncode', 'LogInUrlEncode', 'InterfaceType']);
       dispatch({ type: 'LOGOUT', isUnbound: true });
     },
@@ -82,11 +82,6 @@ export function createAuth(dispatch: (action: AuthAction) => void): Auth {
       dispatch({ type: 'UPDATE', appType });
     },
   };
-}
-
-async function clearSession() {
-  await MultiResetAsyncField(['SessionToken', 'POSStoreSettings', 'POSStoreData', 'POSTerminalData', 'PROOrderData']);
-  ResetAllGlobalVariables();
 }
 
 export const AuthContext = createContext<Auth | undefined>(undefined);

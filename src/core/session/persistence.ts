@@ -1,6 +1,7 @@
 import * as s from '@/core/backend/shape';
 import { logError } from '@/core/log';
 import { localStore } from '@/platform/localStore';
+import type { StoredKey } from '@/platform/storedKeys';
 import { currentUser, GetGlobalConstants, SetGlobalConstants } from './session';
 import { greetingItem, type UserData, userData } from './user';
 import {
@@ -11,7 +12,7 @@ import {
 } from './variables';
 
 /** Loaders and savers never throw: they resolve with whether they worked. */
-async function attempt(key: string, work: () => Promise<unknown>) {
+async function attempt(key: StoredKey, work: () => Promise<unknown>) {
   try {
     await work();
     return true;
@@ -21,16 +22,16 @@ async function attempt(key: string, work: () => Promise<unknown>) {
   }
 }
 
-const textLoader = (key: string, apply: (text: string) => unknown) => () =>
+const textLoader = (key: StoredKey, apply: (text: string) => unknown) => () =>
   attempt(key, async () => apply((await localStore.getItem(key)) ?? ''));
 
 /** A key that was reset holds '', which is not JSON: its loader fails and the field keeps its value. */
 const jsonLoader =
-  <Value>(key: string, shape: s.Shape<Value>, apply: (value: Value) => unknown) =>
+  <Value>(key: StoredKey, shape: s.Shape<Value>, apply: (value: Value) => unknown) =>
   () =>
     attempt(key, async () => apply(shape(JSON.parse((await localStore.getItem(key)) ?? 'null'))));
 
-const saver = (key: string, value: () => unknown) => () =>
+const saver = (key: StoredKey, value: () => unknown) => () =>
   attempt(key, async () => localStore.setItem(key, JSON.stringify(value())));
 
 function signedInUser() {

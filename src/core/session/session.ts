@@ -78,12 +78,6 @@ export function currentUser(): Readonly<UserData> {
 /** The signed-in user, with empty fields when there is none. Re-renders when the user changes. */
 export const useUser = (): Readonly<UserData> => useSession((session) => session.UserData ?? nobody);
 
-/** Whose a thing is that the device keeps. Companies on one server give their users the same ids. */
-export function ownerKeys() {
-  const { GlobalUrl, DBName } = GetGlobalConstants();
-  return [GlobalUrl, DBName, currentUser().UserId];
-}
-
 /** The overlay and the updater put their functions in place; the others stay. */
 export function installGlobalUI(functions: Partial<GlobalUI>) {
   SetGlobalConstants({ GlobalUIContexts: { ...GetGlobalConstants().GlobalUIContexts, ...functions } });

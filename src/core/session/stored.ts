@@ -1,15 +1,30 @@
+import type * as s from '@/core/backend/shape';
 import { log, logError } from '@/core/log';
-import { localStore } from '@/platform/localStore';
+import { localStore, type StoredValues } from '@/platform/localStore';
+import type { StoredKey } from '@/platform/storedKeys';
+
+/** Reads stored JSON through its shape. A value that is absent, reset or unreadable gives the shape's empty value. */
+export async function readStoredJSON<Value>(key: StoredKey, shape: s.Shape<Value>): Promise<Value> {
+  try {
+    return shape(JSON.parse((await localStore.getItem(key)) || 'null'));
+  } catch (error) {
+    logError(error, key);
+    return shape(null);
+  }
+}
+
+/** The values that reset these keys, for a write that also sets others. */
+export const emptied = (keys: readonly StoredKey[]): StoredValues => Object.fromEntries(keys.map((key) => [key, '']));
 
 /** Empties a stored value. The key stays; readers take "" for a value that was never set. */
-export function ResetAsyncField(key: string): Promise<boolean> {
+export function ResetAsyncField(key: StoredKey): Promise<boolean> {
   return MultiResetAsyncField([key]);
 }
 
 /** Empties several stored values in one call. */
-export async function MultiResetAsyncField(keys: readonly string[]): Promise<boolean> {
+export async function MultiResetAsyncField(keys: readonly StoredKey[]): Promise<boolean> {
   try {
-    await localStore.multiSet(keys.map((key) => [key, '']));
+    await localStore.setItems(emptied(keys));
     return true;
   } catch (error) {
     logError(error, 'MultiResetAsyncField');
@@ -26,7 +41,7 @@ export async function clearAsyncStorage(): Promise<void> {
 }
 
 /** What may be read in a log. The other entries hold tokens, or records that carry one. */
-const loggable = new Set([
+const loggable = new Set<StoredKey>([
   'AppType',
   'BrandUrl',
   'DBName',
@@ -54,7 +69,7 @@ export async function asyncStorageJSON(): Promise<void> {
 }
 
 /** The stored text, undefined where there never was one, false where the store fails. */
-async function stored(key: string): Promise<string | undefined | false> {
+async function stored(key: StoredKey): Promise<string | undefined | false> {
   try {
     return (await localStore.getItem(key)) ?? undefined;
   } catch (error) {

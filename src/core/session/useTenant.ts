@@ -1,19 +1,14 @@
 import { useState } from 'react';
-import { logError } from '@/core/log';
 import { useFocus } from '@/core/navigation/useFocus';
-import { localStore } from '@/platform/localStore';
+import { type ConfigData, configData, readBinding } from './binding';
 
-/** How the company shows itself; `secretCode` is its app key. */
-export type Tenant = { secretCode?: string; logo?: string; companyName?: string; caption?: string };
+const unbound = configData({});
 
-/** The company that this device is bound to, read anew whenever the screen is shown. */
-export function useTenant(): Tenant {
-  const [tenant, setTenant] = useState<Tenant>({});
+/** The tenant binding, read again whenever the screen is focused. Its fields are empty until then. */
+export function useTenant(): ConfigData {
+  const [tenant, setTenant] = useState(unbound);
   useFocus(() => {
-    localStore
-      .getItem('ConfigData')
-      .then((text) => text && setTenant(JSON.parse(text)))
-      .catch((error) => logError(error, 'useTenant'));
+    readBinding().then(setTenant);
   });
   return tenant;
 }

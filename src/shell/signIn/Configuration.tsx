@@ -4,11 +4,11 @@ import { useSubmit } from '@/core/backend/useSubmit';
 import { StatusStringConsts } from '@/core/constants/enums';
 import { InputRow } from '@/core/forms/FormRows';
 import { logError } from '@/core/log';
-import { SetGlobalConstantsAppType, SetGlobalConstantsOAuth } from '@/core/session/persistence';
+import { readBinding } from '@/core/session/binding';
 import { Button } from '@/core/widgets/Button';
 import { tell, toast } from '@/platform/feedback';
 import { type AuthScreenProps, useAuth } from '../auth';
-import { askForTenant, isComplete, readBinding, storeBinding } from './binding';
+import { isComplete, requestAppConfig, storeBinding } from './binding';
 import { EntryFrame } from './EntryFrame';
 
 const product = { companyName: 'KORVANTIS' };
@@ -18,13 +18,13 @@ export function Configuration({ navigation }: AuthScreenProps<'Configuration'>) 
   const auth = useAuth();
   const { busy, submit } = useSubmit();
   const [secretCode, setSecretCode] = useState('');
-  /** The app key last asked for: leaving the field asks only for a new one. */
-  const asked = useRef('');
+  /** Leaving the field sends a request only for an app key other than this one. */
+  const lastRequested = useRef('');
 
   useFocusEffect(
     useCallback(() => {
-      readBinding().then(({ secretCode: stored = '' }) => {
-        asked.current = stored;
+      readBinding().then(({ secretCode: stored }) => {
+        lastRequested.current = stored;
         setSecretCode((typed) => typed || stored);
       });
     }, []),
@@ -33,11 +33,10 @@ export function Configuration({ navigation }: AuthScreenProps<'Configuration'>) 
   const apply = () =>
     submit(async () => {
       if (!secretCode) return toast('Please enter AppKey!');
-      asked.current = secretCode;
+      lastRequested.current = secretCode;
 
-      const tenant = await askForTenant(secretCode).catch((error) => logError(error, 'Configuration'));
-      if (!navigation.isFocused()) return;
-      if (!tenant) return toast(StatusStringConsts.networkErrorMessage);
+      const tenant = await requestAppConfig(secretCode).catch(reportFailure);
+      if (!tenant || !navigation.isFocused()) return;
       if (tenant.api_status_id !== StatusStringConsts.successStatusId) {
         return toast(tenant.status_message || StatusStringConsts.errorMessage);
       }
@@ -45,9 +44,9 @@ export function Configuration({ navigation }: AuthScreenProps<'Configuration'>) 
       if (!isComplete(tenant)) return void tell('Fill mandatory fields');
 
       const { AppType, InterfaceType } = await storeBinding(secretCode, tenant);
-      await Promise.all([SetGlobalConstantsOAuth(), SetGlobalConstantsAppType()]);
       if (InterfaceType.toUpperCase() === 'RNW') auth.signIn({ appType: AppType });
-      else navigation.navigate('SignIn', undefined, { pop: true });
+      // A fresh sign-in screen: one further down holds the previous tenant's credentials, and may await its response.
+      else navigation.reset({ index: 1, routes: [{ name: 'Configuration' }, { name: 'SignIn' }] });
     });
 
   return (
@@ -64,10 +63,15 @@ export function Configuration({ navigation }: AuthScreenProps<'Configuration'>) 
         returnKeyType="go"
         onSubmitEditing={apply}
         onBlur={() => {
-          if (secretCode && secretCode !== asked.current && navigation.isFocused()) apply();
+          if (secretCode && secretCode !== lastRequested.current && navigation.isFocused()) apply();
         }}
       />
       <Button title="APPLY" busy={busy} onPress={apply} />
     </EntryFrame>
   );
+}
+
+function reportFailure(error: unknown) {
+  logError(error, 'Configuration');
+  toast(error instanceof SyntaxError ? StatusStringConsts.errorMessage : StatusStringConsts.networkErrorMessage);
 }

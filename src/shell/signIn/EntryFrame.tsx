@@ -1,16 +1,18 @@
 import { Image, type ImageSource } from 'expo-image';
 import { type ReactNode, useState } from 'react';
-import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { AboveKeyboard } from '@/core/frame/AboveKeyboard';
-import { colors, FontSize, radius, shadow, space, touch } from '@/core/theme';
+import { colors, radius, shadow, space, touch } from '@/core/theme';
+import { Text } from '@/core/widgets/Text';
+import { Touchable } from '@/core/widgets/Touchable';
 
-export type Brand = { logo?: string; companyName?: string; caption?: string };
+type Brand = { logo?: string; companyName?: string; caption?: string };
 
 interface EntryFrameProps {
-  /** Whose app it is, once that is read. */
+  /** Undefined until the binding is read. */
   brand?: Brand;
-  /** Draws the brand dark on white, for logos that need it. */
+  /** Renders the brand dark on white, for logos that need it. */
   light?: boolean;
   links?: { title: string; onPress: () => void }[];
   children: ReactNode;
@@ -34,19 +36,16 @@ export function EntryFrame({ brand, light = false, links = [], children }: Entry
         </View>
         <View style={styles.content}>
           <View style={[styles.card, room === 'tight' && styles.tightCard]}>
-            <Text style={styles.greeting}>{' 😷 Wear Mask! Stay Safe!'}</Text>
+            <Text strong>{' 😷 Wear Mask! Stay Safe!'}</Text>
             {children}
           </View>
           <View style={styles.links}>
             {links.map(({ title, onPress }) => (
-              <Pressable
-                key={title}
-                role="link"
-                onPress={onPress}
-                style={({ pressed }) => [styles.link, pressed && styles.faint]}
-              >
-                <Text style={styles.linkText}>{title}</Text>
-              </Pressable>
+              <Touchable key={title} role="link" onPress={onPress} style={styles.link}>
+                <Text tone="brand" strong>
+                  {title}
+                </Text>
+              </Touchable>
             ))}
           </View>
         </View>
@@ -55,25 +54,21 @@ export function EntryFrame({ brand, light = false, links = [], children }: Entry
   );
 }
 
-/** The open keyboard leaves about half a phone: the brand then stands in one line. */
+/** The open keyboard leaves about half a phone: the brand then takes one line. */
 function BrandPanel({ brand, light, flat }: { brand?: Brand; light: boolean; flat: boolean }) {
   const { logo, companyName, caption } = brand ?? {};
-  const ink = light ? colors.text : colors.onBrand;
+  const tone = light ? 'default' : 'onBrand';
   return (
     <View style={[styles.brand, flat && styles.flatBrand]}>
       {brand ? <Logo uri={logo} name={companyName} light={light} height={flat ? 40 : 72} /> : null}
       <View style={flat && styles.flatTexts}>
         {companyName ? (
-          <Text
-            role="heading"
-            style={[styles.company, { color: ink }, flat && styles.flatText]}
-            numberOfLines={flat ? 1 : 2}
-          >
+          <Text role="heading" variant="heading" tone={tone} strong center={!flat} numberOfLines={flat ? 1 : 2}>
             {companyName}
           </Text>
         ) : null}
         {caption ? (
-          <Text style={[styles.caption, { color: ink }, flat && styles.flatText]} numberOfLines={flat ? 1 : 2}>
+          <Text variant="caption" tone={tone} center={!flat} style={styles.caption} numberOfLines={flat ? 1 : 2}>
             {caption}
           </Text>
         ) : null}
@@ -84,7 +79,7 @@ function BrandPanel({ brand, light, flat }: { brand?: Brand; light: boolean; fla
 
 const productLogo: ImageSource = require('../../../assets/icon-foreground.png');
 
-/** As wide as the picture asks for. A logo that doesn't load leaves the company's initial; without any, the product's shows. */
+/** The tenant's logo, its initial if that fails to load, or the product's logo if it has none. */
 function Logo({ uri, name, light, height }: { uri?: string; name?: string; light: boolean; height: number }) {
   const [failed, setFailed] = useState<string>();
   const [ratio, setRatio] = useState(1);
@@ -92,7 +87,7 @@ function Logo({ uri, name, light, height }: { uri?: string; name?: string; light
   return (
     <View style={[styles.logo, { width, height }, light && styles.lightLogo]}>
       {uri && uri === failed && name ? (
-        <Text style={[styles.initial, { color: light ? colors.brand : colors.onBrand }]} maxFontSizeMultiplier={1}>
+        <Text variant="display" tone={light ? 'brand' : 'onBrand'} maxFontSizeMultiplier={1}>
           {name.charAt(0).toUpperCase()}
         </Text>
       ) : (
@@ -100,6 +95,7 @@ function Logo({ uri, name, light, height }: { uri?: string; name?: string; light
           source={uri || productLogo}
           tintColor={light && !uri ? colors.brand : undefined}
           contentFit="contain"
+          accessibilityLabel="Logo"
           transition={120}
           onLoad={({ source }) => setRatio(source.width / source.height || 1)}
           onError={() => setFailed(uri)}
@@ -126,19 +122,16 @@ const styles = StyleSheet.create({
   brand: { alignItems: 'center', gap: space(3) },
   flatBrand: { width: '100%', maxWidth: 440, flexDirection: 'row' },
   flatTexts: { flex: 1 },
-  flatText: { textAlign: 'left' },
-  company: { fontSize: FontSize.xl, fontWeight: '600', textAlign: 'center' },
-  caption: { marginTop: 2, fontSize: FontSize.s, opacity: 0.85, textAlign: 'center' },
+  caption: { marginTop: 2 },
   logo: {
     alignItems: 'center',
     justifyContent: 'center',
     borderRadius: radius.card,
-    backgroundColor: 'rgba(255,255,255,0.14)',
+    backgroundColor: colors.onBrandWash,
     overflow: 'hidden',
   },
   lightLogo: { backgroundColor: 'transparent' },
   picture: { width: '100%', height: '100%' },
-  initial: { fontSize: 28, fontWeight: '700' },
   content: { width: '100%', maxWidth: 480, alignSelf: 'center', paddingHorizontal: space(4) },
   card: {
     marginTop: -space(11),
@@ -149,9 +142,6 @@ const styles = StyleSheet.create({
     ...shadow,
   },
   tightCard: { marginTop: -space(6), paddingVertical: space(3), gap: space(2) },
-  greeting: { color: colors.text, fontSize: FontSize.m, fontWeight: '700' },
   links: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', paddingTop: space(2) },
   link: { minHeight: touch.min, justifyContent: 'center', paddingHorizontal: space(3) },
-  linkText: { color: colors.brand, fontSize: FontSize.m, fontWeight: '600' },
-  faint: { opacity: 0.6 },
 });

@@ -1,8 +1,10 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
+import { inTime } from '@/core/backend/requests';
 import { modulesData } from '@/core/constants/modules';
 import { logError } from '@/core/log';
+import { readBinding } from '@/core/session/binding';
 import {
   SetGlobalConstantsApiTokenValue,
   SetGlobalConstantsAppType,
@@ -17,8 +19,10 @@ import { GetGlobalConstants, SetGlobalConstants } from '@/core/session/session';
 import { SetGlobalVariables } from '@/core/session/variables';
 import { colors } from '@/core/theme';
 import { localStore } from '@/platform/localStore';
+import type { StoredKey } from '@/platform/storedKeys';
 import { type Auth, type AuthScreenProps, useAuth } from '../auth';
 import { launchOf, type StoredBinding } from './launch';
+import { retryStoreLookup } from './session';
 
 /** The first screen of every start: loads what the device remembers and goes on from there. */
 export function LaunchRouter({ navigation, isUnbound }: AuthScreenProps<'WebAuthLoading'> & { isUnbound: boolean }) {
@@ -50,19 +54,25 @@ async function launch(auth: Auth, isUnbound: boolean) {
 
   if (isUnbound) return 'Configuration';
   const next = launchOf(stored);
+  // The home's first requests need the store, but a slow network must not hold up the launch.
+  if (next === 'restore') await inTime(retryStoreLookup(), 2000).catch((error) => logError(error, 'Store look-up'));
   const { AppType: appType } = GetGlobalConstants();
   if (next === 'restore') auth.retrieve_token({ appType });
   else if (next === 'webHome') auth.signIn({ appType });
   else return next;
 }
 
-const bindingKeys = ['ConfigData', 'BrandUrlEncode', 'LogInUrlEncode', 'SessionToken', 'InterfaceType'] as const;
-
 /** What can't be read counts as missing: a phone that was restored from a backup can't open its secure store. */
-async function readStored() {
-  const read = (key: string) => localStore.getItem(key).catch((error) => logError(error, key));
-  const pairs = await Promise.all(bindingKeys.map(async (key) => [key, (await read(key)) ?? null]));
-  return Object.fromEntries(pairs) as StoredBinding;
+async function readStored(): Promise<StoredBinding> {
+  const read = async (key: StoredKey) => (await localStore.getItem(key).catch((error) => logError(error, key))) ?? '';
+  const [ConfigData, BrandUrlEncode, LogInUrlEncode, SessionToken, InterfaceType] = await Promise.all([
+    readBinding(),
+    read('BrandUrlEncode'),
+    read('LogInUrlEncode'),
+    read('SessionToken'),
+    read('InterfaceType'),
+  ]);
+  return { ConfigData, BrandUrlEncode, LogInUrlEncode, SessionToken, InterfaceType };
 }
 
 function loadSession() {

@@ -1,10 +1,11 @@
 import { useEffect, useState } from 'react';
-import { Image, StyleSheet, Text, TextInput, View } from 'react-native';
+import { Image, StyleSheet, TextInput, View } from 'react-native';
 import { InputRow } from '@/core/forms/FormRows';
 import { Screen } from '@/core/frame/Screen';
-import { colors, FontSize, radius, space } from '@/core/theme';
+import { colors, radius, space } from '@/core/theme';
 import { Button } from '@/core/widgets/Button';
 import { Icon } from '@/core/widgets/Icon';
+import { Text } from '@/core/widgets/Text';
 import type { AuthScreenProps } from '../auth';
 
 /** The product's logo, on the way to the sign-in. */
@@ -64,10 +65,12 @@ function PhoneIntro({ title }: { title: string }) {
           </View>
         </View>
       </View>
-      <Text role="heading" style={styles.title}>
+      <Text role="heading" variant="display" center style={styles.title}>
         {title}
       </Text>
-      <Text style={styles.promise}>Don't worry, we do not spam call!</Text>
+      <Text tone="soft" center style={styles.promise}>
+        Don't worry, we do not spam call!
+      </Text>
     </View>
   );
 }
@@ -82,7 +85,7 @@ function CodeInput() {
     <View style={styles.code}>
       {places.map((place) => (
         <View key={place} style={[styles.box, focused && place === Math.min(code.length, 3) && styles.current]}>
-          <Text style={styles.digit}>{code[place]}</Text>
+          <Text variant="figure">{code[place]}</Text>
         </View>
       ))}
       <TextInput
@@ -113,11 +116,11 @@ const styles = StyleSheet.create({
     borderWidth: 1,
     borderColor: colors.textSoft,
   },
-  outer: { width: 136, height: 136, backgroundColor: '#000' },
+  outer: { width: 136, height: 136, backgroundColor: colors.text },
   middle: { width: 108, height: 108 },
   inner: { width: 80, height: 80 },
-  title: { marginTop: space(5), color: colors.text, fontSize: 28, fontWeight: '700', textAlign: 'center' },
-  promise: { marginTop: space(1), color: colors.textSoft, fontSize: FontSize.m, textAlign: 'center' },
+  title: { marginTop: space(5) },
+  promise: { marginTop: space(1) },
   code: { flexDirection: 'row', justifyContent: 'center', gap: space(3), marginBottom: space(3) },
   box: {
     width: 52,
@@ -130,6 +133,5 @@ const styles = StyleSheet.create({
     backgroundColor: colors.card,
   },
   current: { borderWidth: 2 },
-  digit: { color: colors.text, fontSize: FontSize.xxl, fontWeight: '600' },
   field: { position: 'absolute', top: 0, right: 0, bottom: 0, left: 0, opacity: 0 },
 });

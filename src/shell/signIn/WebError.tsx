@@ -1,10 +1,11 @@
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { openByName } from '@/core/navigation/navigation';
-import { colors, FontSize, radius, space, touch } from '@/core/theme';
+import { colors } from '@/core/theme';
+import { Button } from '@/core/widgets/Button';
 import { Icon } from '@/core/widgets/Icon';
 import { useAuth } from '../auth';
 
-/** Stands in place of a web page that failed to load, before a sign-in and inside a home. */
+/** Shown instead of a web page that failed to load, before a sign-in and inside a home. */
 export function WebError(_: { fromAuth?: boolean }) {
   const { clearConfig } = useAuth();
   // Inside a home the reset itself leads there: the name is unknown until the sign-in side is back.
@@ -19,13 +20,7 @@ export function WebError(_: { fromAuth?: boolean }) {
           </View>
         </View>
       </View>
-      <Pressable
-        role="button"
-        onPress={openConfiguration}
-        style={({ pressed }) => [styles.button, pressed && styles.pressed]}
-      >
-        <Text style={styles.label}>GO TO CONFIGURATION</Text>
-      </Pressable>
+      <Button title="GO TO CONFIGURATION" onPress={openConfiguration} />
     </View>
   );
 }
@@ -36,13 +31,4 @@ const styles = StyleSheet.create({
   ring: { alignItems: 'center', justifyContent: 'center', borderRadius: 999 },
   outer: { width: 220, height: 220, backgroundColor: colors.page },
   inner: { width: 156, height: 156, backgroundColor: colors.brandSoft },
-  button: {
-    minHeight: touch.button,
-    justifyContent: 'center',
-    paddingHorizontal: space(6),
-    borderRadius: radius.control,
-    backgroundColor: 'rgba(0,0,0,0.7)',
-  },
-  pressed: { opacity: 0.8 },
-  label: { color: colors.onBrand, fontSize: FontSize.m, fontWeight: '600' },
 });

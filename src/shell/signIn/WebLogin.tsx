@@ -3,6 +3,7 @@ import { useCallback, useRef, useState } from 'react';
 import { BackHandler, StyleSheet, View } from 'react-native';
 import { useSubmit } from '@/core/backend/useSubmit';
 import { log } from '@/core/log';
+import { readBinding } from '@/core/session/binding';
 import {
   SetGlobalConstantsApiTokenValue,
   SetGlobalConstantsDBName,
@@ -13,7 +14,6 @@ import { IconButton } from '@/core/widgets/IconButton';
 import { localStore } from '@/platform/localStore';
 import { WebPage, type WebPageHandle } from '@/platform/webPage';
 import { type AuthScreenProps, useAuth } from '../auth';
-import { readBinding } from './binding';
 import { WebError } from './WebError';
 import { signInPage, trustedMessage, webSessionOf, withoutQuery } from './webSession';
 
@@ -49,11 +49,11 @@ export function WebLogin({ navigation }: AuthScreenProps<'WebLogin'>) {
     const message = trustedMessage(data, origin, tenant.brandUrl);
     if (message?.setting) openConfiguration();
     const token = message?.session_token;
-    if (!token || typeof token !== 'string') return;
+    if (!token) return;
 
     submit(async () => {
       const { stored, home } = webSessionOf({ ...message, session_token: token });
-      await localStore.multiSet(Object.entries(stored));
+      await localStore.setItems(stored);
       await Promise.all([SetGlobalConstantsApiTokenValue(), SetGlobalConstantsGlobalUrl(), SetGlobalConstantsDBName()]);
       auth.signIn({ appType: home });
     });

@@ -1,7 +1,7 @@
 import { GetEncodeString } from '@/core/values/encoding';
-import { type AppConfigAnswer, bindingOf, type CompleteAnswer, isComplete } from './binding';
+import { type AppConfigAnswer, appConfig, bindingOf, isComplete } from './binding';
 
-const tenant: CompleteAnswer = {
+const tenant = appConfig({
   api_status_id: 200,
   DatabaseName: 'acme_db',
   OAuth: GetEncodeString('CL'),
@@ -9,7 +9,8 @@ const tenant: CompleteAnswer = {
   App_Secret: 'rnw',
   Brand_Key: GetEncodeString('https://acme.test/api/'),
   Company_Name: 'Acme',
-};
+  Brand_Secret: null,
+});
 const phone = {
   name: 'Till 4',
   maker: 'Maker',
@@ -41,7 +42,7 @@ test('a binding keeps the tenant decoded for the app, and as received for the ne
 });
 
 test.each<keyof AppConfigAnswer>(['DatabaseName', 'OAuth', 'App_Key', 'App_Secret', 'Brand_Key'])(
-  'an answer without %s binds nothing',
+  'a response without %s binds nothing',
   (field) => {
     expect(isComplete(tenant)).toBe(true);
     expect(isComplete({ ...tenant, [field]: '' })).toBe(false);

@@ -1,66 +1,44 @@
+import * as s from '@/core/backend/shape';
+import type { ConfigData } from '@/core/session/binding';
 import { GetGlobalConstants, SetGlobalConstants } from '@/core/session/session';
+import { emptied } from '@/core/session/stored';
 import { emptyUser } from '@/core/session/user';
 import { GetDecodeString } from '@/core/values/encoding';
 import { type Device, device } from '@/platform/device';
 import { localStore } from '@/platform/localStore';
+import { tenantKeys } from '@/platform/storedKeys';
 import { settings } from '@/settings';
-import { recordOf } from './launch';
+import { dropPendingTap } from '../push/pendingTap';
+import { endSession } from './endSession';
 
-/** What the configuration service tells of a tenant; `OAuth`, the `Brand_` fields and `Sub_Domain` are double Base64. */
-export type AppConfigAnswer = {
-  api_status_id: number;
-  status_message?: string;
-  DatabaseName?: string;
-  OAuth?: string;
+/** The configuration service's response. `OAuth`, the `Brand_` fields and `Sub_Domain` are double Base64. */
+export const appConfig = s.record({
+  api_status_id: s.number,
+  status_message: s.text,
+  DatabaseName: s.text,
+  OAuth: s.text,
   /** The tenant's app type. */
-  App_Key?: string;
+  App_Key: s.text,
   /** "RN" signs in on the app's own screen, "RNW" on a web page. */
-  App_Secret?: string;
+  App_Secret: s.text,
   /** Address of the tenant's backend. */
-  Brand_Key?: string;
+  Brand_Key: s.text,
   /** The tenant's web sign-in page. */
-  Brand_Secret?: string;
-  Sub_Domain?: string;
-  LOGO_URL?: string;
-  Caption?: string;
-  Company_Name?: string;
-};
+  Brand_Secret: s.text,
+  // What the response lacks is left out of the stored binding.
+  Sub_Domain: s.optional(s.text),
+  LOGO_URL: s.optional(s.text),
+  Caption: s.optional(s.text),
+  Company_Name: s.optional(s.text),
+});
+export type AppConfigAnswer = s.Of<typeof appConfig>;
 
 const mandatory = ['DatabaseName', 'OAuth', 'App_Key', 'App_Secret', 'Brand_Key'] as const;
-export type CompleteAnswer = AppConfigAnswer & Record<(typeof mandatory)[number], string>;
 
-export function isComplete(answer: AppConfigAnswer): answer is CompleteAnswer {
-  return mandatory.every((field) => Boolean(answer[field]));
-}
+export const isComplete = (tenant: AppConfigAnswer) => mandatory.every((field) => tenant[field] !== '');
 
-/** The tenant binding that the device keeps under "ConfigData". */
-export type ConfigData = {
-  isConfigured: true;
-  /** The app key as typed. */
-  secretCode: string;
-  oAuth: string;
-  appKey: string;
-  appId: string;
-  brandId: string;
-  /** The device's push address. */
-  deviceId: string | null;
-  deviceName: string;
-  manufacturerName: string;
-  macAddress: string;
-  phoneModel: string;
-  logo?: string;
-  caption?: string;
-  companyName?: string;
-  subDomain?: string;
-  dBName: string;
-};
-
-export async function readBinding(): Promise<Partial<ConfigData>> {
-  return recordOf(await localStore.getItem('ConfigData'));
-}
-
-/** Asks which tenant an app key stands for. Throws when no sound answer comes in time. */
-export async function askForTenant(secretCode: string): Promise<AppConfigAnswer> {
+/** Looks up the tenant of an app key. Throws a `SyntaxError` for a response that isn't JSON, others when none arrives. */
+export async function requestAppConfig(secretCode: string): Promise<AppConfigAnswer> {
   const request = new AbortController();
   const timer = setTimeout(() => request.abort(), GetGlobalConstants().APICallWaitFor);
   try {
@@ -70,23 +48,21 @@ export async function askForTenant(secretCode: string): Promise<AppConfigAnswer>
       body: JSON.stringify({ secret_code: secretCode }),
       signal: request.signal,
     });
-    const answer = await response.json();
-    if (typeof answer?.api_status_id !== 'number') throw new Error('The answer names no status');
-    return answer;
+    return appConfig(JSON.parse(await response.text()));
   } finally {
     clearTimeout(timer);
   }
 }
 
-/** What a binding tells of the device; `deviceId` is its push address. */
+/** The device's part of a binding; `deviceId` is its push token. */
 type DeviceFacts = Pick<Device, 'name' | 'maker' | 'model' | 'baseOs' | 'macAddress'> & {
   batteryLevel: number;
   deviceId: string | null;
 };
 
 /** Everything that the device keeps of a tenant, by its keys in the local store. */
-export function bindingOf(secretCode: string, tenant: CompleteAnswer, facts: DeviceFacts) {
-  const binding: ConfigData = {
+export function bindingOf(secretCode: string, tenant: AppConfigAnswer, facts: DeviceFacts) {
+  const binding = {
     isConfigured: true,
     secretCode,
     oAuth: tenant.OAuth,
@@ -103,7 +79,7 @@ export function bindingOf(secretCode: string, tenant: CompleteAnswer, facts: Dev
     companyName: tenant.Company_Name,
     subDomain: tenant.Sub_Domain,
     dBName: tenant.DatabaseName,
-  };
+  } satisfies Record<keyof ConfigData, unknown>;
   const deviceInfo = {
     deviceId: facts.deviceId,
     deviceName: facts.name,
@@ -118,7 +94,7 @@ export function bindingOf(secretCode: string, tenant: CompleteAnswer, facts: Dev
     ConfigData: JSON.stringify(binding),
     DBName: tenant.DatabaseName,
     BrandUrlEncode: tenant.Brand_Key,
-    LogInUrlEncode: tenant.Brand_Secret || '',
+    LogInUrlEncode: tenant.Brand_Secret,
     BrandUrl: decoded(tenant.Brand_Key),
     LogInUrl: decoded(tenant.Brand_Secret),
     OAuth: decoded(tenant.OAuth),
@@ -130,14 +106,18 @@ export function bindingOf(secretCode: string, tenant: CompleteAnswer, facts: Dev
 
 const decoded = (text?: string) => GetDecodeString(text) || '';
 
-/** Binds the device, in one write. The last user goes with the last tenant: a web home has none of its own. */
-export async function storeBinding(secretCode: string, tenant: CompleteAnswer) {
+/** Binds the device to a tenant. Nothing of the previous tenant or its session stays, in the store or in memory. */
+export async function storeBinding(secretCode: string, tenant: AppConfigAnswer) {
   const [batteryLevel, deviceId] = await Promise.all([
     device.batteryLevel().catch(() => -1),
     localStore.getItem('FirebaseDID'),
+    endSession(),
   ]);
+  dropPendingTap();
   const binding = bindingOf(secretCode, tenant, { ...device, batteryLevel, deviceId });
-  await localStore.multiSet([...Object.entries(binding), ['ASYUserData', '']]);
-  SetGlobalConstants({ UserData: emptyUser() });
+  const { BrandUrl, DBName, OAuth, SubDomain, AppType } = binding;
+  // A web tenant's home opens without the sign-in that would set the backend's address.
+  await localStore.setItems({ ...emptied(tenantKeys), ...binding, ServerURL: BrandUrl });
+  SetGlobalConstants({ GlobalUrl: BrandUrl, DBName, OAuth, SubDomain, AppType, UserData: emptyUser() });
   return binding;
 }

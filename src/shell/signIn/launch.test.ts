@@ -1,8 +1,9 @@
+import { configData } from '@/core/session/binding';
 import { type Launch, launchOf, type StoredBinding } from './launch';
 
 const binding = { secretCode: 'demo', oAuth: 'o', appKey: 'BPM', appId: 'RN', dBName: 'db' };
 const bound: StoredBinding = {
-  ConfigData: JSON.stringify(binding),
+  ConfigData: configData(binding),
   BrandUrlEncode: 'b',
   LogInUrlEncode: 'l',
   SessionToken: '',
@@ -10,13 +11,12 @@ const bound: StoredBinding = {
 };
 
 const starts: [string, Partial<StoredBinding>, Launch][] = [
-  ['a new device', { ConfigData: null }, 'Configuration'],
-  ['a binding that is no JSON', { ConfigData: 'x{' }, 'Configuration'],
-  ['a binding that is a list', { ConfigData: '[1]' }, 'Configuration'],
+  ['a new device', { ConfigData: configData(null) }, 'Configuration'],
+  ['a binding that is a list', { ConfigData: configData([1]) }, 'Configuration'],
   ['a native tenant', {}, 'SignIn'],
   ['a native tenant without its sign-in page', { LogInUrlEncode: '' }, 'Configuration'],
   ['a stored session', { SessionToken: 't' }, 'restore'],
-  ['a stored session of an incomplete binding', { SessionToken: 't', BrandUrlEncode: null }, 'Configuration'],
+  ['a stored session of an incomplete binding', { SessionToken: 't', BrandUrlEncode: '' }, 'Configuration'],
   ['a web tenant, in lower case', { InterfaceType: 'rnw', BrandUrlEncode: '' }, 'webHome'],
   ['a web tenant with a session', { InterfaceType: 'RNW', SessionToken: 't' }, 'restore'],
   ['a tenant reset by the user', { InterfaceType: '', BrandUrlEncode: '', LogInUrlEncode: '' }, 'SignIn'],

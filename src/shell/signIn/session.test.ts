@@ -1,19 +1,11 @@
 import { GetGlobalConstants, SetGlobalConstants } from '@/core/session/session';
 import { emptyUser } from '@/core/session/user';
 import { localStore } from '@/platform/localStore';
-import { modulesOf, openSession, requestSignIn, type SignInAnswer } from './session';
-
-jest.mock('expo-secure-store', () => {
-  const secrets = new Map<string, string>();
-  return {
-    getItemAsync: async (key: string) => secrets.get(key) ?? null,
-    setItemAsync: async (key: string, text: string) => void secrets.set(key, text),
-  };
-});
+import { modulesOf, openSession, requestSignIn, retryStoreLookup, signInResponse } from './session';
 
 const backend = jest.fn<Promise<{ text(): Promise<string> }>, [address: string]>();
 globalThis.fetch = backend as unknown as typeof fetch;
-const answers = (byOperation: Record<string, unknown>) =>
+const respondWith = (byOperation: Record<string, unknown>) =>
   backend.mockImplementation(async (address) => {
     const operation = Object.keys(byOperation).find((name) => address.includes(name));
     if (!operation) throw new Error('Network request failed');
@@ -24,7 +16,6 @@ test.each([
   ['BPM, B2B', ['bpm', 'b2b']],
   [' ,pos,', ['pos']],
   ['', []],
-  [undefined, []],
 ])('the modules of %p', (names, expected) => {
   expect(modulesOf(names)).toEqual(expected.map((name, index) => ({ id: index + 1, name })));
 });
@@ -32,17 +23,17 @@ test.each([
 test.each([
   ['a refusal', { api_status_id: 401, messages: ['Wrong password'] }, { outcome: 'refused', reason: 'Wrong password' }],
   ['a refusal without a reason', { error: 'unauthorized' }, { outcome: 'refused', reason: '' }],
-  ['no way to the backend', undefined, { outcome: 'unreachable' }],
-])('%s', async (_, answer, outcome) => {
-  answers(answer ? { UserdedicatedLogin: answer } : {});
+  ['no connection', undefined, { outcome: 'failed', message: 'Poor network... please try again!!' }],
+])('%s', async (_, response, outcome) => {
+  respondWith(response ? { UserdedicatedLogin: response } : {});
   expect(await requestSignIn('ann', 'secret')).toEqual(outcome);
 });
 
-const ann = { TokenUserKey: 'token', Name: 'Ann', store_code: 'S1', store_guid: 'guid-1' } as SignInAnswer;
+const ann = signInResponse({ TokenUserKey: 'token', Name: 'Ann', store_code: 'S1', store_guid: 'guid-1' });
 
 test('a session opens with the store and the permissions of the user', async () => {
   await localStore.setItem('AppType', 'wms');
-  answers({
+  respondWith({
     bring_facilities_by_hierarchy_search: { api_status_id: 200, Data: [{ id: 7, guid_id: 'guid-1' }] },
     get_mobile_brand_dashboard: {
       api_status_id: 200,
@@ -61,25 +52,35 @@ test.each([
   ['the same user', 'wms', 1],
   ['another user', 'bpm', 2],
 ])('after a switch to the warehouse %s restarts in %s', async (_, appType, row_id) => {
-  answers({});
+  respondWith({});
   SetGlobalConstants({ UserData: { ...emptyUser(), UserId: 1 } });
-  await localStore.multiSet([
-    ['ConfigData', '{"appKey":"BPM"}'],
-    ['AppType', 'wms'],
-  ]);
+  await localStore.setItems({ ConfigData: '{"appKey":"BPM"}', AppType: 'wms' });
   await openSession('ann', { ...ann, row_id }, jest.fn());
   expect(await localStore.getItem('AppType')).toBe(appType);
 });
 
 test('a session that could not be stored whole leaves no token behind', async () => {
-  answers({});
-  const write = localStore.setItem;
-  jest.spyOn(localStore, 'setItem').mockImplementation(async (key, text) => {
-    if (key === 'ASYUserData') throw new Error('The disk is full');
-    await write(key, text);
-  });
+  respondWith({});
+  await localStore.setItem('SessionToken', 'token');
+  jest.spyOn(localStore, 'setItems').mockRejectedValueOnce(new Error('The disk is full'));
 
   await expect(openSession('ann', ann, jest.fn())).rejects.toThrow('The disk is full');
   expect(await localStore.getItem('SessionToken')).toBe('');
   expect(GetGlobalConstants().ApiTokenValue).toBe('');
+});
+
+test('a failed store look-up is retried at each launch until it succeeds', async () => {
+  respondWith({});
+  await openSession('ann', ann, jest.fn());
+  await retryStoreLookup();
+  expect(GetGlobalConstants().UserData?.StoreId).toBe(0);
+
+  respondWith({ bring_facilities_by_hierarchy_search: { api_status_id: 200, Data: [{ id: '7', guid_id: 'guid-1' }] } });
+  await retryStoreLookup();
+  expect(GetGlobalConstants().UserData?.StoreId).toBe(7);
+  expect(await localStore.getItem('ASYUserData')).toContain('"StoreId":7');
+
+  backend.mockClear();
+  await retryStoreLookup();
+  expect(backend).not.toHaveBeenCalled();
 });

@@ -1,108 +1,107 @@
-import { get, post } from '@/core/backend/legacy/requests';
-import { type Failure, isSuccess } from '@/core/backend/result';
+import { get, post } from '@/core/backend/requests';
+import { envelope, listUnder } from '@/core/backend/responses';
+import { dataOr, type Failure, isSuccess, mapResult } from '@/core/backend/result';
+import * as s from '@/core/backend/shape';
 import { StatusStringConsts } from '@/core/constants/enums';
 import { modulesData } from '@/core/constants/modules';
+import { readBinding } from '@/core/session/binding';
 import {
-  SetGlobalConstantsAppType,
   SetGlobalConstantsDBName,
   SetGlobalConstantsGlobalUrl,
   SetGlobalConstantsSubDomain,
+  updateUser,
 } from '@/core/session/persistence';
-import { currentUser, SetGlobalConstants } from '@/core/session/session';
-import { emptyUser, type GreetingItem, type Permission, type UserData, type UserModule } from '@/core/session/user';
+import { currentUser, GetGlobalConstants, SetGlobalConstants } from '@/core/session/session';
+import { greetingItem, type Permission, permission, type UserData, type UserModule } from '@/core/session/user';
 import { SetGlobalVariables } from '@/core/session/variables';
 import { PredefinedColors } from '@/core/theme';
 import { localStore } from '@/platform/localStore';
-import { readBinding } from './binding';
 
-/** The signed-in user, as the backend answers the sign-in. */
-export type SignInAnswer = {
-  TokenUserKey: string;
-  row_id: number;
-  Name: string;
-  ImageURL: string;
-  PhoneNumber: string;
-  Email: string;
-  company_code: string;
-  store_name: string;
-  store_code: string;
-  store_guid: string;
-  designation: string;
-  IsManager: boolean;
-  operating_currency: string;
-  the_user_type: number;
-  user_messages?: GreetingItem[];
+export const signInResponse = s.record({
+  TokenUserKey: s.text,
+  row_id: s.number,
+  Name: s.text,
+  ImageURL: s.text,
+  PhoneNumber: s.text,
+  Email: s.text,
+  company_code: s.text,
+  store_name: s.text,
+  store_code: s.text,
+  store_guid: s.text,
+  designation: s.text,
+  IsManager: s.boolean,
+  operating_currency: s.text,
+  the_user_type: s.number,
+  user_messages: s.list(greetingItem),
   /** Module names, joined by commas. */
-  user_default_module?: string;
-};
+  user_default_module: s.text,
+});
+type Account = s.Of<typeof signInResponse>;
 
-export type SignInOutcome =
-  | { outcome: 'accepted'; user: SignInAnswer }
+type SignInOutcome =
+  | { outcome: 'accepted'; account: Account }
   | { outcome: 'refused'; reason: string }
-  | { outcome: 'unreachable' }
-  /** The request has told the user already. */
-  | { outcome: 'late' };
+  | { outcome: 'failed'; message: string }
+  /** The request function has already shown its toast. */
+  | { outcome: 'timedOut' };
 
 export async function requestSignIn(email: string, password: string): Promise<SignInOutcome> {
   const [brandUrl, subDomain, deviceId] = await Promise.all(
-    ['BrandUrl', 'SubDomain', 'FirebaseDID'].map(localStore.getItem),
+    (['BrandUrl', 'SubDomain', 'FirebaseDID'] as const).map(localStore.getItem),
   );
   await localStore.setItem('ServerURL', brandUrl ?? '');
   await Promise.all([SetGlobalConstantsGlobalUrl(), SetGlobalConstantsSubDomain(), SetGlobalConstantsDBName()]);
   SetGlobalVariables({ selectedModuleObject: modulesData.data.find((row) => row.module === 'BPM') });
 
-  const result = await post<SignInAnswer>('UserdedicatedLogin', {
-    email,
-    password,
-    device_id: deviceId,
-    sub_domain: subDomain,
-    login_type: 0,
-  });
-  return isSuccess(result) ? { outcome: 'accepted', user: result.Response } : failureOf(result);
+  const body = { email, password, device_id: deviceId, sub_domain: subDomain, login_type: 0 };
+  const result = await post('UserdedicatedLogin', body, envelope(signInResponse));
+  return isSuccess(result) ? { outcome: 'accepted', account: result.Response } : failureOf(result);
 }
 
-const { errorMessage, networkErrorStatusId } = StatusStringConsts;
-
-/** The backend's own no comes in its envelope, or as an answer that can't be told; all else is the way there. */
-function failureOf({ StatusId, StatusMessage, Response }: Failure): SignInOutcome {
-  if (StatusId === networkErrorStatusId) return { outcome: 'late' };
-  if (StatusMessage === errorMessage) return { outcome: 'refused', reason: '' };
-  const isAnswer = typeof Response === 'object' && Response !== null && 'api_status_id' in Response;
-  return isAnswer ? { outcome: 'refused', reason: StatusMessage } : { outcome: 'unreachable' };
+function failureOf({ StatusId, StatusMessage, cause }: Failure): SignInOutcome {
+  if (StatusId === StatusStringConsts.networkErrorStatusId) return { outcome: 'timedOut' };
+  if (cause === 'lost') return { outcome: 'failed', message: StatusMessage };
+  return { outcome: 'refused', reason: StatusMessage === StatusStringConsts.errorMessage ? '' : StatusMessage };
 }
+
+const brandDashboard = envelope({ apps: s.list(permission), header_color: s.text });
 
 /**
- * Stores the session and answers the app type whose home opens. A session that can't be completed is dropped, and so is
- * one that nobody waits for any more: the device may belong to another company by then.
+ * Stores the session and resolves with the app type whose home opens. A session that can't be completed is dropped, and
+ * so is one that nobody waits for any more: the device may be bound to another tenant by then.
  */
 export async function openSession(
   email: string,
-  answer: SignInAnswer,
+  account: Account,
   signOut: () => unknown,
   isAwaited = () => true,
 ): Promise<string | undefined> {
+  const token = account.TokenUserKey;
   try {
-    if (!answer.TokenUserKey) throw new Error('The sign-in brought no token');
-    SetGlobalConstants({ ApiTokenValue: answer.TokenUserKey, SignOutF: signOut });
-    const [storeId, permissions] = await Promise.all([
-      lookupStoreId(answer.store_code, answer.store_guid),
-      loadBrandPermissions(),
+    if (!token) throw new Error('The sign-in response has no token');
+    SetGlobalConstants({ ApiTokenValue: token, SignOutF: signOut });
+    const [storeId, brand, storedAppType] = await Promise.all([
+      lookupStoreId(account.store_code, account.store_guid),
+      get('get_mobile_brand_dashboard', '', brandDashboard).then((result) => dataOr(result, undefined)),
+      appTypeToRestore(account.row_id),
     ]);
     if (!isAwaited()) {
-      SetGlobalConstants({ ApiTokenValue: '' });
+      if (GetGlobalConstants().ApiTokenValue === token) SetGlobalConstants({ ApiTokenValue: '' });
       return undefined;
     }
 
-    await localStore.multiSet([
-      ['Email', email],
-      ['SessionToken', answer.TokenUserKey],
-    ]);
-    const user = userOf(answer, storeId, permissions);
-    const { UserId: lastUser } = currentUser();
-    if (lastUser && lastUser !== user.UserId) await forgetModule();
-    await localStore.setItem('ASYUserData', JSON.stringify(user));
-    SetGlobalConstants({ UserData: user });
-    return user.Modules[0]?.name ?? (await localStore.getItem('AppType')) ?? '';
+    const user = userOf(account, dataOr(storeId, 0), brand?.apps ?? []);
+    await localStore.setItems({
+      Email: email,
+      SessionToken: token,
+      ASYUserData: JSON.stringify(user),
+      AppType: storedAppType,
+      IsStoreLookupPending: isSuccess(storeId) ? '' : 'true',
+      ...(brand && { ThemeColor: brand.header_color || PredefinedColors.brandPrimary }),
+    });
+    const AppType = user.Modules[0]?.name ?? storedAppType;
+    SetGlobalConstants({ UserData: user, AppType });
+    return AppType;
   } catch (error) {
     SetGlobalConstants({ ApiTokenValue: '' });
     await localStore.setItem('SessionToken', '');
@@ -110,57 +109,57 @@ export async function openSession(
   }
 }
 
-/** The module that the last user switched to isn't the next one's, who starts with the company's own. */
-async function forgetModule() {
-  const { appKey } = await readBinding();
-  if (!appKey) return;
-  await localStore.setItem('AppType', appKey.toLowerCase());
-  await SetGlobalConstantsAppType();
+/** The module that the previous user switched to isn't the next one's, who starts with the tenant's own. */
+async function appTypeToRestore(userId: number) {
+  const previous = currentUser().UserId;
+  const tenantsOwn = previous && previous !== userId ? (await readBinding()).appKey.toLowerCase() : '';
+  return tenantsOwn || ((await localStore.getItem('AppType')) ?? '');
 }
 
-async function lookupStoreId(storeCode: string, storeGuid: string): Promise<number> {
-  const result = await post<{ Data?: { id: number; guid_id: string }[] }>('bring_facilities_by_hierarchy_search', {
-    search_text: storeCode,
-    PageSize: 1,
-    PageNumber: 1,
-  });
-  const store = isSuccess(result) ? result.Response.Data?.[0] : undefined;
-  return store && store.guid_id === storeGuid ? store.id : 0;
+/** A store that the backend doesn't know is a success, with the id 0. */
+async function lookupStoreId(storeCode: string, storeGuid: string) {
+  const result = await post(
+    'bring_facilities_by_hierarchy_search',
+    { search_text: storeCode, PageSize: 1, PageNumber: 1 },
+    listUnder('Data', { id: s.number, guid_id: s.text }),
+  );
+  return mapResult(result, ([store]) => (store?.guid_id === storeGuid ? store.id : 0));
 }
 
-async function loadBrandPermissions(): Promise<Permission[]> {
-  const result = await get<{ apps?: Permission[]; header_color?: string }>('get_mobile_brand_dashboard');
-  if (!isSuccess(result)) return [];
-  await localStore.setItem('ThemeColor', result.Response.header_color || PredefinedColors.brandPrimary);
-  return result.Response.apps ?? [];
+/** Repeats a store look-up that failed at sign-in; until one succeeds, requests carry the store id 0. */
+export async function retryStoreLookup() {
+  if (!(await localStore.getItem('IsStoreLookupPending'))) return;
+  const token = GetGlobalConstants().ApiTokenValue;
+  const result = await lookupStoreId(currentUser().StoreCode, currentUser().StoreGuid);
+  if (!isSuccess(result) || token !== GetGlobalConstants().ApiTokenValue) return;
+  if (await updateUser({ StoreId: result.Response })) await localStore.setItem('IsStoreLookupPending', '');
 }
 
-function userOf(answer: SignInAnswer, storeId: number, permissions: Permission[]): UserData {
+function userOf(account: Account, storeId: number, permissions: Permission[]): UserData {
   return {
-    ...emptyUser(),
-    UserName: answer.Name,
-    ProfilePicUrl: answer.ImageURL,
-    UserPhoneNo: answer.PhoneNumber,
-    EmailId: answer.Email,
-    CompanyCode: answer.company_code,
-    StoreName: answer.store_name,
-    Designation: answer.designation,
-    IsManager: answer.IsManager,
-    StoreCode: answer.store_code,
-    Currency: answer.operating_currency,
-    StoreGuid: answer.store_guid,
+    UserName: account.Name,
+    UserPhoneNo: account.PhoneNumber,
+    ProfilePicUrl: account.ImageURL,
+    UserId: account.row_id,
+    EmailId: account.Email,
+    CompanyCode: account.company_code,
+    StoreName: account.store_name,
+    Designation: account.designation,
+    IsManager: account.IsManager,
+    StoreCode: account.store_code,
+    Currency: account.operating_currency,
+    StoreGuid: account.store_guid,
     StoreId: storeId,
-    UserType: answer.the_user_type,
-    UserId: answer.row_id,
-    UserMessages: answer.user_messages ?? [],
-    Modules: modulesOf(answer.user_default_module),
+    Modules: modulesOf(account.user_default_module),
     Permissions: permissions,
+    UserMessages: account.user_messages,
+    UserType: account.the_user_type,
   };
 }
 
 /** "BPM, B2B" as rows numbered from 1. */
-export function modulesOf(names?: string): UserModule[] {
-  return (names ?? '')
+export function modulesOf(names: string): UserModule[] {
+  return names
     .split(',')
     .map((name) => name.trim().toLowerCase())
     .filter(Boolean)

@@ -1,14 +1,15 @@
+import { configData } from '@/core/session/binding';
 import { signInPage, trustedMessage, webSessionOf } from './webSession';
 
 const brandUrl = 'https://Portal.acme.test/api/';
 
 test('the page is told of the device, whatever its name holds', () => {
-  const page = signInPage(brandUrl, 'sign-in', { appKey: 'single', deviceName: 'Ann & Ben=1' });
+  const page = signInPage(brandUrl, 'sign-in', configData({ appKey: 'single', deviceName: 'Ann & Ben=1' }));
   const { pathname, searchParams } = new URL(page);
   expect(pathname).toBe('/api/sign-in/');
   expect(searchParams.get('device_name')).toBe('Ann & Ben=1');
   expect(searchParams.get('mac_add')).toBe('');
-  expect(signInPage(brandUrl, '', {})).toBe(brandUrl);
+  expect(signInPage(brandUrl, '', configData({}))).toBe(brandUrl);
 });
 
 test.each([
@@ -18,7 +19,7 @@ test.each([
   ['null', false],
 ])('a message from %s counts: %s', (origin, counts) => {
   const message = { session_token: 'token' };
-  expect(trustedMessage(message, origin, brandUrl)).toBe(counts ? message : undefined);
+  expect(trustedMessage(message, origin, brandUrl)).toEqual(counts ? message : undefined);
 });
 
 test('nothing counts while the tenant has no address', () => {
@@ -28,9 +29,10 @@ test('nothing counts while the tenant has no address', () => {
 test.each([
   [undefined, 'single', 'single', 'SingleAppData'],
   ['2', 'multi', 'multi', 'MultiAppData'],
-  [3, 'multiBottom', 'multi', 'MultiAppData'],
-])('dashboard type %s', (dashboard_type, appType, home, messageKey) => {
-  const session = webSessionOf({ dashboard_type, session_token: 'secret', user_name: 'Ann', multi_app_data: [] });
+  ['3', 'multiBottom', 'multi', 'MultiAppData'],
+] as const)('dashboard type %s', (dashboard_type, appType, home, messageKey) => {
+  const message = { dashboard_type, session_token: 'secret', user_name: 'Ann', multi_app_data: [] };
+  const session = webSessionOf(message);
   expect(session).toMatchObject({ home, stored: { AppType: appType, SessionToken: 'secret' } });
   expect(session.stored[messageKey]).toContain('multi_app_data');
   expect(session.stored[messageKey]).not.toContain('secret');

@@ -1,5 +1,7 @@
+import * as s from '@/core/backend/shape';
+import type { ConfigData } from '@/core/session/binding';
 import { PredefinedColors } from '@/core/theme';
-import type { ConfigData } from './binding';
+import type { StoredValues } from '@/platform/localStore';
 
 const queryFields = {
   app_key: 'appKey',
@@ -12,35 +14,44 @@ const queryFields = {
   phone_model: 'phoneModel',
 } as const satisfies Record<string, keyof ConfigData>;
 
-/** The tenant's sign-in page, told which device asks. Without a page of its own, the tenant's address. */
-export function signInPage(brandUrl: string, loginUrl: string, binding: Partial<ConfigData>): string {
+/** The tenant's sign-in page with the device's details in its query, or the tenant's address if it has no such page. */
+export function signInPage(brandUrl: string, loginUrl: string, binding: ConfigData): string {
   if (!loginUrl) return brandUrl;
-  const query = Object.entries(queryFields).map(
-    ([name, field]) => `${name}=${encodeURIComponent(binding[field] ?? '')}`,
-  );
+  const query = Object.entries(queryFields).map(([name, field]) => `${name}=${encodeURIComponent(binding[field])}`);
   const page = /^https?:/i.test(loginUrl) ? loginUrl : brandUrl + loginUrl;
   return `${page}/?${query.join('&')}`;
 }
 
 export const withoutQuery = (address: string) => address.replace(/[?#].*/, '');
 
-/** What the page posts after a sign-in; `setting` asks for the configuration instead. */
-export type WebLoginMessage = {
-  setting?: boolean;
-  session_token?: string;
+/** What the page posts after a sign-in. It is stored for the web homes, so what it lacks stays missing. */
+const webLoginMessage = s.roundTrip({
+  /** Opens the configuration screen. */
+  setting: s.boolean,
+  session_token: s.text,
   /** "2" and "3" are portals of several modules, with the modules' bar above or below the page. */
-  dashboard_type?: string | number;
-  dashboard_color?: string;
+  dashboard_type: s.text,
+  dashboard_color: s.text,
   /** Address and database name of the tenant's backend. */
-  file_url?: string;
-  data_url?: string;
-  [field: string]: unknown;
-};
+  file_url: s.text,
+  data_url: s.text,
+  retail_logo: s.text,
+  retail_logo_h: s.unknown,
+  retail_logo_w: s.unknown,
+  brand_logo: s.text,
+  brand_logo_h: s.unknown,
+  brand_logo_w: s.unknown,
+  brand_text: s.text,
+  user_name: s.text,
+  user_email: s.text,
+  user_id: s.unknown,
+  user_phone: s.text,
+});
+type WebLoginMessage = s.Of<typeof webLoginMessage>;
 
 /** The message, when it comes from the tenant's own page; any other page may post what it likes. */
 export function trustedMessage(data: unknown, origin: string, brandUrl: string): WebLoginMessage | undefined {
-  const isRecord = typeof data === 'object' && data !== null && !Array.isArray(data);
-  return isRecord && origin === originOf(brandUrl) ? (data as WebLoginMessage) : undefined;
+  return s.isRecord(data) && origin === originOf(brandUrl) ? webLoginMessage(data) : undefined;
 }
 
 function originOf(address: string) {
@@ -60,7 +71,7 @@ const singlePortal = { appType: 'single', home: 'single' };
 /** What the device keeps of a web sign-in, and the app type whose home opens. */
 export function webSessionOf({ session_token: token, ...message }: WebLoginMessage & { session_token: string }) {
   const { appType, home } = portals[String(message.dashboard_type)] ?? singlePortal;
-  const stored = {
+  const stored: StoredValues = {
     ThemeColor: message.dashboard_color || PredefinedColors.brandPrimary,
     HeaderData: JSON.stringify({
       sLogo: message.retail_logo,
@@ -80,8 +91,8 @@ export function webSessionOf({ session_token: token, ...message }: WebLoginMessa
       userId: message.user_id,
       userPhone: message.user_phone,
     }),
-    [home === 'multi' ? 'MultiAppData' : 'SingleAppData']: JSON.stringify(message),
     AppType: appType,
   };
+  stored[home === 'multi' ? 'MultiAppData' : 'SingleAppData'] = JSON.stringify(message);
   return { stored, home };
 }

@@ -1,10 +1,10 @@
 import { useEffect, useState } from 'react';
 import { navigationRef } from '@/core/navigation/navigation';
 import { getAppVersion } from '@/core/session/appVersion';
+import { readBinding } from '@/core/session/binding';
 import { installGlobalUI } from '@/core/session/session';
 import { tell, toast } from '@/platform/feedback';
 import { settings } from '@/settings';
-import { readBinding } from '../signIn/binding';
 import { ProgressBox } from './ProgressBox';
 import { type SyncStatus, synchronise, syncMessages } from './updateCheck';
 
@@ -16,11 +16,11 @@ export function AppUpdates() {
   useEffect(() => {
     let running: Promise<SyncStatus> | undefined;
 
-    /** One update at a time: whoever asks while one runs gets its outcome. */
-    const update = (isAsked = false) => {
+    /** One update at a time: a call while one runs gets its outcome. */
+    const update = (isRequested = false) => {
       running ??= synchronise((status, done) => {
-        // A check that nobody asked for stays out of sight; later steps show until the user hides them.
-        if (done === undefined) setIsShown(isAsked || status !== 'checking');
+        // The start-up check is silent; later steps show until the user hides them.
+        if (done === undefined) setIsShown(isRequested || status !== 'checking');
         setSync({ status, done });
       }).finally(() => {
         running = undefined;

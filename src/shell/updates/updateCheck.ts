@@ -2,7 +2,7 @@ import { log, logError } from '@/core/log';
 import { confirm } from '@/platform/feedback';
 import { updates } from '@/platform/updates';
 
-/** How an update goes on, in the words of its dialog. */
+/** The dialog's text for each status of an update. */
 export const syncMessages = {
   checking: 'Checking for update',
   awaiting: 'Awaiting user action',
@@ -19,7 +19,7 @@ export type SyncStatus = keyof typeof syncMessages;
 /** `done` is the part (0 to 1) that is downloaded. */
 export type ReportSync = (status: SyncStatus, done?: number) => void;
 
-/** Looks for an update, and installs it at once if the user agrees. Answers how that ended. */
+/** Looks for an update, and installs it at once if the user agrees. Resolves with the final status. */
 export async function synchronise(report: ReportSync): Promise<SyncStatus> {
   const enter = (status: SyncStatus) => {
     log(syncMessages[status]);

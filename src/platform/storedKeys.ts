@@ -1,0 +1,39 @@
+/** What belongs to the device itself and survives a change of tenant. */
+type DeviceKey = 'FirebaseDID' | 'IsScanDevice';
+
+/** What belongs to one tenant or its users. Binding to a tenant resets all of these. */
+export const tenantKeys = [
+  'ConfigData',
+  'DeviceInfo',
+  'BrandUrlEncode',
+  'LogInUrlEncode',
+  'BrandUrl',
+  'LogInUrl',
+  'InterfaceType',
+  'OAuth',
+  'SubDomain',
+  'AppType',
+  'ZorviAppType',
+  'DBName',
+  'ServerURL',
+  'SessionToken',
+  'ASYUserData',
+  'IsStoreLookupPending',
+  'UserData',
+  'Email',
+  'ThemeColor',
+  'HeaderData',
+  'SingleAppData',
+  'MultiAppData',
+  'UserGreetings',
+  'POSStoreSettings',
+  'POSStoreData',
+  'POSTerminalData',
+  'PROOrderData',
+] as const;
+
+/** Every key of the local store. */
+export type StoredKey = DeviceKey | (typeof tenantKeys)[number];
+
+/** Kept in the device's secure store and left out of `getAllKeys`, so that no dump of the store holds it. */
+export const secretKey: StoredKey = 'SessionToken';
