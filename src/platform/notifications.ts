@@ -20,10 +20,9 @@ import {
   setNotificationHandler,
 } from 'expo-notifications';
 import { defineTask } from 'expo-task-manager';
-import { logError } from '@/core/log';
 
 /** A message of the push service, as the backend sent it. */
-export type PushMessage = { notification?: { title?: string; body?: string }; data: Record<string, string> };
+export type PushMessage = { notification?: { title?: string; body?: string }; data: Record<string, unknown> };
 
 export type Channel = {
   id: string;
@@ -53,11 +52,12 @@ export type MessageHandlers = {
 const pushTask = 'push-message';
 let handlers: MessageHandlers | undefined;
 
-// The task is the one place that sees every message: in front, in the background, and those without a text.
+// The task gets every message in the foreground, but in the background only data messages: one with a `notification`
+// part is shown by Android itself, on the channel in its `android.notification.channel_id`.
 defineTask<NotificationTaskPayload>(pushTask, async ({ data: payload }) => {
   if (payload && !('actionIdentifier' in payload)) {
     const { dataString, ...data } = payload.data;
-    await handlers?.received({ notification: payload.notification ?? undefined, data: data as PushMessage['data'] });
+    await handlers?.received({ notification: payload.notification ?? undefined, data });
   }
 });
 
@@ -90,14 +90,9 @@ export async function handleMessages(next: MessageHandlers): Promise<void> {
   }
 }
 
-/** The token by which the push service knows this device. Nothing where there is no such service. */
+/** The device's push token. Rejects on a device without the push service; the browser has none. */
 export async function devicePushToken(): Promise<string | undefined> {
-  try {
-    const { data } = await getDevicePushTokenAsync();
-    return String(data);
-  } catch (error) {
-    logError(error, 'No device token:');
-  }
+  return String((await getDevicePushTokenAsync()).data);
 }
 
 /** Android 13 shows nothing before the user agreed; the system asks once. */
@@ -109,7 +104,7 @@ export async function notificationsAllowed(): Promise<boolean> {
   return (await getPermissionsAsync()).granted;
 }
 
-/** Shows a notification, now or at its time, and answers its id. */
+/** Shows a notification, now or at its time, and resolves with its id. */
 export function scheduleLocal({ title, body, channelId, data, color, at }: LocalNotification): Promise<string> {
   return scheduleNotificationAsync({
     content: { title, body, data, color },

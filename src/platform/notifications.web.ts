@@ -9,7 +9,7 @@ export const handleMessages: typeof Native.handleMessages = async (handlers) => 
 };
 
 export const devicePushToken: typeof Native.devicePushToken = async () => undefined;
-/** Nobody is asked for the sake of messages that never come. */
+/** No permission prompt for messages that never come. */
 export const requestNotifications: typeof Native.requestNotifications = async () => isAllowed();
 export const notificationsAllowed: typeof Native.notificationsAllowed = async () => isAllowed();
 

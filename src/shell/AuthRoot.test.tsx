@@ -1,18 +1,22 @@
-import { fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { go, navigationRef } from '@/core/navigation/navigation';
+import { clearCookies } from '@/platform/cookies';
 import { localStore } from '@/platform/localStore';
 import { AuthRoot } from './AuthRoot';
+import { Setup } from './push/push';
+
+jest.mock('@/platform/cookies', () => ({ clearCookies: jest.fn(async () => {}) }));
 
 beforeEach(async () => {
   globalThis.fetch = () => new Promise(() => {});
   jest.spyOn(console, 'log').mockImplementation(() => {});
   const binding = { secretCode: 'acme', oAuth: 'o', appKey: 'SINGLE', appId: 'RNW', dBName: 'db' };
-  await localStore.multiSet([
-    ['ConfigData', JSON.stringify(binding)],
-    ['InterfaceType', 'RNW'],
-    ['AppType', 'single'],
-    ['SessionToken', 'token'],
-  ]);
+  await localStore.setItems({
+    ConfigData: JSON.stringify(binding),
+    InterfaceType: 'RNW',
+    AppType: 'single',
+    SessionToken: 'token',
+  });
 });
 
 test('a page that fails inside a home leads to the configuration, which offers the last app key', async () => {
@@ -23,4 +27,21 @@ test('a page that fails inside a home leads to the configuration, which offers t
 
   expect(await screen.findByDisplayValue('acme')).toBeOnTheScreen();
   expect(await localStore.getItem('SessionToken')).toBe('');
+  expect(clearCookies).toHaveBeenCalled();
+});
+
+test('a notification tapped during a module switch opens on the new home', async () => {
+  const currentScreen = () => navigationRef.getCurrentRoute()?.name;
+  await localStore.setItem('ASYUserData', '{"Modules":[{"id":1,"name":"wms"}]}');
+  render(<AuthRoot />);
+  await waitFor(() => expect(currentScreen()).toBe('HomeForWebSingle'));
+
+  const stop = navigationRef.addListener('state', () => {
+    if (String(currentScreen()) === 'WebAuthLoading') Setup.setInitialRoute({ type: 'back_store_sr' });
+  });
+  await act(async () => fireEvent.press(screen.getByText('WMS', { includeHiddenElements: true })));
+  await waitFor(() => expect(currentScreen()).toBe('BPMBackStoreStockRequestList'));
+  stop();
+  act(() => navigationRef.goBack());
+  expect(currentScreen()).not.toBe('HomeForWebSingle');
 });

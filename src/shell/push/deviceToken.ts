@@ -2,13 +2,13 @@ import { logError } from '@/core/log';
 import { localStore } from '@/platform/localStore';
 import { devicePushToken } from '@/platform/notifications';
 
-/** Asks for the device's push address once in its life; the backend gets it at configuration and sign-in. */
+/** Fetches the device's push token once; the backend gets it at configuration and sign-in. */
 export async function storePushToken() {
   try {
     if (await localStore.getItem('FirebaseDID')) return;
     const token = await devicePushToken();
     if (token) await localStore.setItem('FirebaseDID', token);
   } catch (error) {
-    logError(error, 'Push address');
+    logError(error, 'Push token');
   }
 }

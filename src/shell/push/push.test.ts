@@ -1,8 +1,8 @@
-import * as navigation from '@/core/navigation/navigation';
 import * as notifications from '@/platform/notifications';
+import * as pendingTap from './pendingTap';
 import { Setup } from './push';
 
-const openByName = jest.spyOn(navigation, 'openByName').mockImplementation(() => {});
+const openWhenHome = jest.spyOn(pendingTap, 'openWhenHome').mockImplementation(() => {});
 const scheduleLocal = jest.spyOn(notifications, 'scheduleLocal').mockResolvedValue('1');
 const createChannel = jest.spyOn(notifications, 'createChannel');
 const handleMessages = jest.spyOn(notifications, 'handleMessages');
@@ -20,7 +20,7 @@ const order = { orderDetailsFromList: { guid_id: 'a1' } };
 test.each([
   [{ type: 'back_store_sr' }, ['BPMBackStoreStockRequestList', stockRequests]],
   [
-    { type: 'back_store_sr', voucher_params: '{"statusId":1}' },
+    { type: 'back_store_sr', voucher_params: '{"statusId":"1"}' },
     ['BPMBackStoreStockRequestList', { ...stockRequests, statusId: 1 }],
   ],
   [{ type: 'external_order', voucher_params: JSON.stringify(order) }, ['BPMExternalOrderDetails', order]],
@@ -29,7 +29,7 @@ test.each([
   [{}, undefined],
 ])('a tap on %j opens %j', (data, opened) => {
   Setup.setInitialRoute(data);
-  expect(openByName.mock.calls).toEqual(opened ? [opened] : []);
+  expect(openWhenHome.mock.calls.map(([{ name, params }]) => [name, params])).toEqual(opened ? [opened] : []);
 });
 
 const message = (channel_info?: string) => ({

@@ -1,5 +1,4 @@
 import { log, logError } from '@/core/log';
-import { openByName } from '@/core/navigation/navigation';
 import {
   createChannel,
   deleteChannel,
@@ -13,17 +12,21 @@ import {
   scheduleLocal,
 } from '@/platform/notifications';
 import { vibrate } from '@/platform/vibrate';
+import { openPendingTap, openWhenHome } from './pendingTap';
 import { type ChannelInfo, channelInfoOf, channelOf, displayOf, notificationChannels, tapRouteOf } from './pushRoutes';
 
 let isSetUp = false;
 
-/** Messages and taps are taken over by the first home of the process; later homes find that done. */
+/** Every home calls this when it mounts. The first one of the process registers the handlers. */
 async function initiateF() {
+  // The navigators above the home register in their own effects, which run after the home's.
+  queueMicrotask(openPendingTap);
   if (isSetUp) return;
   isSetUp = true;
   try {
     await handleMessages({ received: onMessageReceived, tapped: setInitialRoute });
-    // While the app is in the background the system shows messages by itself, on the channels that exist.
+    // In the background Android shows a message itself and never reads `channel_info`: it uses the message's own
+    // `android.notification.channel_id`, and only if that channel already exists.
     await Promise.all(notificationChannels.map(createChannel));
     await requestNotifications();
   } catch (error) {
@@ -56,7 +59,7 @@ async function channelCreationF(info: ChannelInfo) {
 function setInitialRoute(data: Record<string, unknown>) {
   try {
     const route = tapRouteOf(data);
-    if (route) openByName(route.name, route.params);
+    if (route) openWhenHome(route);
   } catch (error) {
     logError(error, 'Tapped message');
   }
@@ -72,7 +75,7 @@ async function checkNotificationPermission() {
   return isAllowed;
 }
 
-/** Tells that a message came, also to those who switched notifications off. */
+/** Signals a message, also to users who switched notifications off. */
 function NofSF() {
   vibrate(300);
 }
