@@ -1,13 +1,14 @@
-import { useEffect, useState } from 'react';
-import { Pressable, ScrollView, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
-import { post } from '@/core/backend/legacy/requests';
-import { rowsUnder } from '@/core/backend/legacy/responses';
+import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { post } from '@/core/backend/requests';
+import { listUnder } from '@/core/backend/responses';
+import * as s from '@/core/backend/shape';
+import { useRequest } from '@/core/backend/useRequest';
 import { QOVStringConsts } from '@/core/constants/enums';
 import type { ScreenName, ScreenProps } from '@/core/navigation/navigation';
-import { colors, FontSize, radius, shadow, space } from '@/core/theme';
+import { colors, radius, shadow, space } from '@/core/theme';
 import { Icon } from '@/core/widgets/Icon';
-
-type Alert = { guid_id: string; name: string; code: string };
+import { Text } from '@/core/widgets/Text';
+import { Touchable } from '@/core/widgets/Touchable';
 
 const request = {
   master_type: 2,
@@ -18,16 +19,13 @@ const request = {
   page_limit: 25,
 };
 
+const loadAlerts = () =>
+  post('voucher_list_data', request, listUnder('Data', { guid_id: s.text, name: s.text, code: s.text }));
+
 /** The company's alerts in a row; each opens what it is about. */
 export function AlertsStrip({ navigation }: { navigation: Pick<ScreenProps<ScreenName>['navigation'], 'navigate'> }) {
-  const [alerts, setAlerts] = useState<Alert[]>([]);
+  const { data: alerts = [] } = useRequest(loadAlerts);
   const window = useWindowDimensions();
-
-  useEffect(() => {
-    post('voucher_list_data', request)
-      .then(rowsUnder<Alert>())
-      .then((page) => 'rows' in page && setAlerts(page.rows));
-  }, []);
 
   if (alerts.length === 0) return <View style={styles.band} />;
   return (
@@ -38,24 +36,19 @@ export function AlertsStrip({ navigation }: { navigation: Pick<ScreenProps<Scree
       contentContainerStyle={styles.boxes}
     >
       {alerts.map(({ guid_id, name, code }) => (
-        <Pressable
+        <Touchable
           key={guid_id}
-          role="button"
           onPress={() => navigation.navigate('BPMAlertList', { guid_id })}
-          style={({ pressed }) => [
-            styles.box,
-            { width: window.width / 2.2, height: window.height / 7.6 },
-            pressed && styles.pressed,
-          ]}
+          style={[styles.box, { width: window.width / 2.2, height: window.height / 7.6 }]}
         >
           <Icon name="sunny" size={22} color={colors.accent} />
-          <Text style={styles.name} numberOfLines={2} maxFontSizeMultiplier={1.2}>
+          <Text strong numberOfLines={2} maxFontSizeMultiplier={1.2}>
             {name}
           </Text>
-          <Text style={styles.code} numberOfLines={1} maxFontSizeMultiplier={1.2}>
+          <Text variant="caption" tone="soft" numberOfLines={1} maxFontSizeMultiplier={1.2}>
             {code}
           </Text>
-        </Pressable>
+        </Touchable>
       ))}
     </ScrollView>
   );
@@ -73,7 +66,4 @@ const styles = StyleSheet.create({
     backgroundColor: colors.card,
     ...shadow,
   },
-  pressed: { opacity: 0.7 },
-  name: { color: colors.text, fontSize: FontSize.m, fontWeight: '500' },
-  code: { color: colors.text, fontSize: FontSize.s, opacity: 0.5 },
 });

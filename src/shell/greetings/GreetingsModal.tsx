@@ -1,17 +1,19 @@
 import { useState } from 'react';
-import { Modal, ScrollView, StyleSheet, Text, View } from 'react-native';
-import { get } from '@/core/backend/legacy/requests';
+import { Modal, ScrollView, StyleSheet, View } from 'react-native';
+import { get } from '@/core/backend/requests';
+import { listUnder } from '@/core/backend/responses';
 import { isSuccess } from '@/core/backend/result';
 import { logError } from '@/core/log';
 import { useOpening } from '@/core/navigation/useOpening';
 import { SetAsyncUserGreetings, SetGlobalConstantsUserMessages } from '@/core/session/persistence';
-import { currentUser, SetGlobalConstants, useSession } from '@/core/session/session';
-import type { GreetingItem } from '@/core/session/user';
-import { colors, FontSize, radius, space } from '@/core/theme';
+import { currentUser, SetGlobalConstants, useUser } from '@/core/session/session';
+import { type GreetingItem, greetingItem } from '@/core/session/user';
+import { colors, radius, space } from '@/core/theme';
 import { Avatar } from '@/core/widgets/Avatar';
 import { Button } from '@/core/widgets/Button';
 import { Icon } from '@/core/widgets/Icon';
 import { Picture } from '@/core/widgets/Picture';
+import { Text } from '@/core/widgets/Text';
 import { settings } from '@/settings';
 import { greetingCards, markShown, nextGreeting } from './greetings';
 
@@ -48,22 +50,23 @@ export function GreetingsModal() {
 
 async function loadGreetings() {
   await SetGlobalConstantsUserMessages();
-  const result = await get<{ data?: GreetingItem[] }>('get_user_special_alerts');
+  const result = await get('get_user_special_alerts', '', listUnder('data', greetingItem));
   if (!isSuccess(result)) return false;
-  keep(markShown(result.Response.data ?? [], currentUser().UserMessages));
+  keep(markShown(result.Response, currentUser().UserMessages));
   return true;
 }
 
 const keep = (UserMessages: GreetingItem[]) => SetGlobalConstants({ UserData: { ...currentUser(), UserMessages } });
 
 function GreetingCard({ greeting, onThanks }: { greeting: GreetingItem; onThanks: () => void }) {
-  const user = useSession((session) => session.UserData);
-  const designation = greetingCards[greeting.data_type]?.showsDesignation ? ` (${user?.Designation ?? ''})` : '';
+  const user = useUser();
+  const designation =
+    greetingCards[greeting.data_type]?.showsDesignation && user.Designation ? ` (${user.Designation})` : '';
   const background = greeting.image_url || settings.greetingPicture;
   return (
     <View style={styles.card} aria-modal>
       <ScrollView contentContainerStyle={styles.content}>
-        <Text role="heading" style={styles.title}>
+        <Text role="heading" variant="figure" tone="brand" center>
           {greeting.data_title}
         </Text>
         <View style={styles.pictures}>
@@ -76,14 +79,18 @@ function GreetingCard({ greeting, onThanks }: { greeting: GreetingItem; onThanks
           ) : (
             <Festoon />
           )}
-          <Avatar name={user?.UserName ?? ''} uri={user?.ProfilePicUrl} size={100} />
+          <Avatar name={user.UserName} uri={user.ProfilePicUrl} size={100} />
         </View>
-        <Text style={styles.name}>
+        <Text variant="heading" strong center>
           Dear {greeting.data_user_name}
           {designation}
         </Text>
-        <Text style={styles.special}>{greeting.data_special_text}</Text>
-        <Text style={styles.message}>{greeting.data_message}</Text>
+        <Text variant="title" tone="brand" center>
+          {greeting.data_special_text}
+        </Text>
+        <Text tone="soft" center>
+          {greeting.data_message}
+        </Text>
       </ScrollView>
       <Button title="THANKS" onPress={onThanks} />
     </View>
@@ -97,7 +104,7 @@ const ornaments = [
   { name: 'gift', size: 28, left: '84%', top: '58%' },
 ] as const;
 
-/** Stands for a greeting without a picture. */
+/** Decorates a greeting without a picture. */
 function Festoon() {
   return ornaments.map(({ name, size, left, top }) => (
     <View key={name} style={{ position: 'absolute', left, top }}>
@@ -118,7 +125,6 @@ const styles = StyleSheet.create({
     backgroundColor: colors.card,
   },
   content: { alignItems: 'center', gap: space(2) },
-  title: { color: colors.brand, fontSize: FontSize.xxl, fontWeight: '700', textAlign: 'center' },
   pictures: {
     alignSelf: 'stretch',
     height: 180,
@@ -130,7 +136,4 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
   },
   background: { borderRadius: 0 },
-  name: { color: colors.text, fontSize: FontSize.xl, fontWeight: '600', textAlign: 'center' },
-  special: { color: colors.brand, fontSize: FontSize.l, fontWeight: '500', textAlign: 'center' },
-  message: { color: colors.textSoft, fontSize: FontSize.m, lineHeight: 20, textAlign: 'center' },
 });

@@ -9,7 +9,7 @@ import { updates } from '@/platform/updates';
 import { Setup } from '../push/push';
 
 const diagnostics: Record<string, () => Promise<void>> = {
-  'App Version': tellVersion,
+  'App Version': showVersion,
   'Check for PlayStore updates': getAppVersion,
   DI: shareDeviceIdF,
   DP: shareDocumentPathF,
@@ -34,7 +34,7 @@ export function DiagnosticsPanel() {
   return <MenuCard rows={rows} />;
 }
 
-async function tellVersion() {
+async function showVersion() {
   const { version, appName, buildNumber, packageId } = device;
   const [referrer, instanceId, lastUpdate] = await Promise.all(
     [device.installReferrer, device.instanceId, device.lastUpdateTime].map((read) => read().catch(messageOf)),
@@ -52,4 +52,4 @@ async function tellVersion() {
   await tell(version);
 }
 
-const textOf = (answer: object | undefined) => JSON.stringify(answer ?? null);
+const textOf = (update: object | undefined) => JSON.stringify(update ?? null);

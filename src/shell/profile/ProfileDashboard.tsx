@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { Pressable, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import Animated, {
   Extrapolation,
   interpolate,
@@ -15,10 +15,12 @@ import { BackButton } from '@/core/frame/TopBar';
 import { MenuCard } from '@/core/homes/MenuCard';
 import { go, type ScreenProps } from '@/core/navigation/navigation';
 import { GetGlobalConstants } from '@/core/session/session';
-import { colors, FontSize, space } from '@/core/theme';
+import { colors, space } from '@/core/theme';
 import { Avatar } from '@/core/widgets/Avatar';
 import { Icon } from '@/core/widgets/Icon';
 import { IconButton } from '@/core/widgets/IconButton';
+import { Text } from '@/core/widgets/Text';
+import { Touchable } from '@/core/widgets/Touchable';
 import { pickPhoto, takePhoto } from '@/platform/pickFile';
 import { DatabasePanel } from './DatabasePanel';
 import { DiagnosticsPanel } from './DiagnosticsPanel';
@@ -68,7 +70,14 @@ export function ProfileDashboard({ navigation }: ScreenProps<'ProfileDashboard'>
     <View style={styles.page}>
       <View style={styles.bar}>
         <BackButton navigation={navigation} />
-        <Text role="heading" style={styles.title} numberOfLines={1} maxFontSizeMultiplier={1.3}>
+        <Text
+          role="heading"
+          variant="heading"
+          tone="onBrand"
+          style={styles.title}
+          numberOfLines={1}
+          maxFontSizeMultiplier={1.3}
+        >
           Profile
         </Text>
         <IconButton icon="brush" label="Tools" color={colors.onBrand} onPress={() => setBrushTaps(brushTaps + 1)} />
@@ -96,7 +105,7 @@ export function ProfileDashboard({ navigation }: ScreenProps<'ProfileDashboard'>
 
 type UserBandProps = {
   name: string;
-  image?: string | null;
+  image: string;
   scrolled: SharedValue<number>;
   onPress: () => void;
 };
@@ -110,19 +119,14 @@ function UserBand({ name, image, scrolled, onPress }: UserBandProps) {
   return (
     <View style={[styles.band, { minHeight: barRoom + height / 3.5 }]}>
       <Animated.View style={[styles.picture, shrinking]}>
-        <Pressable
-          role="button"
-          aria-label="Change picture"
-          onPress={onPress}
-          style={({ pressed }) => pressed && styles.pressed}
-        >
+        <Touchable aria-label="Change picture" onPress={onPress}>
           <Avatar name={name} uri={image} />
           <View style={styles.camera}>
             <Icon name="camera" size={16} color={colors.brand} />
           </View>
-        </Pressable>
+        </Touchable>
       </Animated.View>
-      <Text style={styles.name} numberOfLines={2}>
+      <Text variant="figure" tone="onBrand" center numberOfLines={2}>
         {name}
       </Text>
     </View>
@@ -142,7 +146,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: space(1),
     backgroundColor: colors.brand,
   },
-  title: { flex: 1, color: colors.onBrand, fontSize: FontSize.headerText, fontWeight: '500' },
+  title: { flex: 1 },
   band: {
     alignItems: 'center',
     justifyContent: 'center',
@@ -152,7 +156,6 @@ const styles = StyleSheet.create({
     backgroundColor: colors.brand,
   },
   picture: { transformOrigin: 'bottom' },
-  pressed: { opacity: 0.8 },
   camera: {
     position: 'absolute',
     right: -space(1),
@@ -166,6 +169,5 @@ const styles = StyleSheet.create({
     borderColor: colors.brand,
     backgroundColor: colors.card,
   },
-  name: { color: colors.onBrand, fontSize: FontSize.xxl, fontWeight: '700', textAlign: 'center' },
   cards: { gap: space(4), marginTop: -space(8), paddingHorizontal: space(4) },
 });

@@ -1,53 +1,50 @@
-import { useState } from 'react';
-import { get, post } from '@/core/backend/legacy/requests';
-import { isSuccess } from '@/core/backend/result';
+import { get } from '@/core/backend/requests';
+import { envelope } from '@/core/backend/responses';
+import { dataOr, isSuccess } from '@/core/backend/result';
+import * as s from '@/core/backend/shape';
+import { useRequest } from '@/core/backend/useRequest';
+import { perform } from '@/core/backend/write';
 import { uploadImageF } from '@/core/files/uploads';
-import { useFocus } from '@/core/navigation/useFocus';
-import { currentUser, GetGlobalConstants, SetGlobalConstants, useSession } from '@/core/session/session';
+import { updateUser } from '@/core/session/persistence';
+import { GetGlobalConstants, useUser } from '@/core/session/session';
 import { toast } from '@/platform/feedback';
-import { localStore } from '@/platform/localStore';
 
-type Profile = { guid_id: string; name: string; image: string | null };
+export const updateFailed = 'Failed to update!!';
 
-/** The user's own record, loaded whenever the screen comes to the front. The session's knowledge shows until then. */
+async function loadProfile() {
+  const result = await get('get_user_wise_viewinfo', '', envelope({ guid_id: s.text, name: s.text, image: s.text }));
+  // Part of every load, though nothing reads the response.
+  if (isSuccess(result)) get('get_user_image_by_guid', result.Response.guid_id, envelope({}));
+  return result;
+}
+
+/** The user's own record, loaded whenever the screen is focused. The session's name and picture show until then. */
 export function useProfile() {
-  const [profile, setProfile] = useState<Profile>();
-  const user = useSession((session) => session.UserData);
+  const { data: profile, reload } = useRequest(loadProfile, undefined, { reloadOn: ['return'] });
+  const user = useUser();
 
-  async function load() {
-    const result = await get<Profile>('get_user_wise_viewinfo');
-    if (!isSuccess(result)) return;
-    setProfile(result.Response);
-    // Belongs to every load, though nothing reads the answer.
-    get('get_user_image_by_guid', result.Response.guid_id);
-    return result.Response;
-  }
-
-  useFocus(load);
-
-  const guid = async () => (profile ?? (await load()))?.guid_id;
+  /** Retries a load that failed; '' if it fails again. */
+  const guid = async () => (profile ?? dataOr(await loadProfile(), undefined))?.guid_id ?? '';
 
   /** Uploads a photo and makes it the user's picture, here and in the drawer. */
   async function changePicture(photo: { uri: string }) {
-    const { ApiTokenValue: session } = GetGlobalConstants();
-    const address = await uploadImageF(photo.uri);
-    if (!address || session !== GetGlobalConstants().ApiTokenValue) return;
-    const result = await post('user_image_insert', {
-      user_guid: await guid(),
-      image_url: address,
-      image_extension: 'image/jpg',
-    });
-    if (!isSuccess(result)) {
-      toast('Failed to update!!');
-      return;
-    }
-    SetGlobalConstants({ UserData: { ...currentUser(), ProfilePicUrl: address } });
-    await Promise.all([localStore.setItem('ASYUserData', JSON.stringify(currentUser())), load()]);
+    const token = GetGlobalConstants().ApiTokenValue;
+    const isSameSession = () => token === GetGlobalConstants().ApiTokenValue;
+    const user_guid = await guid();
+    if (!user_guid) return toast(updateFailed);
+    const image_url = await uploadImageF(photo.uri);
+    if (!image_url || !isSameSession()) return;
+
+    const body = { user_guid, image_url, image_extension: 'image/jpg' };
+    const { outcome } = await perform('user_image_insert', body, { failed: updateFailed });
+    if (outcome === 'refused' || !isSameSession()) return;
+    reload();
+    if (outcome === 'done') await updateUser({ ProfilePicUrl: image_url });
   }
 
   return {
-    name: profile?.name ?? user?.UserName ?? '',
-    image: profile ? profile.image : user?.ProfilePicUrl,
+    name: profile?.name || user.UserName,
+    image: profile ? profile.image : user.ProfilePicUrl,
     guid,
     changePicture,
   };

@@ -1,6 +1,8 @@
-import { ActivityIndicator, Modal, Pressable, StyleSheet, Text, View } from 'react-native';
-import { colors, FontSize, radius, shadow, space } from '@/core/theme';
+import { ActivityIndicator, Modal, StyleSheet, View } from 'react-native';
+import { colors, radius, shadow, space } from '@/core/theme';
 import { ProgressBar } from '@/core/widgets/ProgressBar';
+import { Text } from '@/core/widgets/Text';
+import { Touchable } from '@/core/widgets/Touchable';
 import type { Transfer } from './transfer';
 
 type Props = { isVisible: boolean; message: string; transfer?: Transfer; onHide(): void };
@@ -9,7 +11,8 @@ type Props = { isVisible: boolean; message: string; transfer?: Transfer; onHide(
 export function ProgressBox({ isVisible, message, transfer, onHide }: Props) {
   return (
     <Modal visible={isVisible} transparent animationType="none" onRequestClose={onHide}>
-      <Pressable style={styles.dim} onPress={onHide} accessibilityLabel="Hide">
+      <View style={styles.center}>
+        <Touchable style={[StyleSheet.absoluteFill, styles.dim]} onPress={onHide} aria-label="Hide" />
         <View style={styles.box} accessibilityLiveRegion="polite">
           <View style={styles.line}>
             <ActivityIndicator size="small" color={colors.brand} />
@@ -18,17 +21,20 @@ export function ProgressBox({ isVisible, message, transfer, onHide }: Props) {
           {transfer && (
             <>
               <ProgressBar value={transfer.percent / 100} />
-              <Text style={styles.amounts}>{[transfer.amount, `${transfer.percent}%`].filter(Boolean).join('  ')}</Text>
+              <Text variant="caption" tone="soft">
+                {[transfer.amount, `${transfer.percent}%`].filter(Boolean).join('  ')}
+              </Text>
             </>
           )}
         </View>
-      </Pressable>
+      </View>
     </Modal>
   );
 }
 
 const styles = StyleSheet.create({
-  dim: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: colors.dim },
+  center: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  dim: { backgroundColor: colors.dim },
   box: {
     width: '90%',
     maxWidth: 420,
@@ -39,6 +45,5 @@ const styles = StyleSheet.create({
     ...shadow,
   },
   line: { flexDirection: 'row', alignItems: 'center', gap: space(3) },
-  message: { flexShrink: 1, fontSize: FontSize.m, color: colors.text },
-  amounts: { fontSize: FontSize.s, color: colors.textSoft },
+  message: { flexShrink: 1 },
 });
