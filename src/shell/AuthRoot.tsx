@@ -1,20 +1,21 @@
-import { createDrawerNavigator, type DrawerScreenProps } from '@react-navigation/drawer';
+import { createDrawerNavigator, type DrawerScreenProps, useDrawerStatus } from '@react-navigation/drawer';
 import { DefaultTheme, NavigationContainer } from '@react-navigation/native';
-import { useReducer, useState } from 'react';
-import { LogBox, useWindowDimensions } from 'react-native';
+import { type ReactNode, useReducer, useState } from 'react';
+import { LogBox, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { Screen } from '@/core/frame/Screen';
 import { navigationRef } from '@/core/navigation/navigation';
 import { colors } from '@/core/theme';
 import { Button } from '@/core/widgets/Button';
 import { IconButton } from '@/core/widgets/IconButton';
 import { Message } from '@/core/widgets/Message';
+import { inertProps } from '@/platform/inert';
 import { AuthContext, authReducer, createAuth, initialAuthState, useAuth } from './auth';
 import { DrawerContent } from './drawer/DrawerContent';
 import { DrawerContentB2B } from './drawer/DrawerContentB2B';
 import { HomeStack } from './HomeStack';
 import { AuthStack } from './signIn/AuthStack';
 
-// Screens answer one another through functions in route parameters. Links and stored navigation states, which
+// Screens return results to one another through functions in route parameters. Links and stored navigation states, which
 // those would break, aren't used.
 LogBox.ignoreLogs(['Non-serializable values were found in the navigation state']);
 
@@ -57,11 +58,12 @@ function RootDrawer({ appType, homeStackInitialRoute }: { appType: string; homeS
   const Content = appType === 'b2b1' ? DrawerContentB2B : DrawerContent;
   return (
     <Drawer.Navigator
+      screenLayout={({ children }) => <BesideDrawer>{children}</BesideDrawer>}
       drawerContent={(props) => <Content {...props} />}
       screenOptions={{
         headerShown: false,
         drawerType: isFront ? 'front' : 'slide',
-        drawerStyle: { width: 0.6 * width },
+        drawerStyle: { width: Math.min(0.6 * width, 320) },
       }}
     >
       <Drawer.Screen
@@ -70,6 +72,16 @@ function RootDrawer({ appType, homeStackInitialRoute }: { appType: string; homeS
         initialParams={{ homeStackInitialRoute, appType }}
       />
     </Drawer.Navigator>
+  );
+}
+
+/** The open drawer has the keyboard focus to itself. */
+function BesideDrawer({ children }: { children: ReactNode }) {
+  const isCovered = useDrawerStatus() === 'open';
+  return (
+    <View {...inertProps(isCovered)} style={styles.fill}>
+      {children}
+    </View>
   );
 }
 
@@ -87,3 +99,5 @@ function NoHome({ navigation, route }: DrawerScreenProps<DrawerScreens, 'HomeSta
     </Screen>
   );
 }
+
+const styles = StyleSheet.create({ fill: { flex: 1 } });

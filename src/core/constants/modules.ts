@@ -66,9 +66,9 @@ export const moduleRow = (id: number, iconName: string, label: string, module: s
 export const modulesDataSource: { readonly data: readonly ModuleRow[] } = {
   data: [
     moduleRow(1, 'calendar-check-o', 'Astrello', 'BPM', 'DashboardTabNavigator'),
-    moduleRow(2, 'globe', 'Distributor', 'B2B', 'DashboardTabNavigator'),
-    moduleRow(3, 'globe', 'Field Sales', 'FieldSales', 'DashboardTabNavigator'),
-    moduleRow(4, 'globe', 'WMS', 'WMS', 'DashboardTabNavigator'),
-    moduleRow(5, 'globe', 'Tallex', 'POS', 'POSHome'),
+    moduleRow(2, 'truck', 'Distributor', 'B2B', 'DashboardTabNavigator'),
+    moduleRow(3, 'map-marker', 'Field Sales', 'FieldSales', 'DashboardTabNavigator'),
+    moduleRow(4, 'cubes', 'WMS', 'WMS', 'DashboardTabNavigator'),
+    moduleRow(5, 'shopping-bag', 'Tallex', 'POS', 'POSHome'),
   ],
 };

@@ -1,9 +1,11 @@
 import type { DrawerContentComponentProps } from '@react-navigation/drawer';
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { SwitchRow } from '@/core/forms/FormRows';
 import { SetAsyncIsScanDevice } from '@/core/session/persistence';
 import { GetGlobalConstants, SetGlobalConstants, useSession } from '@/core/session/session';
-import { colors, FontSize, space, touch } from '@/core/theme';
+import { colors, space, touch } from '@/core/theme';
+import { Text } from '@/core/widgets/Text';
+import { Touchable } from '@/core/widgets/Touchable';
 import { DrawerFrame } from './DrawerFrame';
 import { drawerFixedRows, drawerModuleRows } from './drawerRows';
 
@@ -41,15 +43,18 @@ function ScanDeviceSwitch() {
 function VersionLine() {
   const version = useSession((session) => session.AppVersion);
   return (
-    <Pressable
-      role="button"
+    <Touchable
       aria-label={`Version ${version}, check for updates`}
       onPress={() => GetGlobalConstants().GlobalUIContexts.CodePushSyncDialogUpdateF()}
-      style={({ pressed }) => [styles.version, pressed && styles.pressed]}
+      style={styles.version}
     >
-      <Text style={styles.small}>Version {version}</Text>
-      <Text style={[styles.small, styles.check]}>Check for updates</Text>
-    </Pressable>
+      <Text variant="caption" tone="soft">
+        Version {version}
+      </Text>
+      <Text variant="caption" tone="brand" strong>
+        Check for updates
+      </Text>
+    </Touchable>
   );
 }
 
@@ -67,7 +72,4 @@ const styles = StyleSheet.create({
     borderTopWidth: 1,
     borderTopColor: colors.line,
   },
-  pressed: { opacity: 0.6 },
-  small: { color: colors.textSoft, fontSize: FontSize.s },
-  check: { color: colors.brand, fontWeight: '500' },
 });

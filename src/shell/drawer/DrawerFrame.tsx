@@ -1,15 +1,18 @@
-import type { DrawerContentComponentProps } from '@react-navigation/drawer';
+import { type DrawerContentComponentProps, useDrawerStatus } from '@react-navigation/drawer';
 import type { ReactNode } from 'react';
-import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { ModuleRow } from '@/core/constants/modules';
 import { logError } from '@/core/log';
 import { openByName } from '@/core/navigation/navigation';
 import { SetGlobalConstantsAppType } from '@/core/session/persistence';
-import { useSession } from '@/core/session/session';
+import { useSession, useUser } from '@/core/session/session';
 import type { UserData } from '@/core/session/user';
-import { colors, FontSize, space } from '@/core/theme';
+import { colors, space } from '@/core/theme';
 import { Avatar } from '@/core/widgets/Avatar';
+import { Text } from '@/core/widgets/Text';
+import { Touchable } from '@/core/widgets/Touchable';
+import { inertProps } from '@/platform/inert';
 import { localStore } from '@/platform/localStore';
 import { type Auth, useAuth } from '../auth';
 import { DrawerRow } from './DrawerRow';
@@ -21,12 +24,12 @@ type Props = {
   modules: readonly ModuleRow[];
   /** Rows below the modules. */
   rows: readonly ModuleRow[];
-  /** What stands under the user's name. */
+  /** The line under the user's name. */
   caption?: (user: UserData) => string;
   iconSize?: number;
   /** Marks the module in use. */
   showsCurrent?: boolean;
-  /** What a row carries at its end. */
+  /** A control at the end of a row. */
   extraOf?: (row: ModuleRow) => ReactNode;
   footer?: ReactNode;
 };
@@ -34,8 +37,9 @@ type Props = {
 /** What every drawer shares: who is signed in, the modules of the account, and further rows. */
 export function DrawerFrame({ navigation, modules, rows, caption, iconSize, showsCurrent, extraOf, footer }: Props) {
   const auth = useAuth();
-  const user = useSession((session) => session.UserData);
+  const user = useUser();
   const appType = useSession((session) => session.AppType);
+  const isClosed = useDrawerStatus() === 'closed';
   const { bottom } = useSafeAreaInsets();
 
   const press = (row: ModuleRow) => {
@@ -45,7 +49,7 @@ export function DrawerFrame({ navigation, modules, rows, caption, iconSize, show
     else openByName(row.navigateTo ?? '', row.params);
   };
 
-  const draw = (row: ModuleRow) => (
+  const renderRow = (row: ModuleRow) => (
     <DrawerRow
       key={row.id}
       row={row}
@@ -57,34 +61,33 @@ export function DrawerFrame({ navigation, modules, rows, caption, iconSize, show
     </DrawerRow>
   );
 
-  const moduleRows = rowsOfModules(user?.Modules, modules);
+  const moduleRows = rowsOfModules(user.Modules, modules);
   return (
-    <View style={[styles.drawer, { paddingBottom: bottom }]}>
-      <Pressable
-        role="button"
-        aria-label={`Profile of ${user?.UserName ?? ''}`}
+    <View {...inertProps(isClosed)} style={[styles.drawer, { paddingBottom: bottom }]}>
+      <Touchable
+        aria-label={`Profile of ${user.UserName}`}
         onPress={() => {
           navigation.closeDrawer();
           openByName('ProfileDashboard');
         }}
-        style={({ pressed }) => [styles.user, pressed && styles.pressed]}
+        style={styles.user}
       >
-        <Avatar name={user?.UserName ?? ''} uri={user?.ProfilePicUrl} />
+        <Avatar name={user.UserName} uri={user.ProfilePicUrl} />
         <View>
-          <Text style={styles.name} numberOfLines={2}>
-            {user?.UserName}
+          <Text variant="heading" tone="onBrand" strong numberOfLines={2}>
+            {user.UserName}
           </Text>
-          {user && caption ? (
-            <Text style={styles.caption} numberOfLines={1}>
+          {caption ? (
+            <Text variant="caption" tone="onBrandSoft" numberOfLines={1}>
               {caption(user)}
             </Text>
           ) : null}
         </View>
-      </Pressable>
+      </Touchable>
       <ScrollView contentContainerStyle={styles.rows}>
-        {moduleRows.map(draw)}
+        {moduleRows.map(renderRow)}
         {moduleRows.length > 0 && <View style={styles.line} />}
-        {rows.map(draw)}
+        {rows.map(renderRow)}
       </ScrollView>
       {footer}
     </View>
@@ -105,9 +108,6 @@ async function switchModule(appType: string, auth: Auth) {
 const styles = StyleSheet.create({
   drawer: { flex: 1, backgroundColor: colors.card },
   user: { gap: space(3), padding: space(4), backgroundColor: colors.brand },
-  pressed: { opacity: 0.9 },
-  name: { color: colors.onBrand, fontSize: FontSize.xl, fontWeight: '600' },
-  caption: { color: colors.onBrand, fontSize: FontSize.s, opacity: 0.85 },
   rows: { paddingVertical: space(2) },
   line: { height: 1, marginVertical: space(2), backgroundColor: colors.line },
 });

@@ -1,9 +1,11 @@
 import type { ReactNode } from 'react';
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import type { ModuleRow } from '@/core/constants/modules';
-import { colors, FontSize, PredefinedColors, radius, space, touch } from '@/core/theme';
+import { colors, radius, space, touch } from '@/core/theme';
 import { Badge } from '@/core/widgets/Badge';
 import { Icon } from '@/core/widgets/Icon';
+import { Text } from '@/core/widgets/Text';
+import { Touchable } from '@/core/widgets/Touchable';
 
 type Props = {
   row: ModuleRow;
@@ -17,29 +19,35 @@ type Props = {
 export function DrawerRow({ row, iconSize = 18, isCurrent = false, onPress, children }: Props) {
   return (
     <View style={[styles.row, isCurrent && styles.current]}>
-      <Pressable
-        role="button"
+      <Touchable
         aria-label={row.label}
-        aria-selected={isCurrent}
+        // Browsers allow no selected state on a button, and Android knows no current one.
+        aria-current={isCurrent}
+        accessibilityState={{ selected: isCurrent }}
         onPress={onPress}
-        android_ripple={{ color: colors.line }}
-        style={({ pressed }) => [styles.press, pressed && styles.pressed]}
+        style={styles.press}
       >
-        <View style={{ width: iconSize + space(1), alignItems: 'center' }}>
+        <View style={{ width: iconSize + space(2), alignItems: 'center' }}>
           {row.iconName ? (
             <Icon
               family={row.iconFamily}
               name={row.iconName}
               size={iconSize}
-              color={isCurrent ? PredefinedColors.offerGreenClr : PredefinedColors.txtBlackLight}
+              color={isCurrent ? colors.goodText : colors.textSoft}
             />
           ) : null}
         </View>
-        <Text style={[styles.label, isCurrent && styles.currentLabel]} numberOfLines={2}>
+        <Text
+          variant="large"
+          tone={isCurrent ? 'good' : 'default'}
+          strong={isCurrent}
+          style={styles.label}
+          numberOfLines={2}
+        >
           {row.label}
         </Text>
         {row.isNew ? <Badge text="NEW" tone="danger" /> : null}
-      </Pressable>
+      </Touchable>
       {children}
     </View>
   );
@@ -63,7 +71,5 @@ const styles = StyleSheet.create({
     gap: space(3),
     paddingHorizontal: space(2),
   },
-  pressed: { opacity: 0.6 },
-  label: { flex: 1, color: PredefinedColors.txtMainBlack, fontSize: FontSize.l },
-  currentLabel: { color: PredefinedColors.offerGreenClr, fontWeight: '600' },
+  label: { flex: 1 },
 });

@@ -13,7 +13,3 @@ test.each([
 ])('shows the modules %s', (_, names, rows) => {
   expect(labelsOf(...names)).toEqual(rows);
 });
-
-test('an account without modules has no module rows', () => {
-  expect(rowsOfModules(null, drawerModuleRows)).toEqual([]);
-});

@@ -3,7 +3,7 @@ import type { UserModule } from '@/core/session/user';
 
 export const drawerModuleRows: readonly ModuleRow[] = [
   ...modulesDataSource.data,
-  moduleRow(6, 'globe', 'Production', 'Production', 'PROTabNavigatorInit'),
+  moduleRow(6, 'industry', 'Production', 'Production', 'PROTabNavigatorInit'),
 ];
 
 const row = (id: number, icon: [family: string, name: string], label: string, navigateTo = ''): ModuleRow => ({
@@ -35,8 +35,8 @@ export const drawerB2BRows: readonly ModuleRow[] = [
 ];
 
 /** The rows of the modules that the user's account includes, in the account's order. */
-export function rowsOfModules(modules: readonly UserModule[] | null | undefined, table: readonly ModuleRow[]) {
-  return (modules ?? [])
+export function rowsOfModules(modules: readonly UserModule[], table: readonly ModuleRow[]) {
+  return modules
     .flatMap(({ name }) => table.filter(({ module }) => module?.toLowerCase() === name.toLowerCase()))
     .map((found, index) => ({ ...found, id: index + 1 }));
 }

@@ -1,0 +1,3 @@
+import type * as Native from './inert';
+
+export const inertProps: typeof Native.inertProps = (isInert) => ({ 'aria-hidden': isInert, inert: isInert });
