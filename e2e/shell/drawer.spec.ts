@@ -9,15 +9,15 @@ test('a module switch lands on its home, without signing in again', async ({ pho
   const { page } = phone;
   const module = (name: string) => page.getByRole('button', { name, exact: true });
   await phone.openDrawer();
-  await expect(module('Astrello')).toHaveAttribute('aria-selected', 'true');
+  await expect(module('Astrello')).toHaveAttribute('aria-current', 'true');
   await module('WMS').click();
 
   await phone.openDrawer();
-  await expect(module('WMS')).toHaveAttribute('aria-selected', 'true');
-  await expect(module('Astrello')).toHaveAttribute('aria-selected', 'false');
+  await expect(module('WMS')).toHaveAttribute('aria-current', 'true');
+  await expect(module('Astrello')).toHaveAttribute('aria-current', 'false');
   await page.reload();
   await phone.openDrawer();
-  await expect(module('WMS')).toHaveAttribute('aria-selected', 'true');
+  await expect(module('WMS')).toHaveAttribute('aria-current', 'true');
 });
 
 test('the scanner switch outlives a restart', async ({ phone }) => {
@@ -40,4 +40,12 @@ test('signing out ends the session', async ({ phone }) => {
 
   await page.reload();
   await expect(page.getByRole('button', { name: 'SignIn' })).toBeVisible();
+});
+
+test('the closed drawer takes no Tab stops', async ({ phone: { page } }) => {
+  await expect(page.getByRole('button', { name: 'Open menu' })).toBeVisible();
+  for (let presses = 0; presses < 10; presses++) {
+    await page.keyboard.press('Tab');
+    await expect(page.locator(':focus').filter({ hasText: /Astrello|Log out|Check for updates/ })).toHaveCount(0);
+  }
 });

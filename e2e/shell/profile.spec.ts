@@ -16,8 +16,8 @@ test('a new password is typed twice and holds from the next sign-in', async ({ p
   const openSheet = () => page.getByRole('button', { name: 'Change Password', exact: true }).click();
 
   await openSheet();
-  await password.fill('winter-window');
-  await repetition.fill('winter-widow');
+  await password.fill('blue door');
+  await repetition.fill('blue doors');
   await change.click();
   await expect(page.getByText('New password not matching with confirm password')).toBeVisible();
 
@@ -25,8 +25,8 @@ test('a new password is typed twice and holds from the next sign-in', async ({ p
   await openSheet();
   await expect(password).toHaveValue('');
 
-  await password.fill('winter-window');
-  await repetition.fill('winter-window');
+  await password.fill('blue door');
+  await repetition.fill('blue door');
   await phone.fault({ kind: 'refuse', operation: 'get_user_reset_password_by_guid', times: 1 });
   await change.click();
   await expect(page.getByText('Failed to update!!')).toBeVisible();
@@ -38,8 +38,21 @@ test('a new password is typed twice and holds from the next sign-in', async ({ p
   await phone.signOut();
   await phone.signIn('manager', 'demo');
   await page.getByRole('dialog').getByRole('button', { name: 'OK' }).click();
-  await phone.signIn('manager', 'winter-window');
+  await page.getByLabel('Password', { exact: true }).clear();
+  await page.getByLabel('Password', { exact: true }).pressSequentially('blue door ');
+  await page.getByRole('button', { name: 'SignIn' }).click();
   await expect(page.getByRole('button', { name: 'Open menu' })).toBeVisible();
+});
+
+test('a password change whose response is lost is not reported as failed', async ({ phone }) => {
+  const { page } = phone;
+  await phone.fault({ kind: 'lost', operation: 'user_reset_password_update' });
+  await page.getByRole('button', { name: 'Change Password', exact: true }).click();
+  await page.getByLabel('Passwaod', { exact: true }).fill('blue door');
+  await page.getByLabel('Confirm Passwaod').fill('blue door');
+  await page.getByRole('button', { name: 'CHANGE PASSWORD', exact: true }).click();
+  await expect(page.getByText('This may have been saved.')).toBeVisible();
+  await expect(page.getByText('Failed to update!!')).toHaveCount(0);
 });
 
 const photo = Buffer.from(
@@ -81,7 +94,7 @@ test('repeated taps on the brush open the panels of the support staff', async ({
   await rows.click();
   await expect(page.getByText('Something went wrong!!')).toBeVisible();
   await page.getByRole('button', { name: 'Table Insert' }).click();
-  const answer = page.waitForEvent('console', (message) => message.text().startsWith('Row Get {"rows":[]'));
+  const logged = page.waitForEvent('console', (message) => message.text().startsWith('Row Get {"rows":[]'));
   await rows.click();
-  await answer;
+  await logged;
 });

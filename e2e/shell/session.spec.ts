@@ -53,31 +53,64 @@ test('the next user of a phone finds nothing of the last one', async ({ phone })
   await expect(page.getByText('Priya Raman')).toHaveCount(0);
 });
 
-test('a phone bound to another company forgets its last user', async ({ phone }) => {
+for (const app of ['pos', 'single']) {
+  test(`nothing of the first tenant is sent or stored after binding to a ${app} tenant`, async ({ phone }) => {
+    const { page } = phone;
+    const stored = () => page.evaluate(() => ({ ...localStorage }));
+    await phone.signIn();
+    await expect(home(page)).toBeVisible();
+    const traces = [(await stored()).SessionToken, phone.appKey, 'Priya Raman', 'manager@demo.test', 'first-tenant'];
+
+    // A binding without a sign-in page is incomplete: the next launch opens the configuration, with the token still live.
+    await page.evaluate(() => {
+      localStorage.LogInUrlEncode = '';
+      for (const key of ['UserData', 'HeaderData', 'MultiAppData', 'UserGreetings'])
+        localStorage[key] = '"first-tenant"';
+    });
+    await page.context().addCookies([{ name: 'session', value: 'first-tenant', url: page.url() }]);
+    await page.reload();
+    await expect(page.getByLabel('APP KEY')).toHaveValue(phone.appKey);
+
+    const requests: Promise<unknown>[] = [];
+    page.on('request', (request) => {
+      if (request.url().includes('/t/'))
+        requests.push(request.allHeaders().then((headers) => [request.url(), request.postData(), headers]));
+    });
+    await page.getByLabel('APP KEY').fill(`demo-${app}-${Math.random().toString(36).slice(2, 8)}`);
+    await page.getByRole('button', { name: 'APPLY' }).click();
+    if (app === 'pos') await phone.signIn('staff');
+    await expect(page.getByRole('button', { name: 'APPLY' })).toHaveCount(0);
+    await expect(page.getByRole('button', { name: 'SignIn' })).toHaveCount(0);
+
+    const seen = JSON.stringify([await Promise.all(requests), await stored(), await page.context().cookies()]);
+    for (const trace of traces) expect(seen).not.toContain(trace);
+  });
+}
+
+test('a store look-up that failed at sign-in is retried at the next launch', async ({ phone }) => {
   const { page } = phone;
-  await phone.signIn('manager');
-  await phone.signOut();
-  await page.getByRole('link', { name: 'Configuration' }).click();
-  await page.getByLabel('APP KEY').fill(phone.appKey.replace('bpm', 'single'));
-  await page.getByRole('button', { name: 'APPLY' }).click();
-  await expect(page.getByRole('button', { name: 'Privacy policy' })).toBeAttached();
-  await expect(page.getByRole('button', { name: 'Astrello' })).toHaveCount(0);
-  await expect(page.getByText('Priya Raman')).toHaveCount(0);
+  const storeId = () => page.evaluate(() => JSON.parse(localStorage.ASYUserData).StoreId);
+  await phone.fault({ kind: 'refuse', operation: 'bring_facilities_by_hierarchy_search', times: 1 });
+  await phone.signIn();
+  await expect(home(page)).toBeVisible();
+  expect(await storeId()).toBe(0);
+  await page.reload();
+  await expect.poll(storeId).toBeGreaterThan(0);
 });
 
 for (const [what, operation] of [
   ['the password', 'UserdedicatedLogin'],
   ['the permissions', 'get_mobile_brand_dashboard'],
 ] as const) {
-  test(`a sign-in that the user left while it asked for ${what} doesn’t pull them back`, async ({ phone }) => {
+  test(`a sign-in that the user left while it requested ${what} doesn’t pull them back`, async ({ phone }) => {
     const { page } = phone;
     await phone.fault({ kind: 'delay', operation, ms: 1000 });
-    const asked = page.waitForRequest((request) => request.method() !== 'OPTIONS' && request.url().includes(operation));
+    const sent = page.waitForRequest((request) => request.method() !== 'OPTIONS' && request.url().includes(operation));
     await phone.signIn();
-    const answer = (await asked).response();
+    const response = (await sent).response();
     await page.getByRole('link', { name: 'Configuration' }).click();
-    await (await answer)?.finished();
-    // There is nothing to wait for: the late answer changes nothing.
+    await (await response)?.finished();
+    // There is nothing to wait for: the late response changes nothing.
     await page.waitForTimeout(500);
     await expect(page.getByRole('button', { name: 'APPLY' })).toBeVisible();
     await expect(page.getByRole('button', { name: 'Open menu' })).toHaveCount(0);

@@ -13,7 +13,7 @@ test('an app key and a sign-in open the home, also at the next start', async ({ 
   await expect(home(page)).toBeVisible();
 });
 
-test('a key that nobody uses, and one asked for without a network, stay for another try', async ({ phone }) => {
+test('a key that nobody uses, and one sent without a network, stay for another try', async ({ phone }) => {
   const { page } = phone;
   const key = page.getByLabel('APP KEY');
   const apply = page.getByRole('button', { name: 'APPLY' });
@@ -51,14 +51,14 @@ test('a wrong password and a stopped backend say so and lose nothing typed', asy
   await phone.fault({ kind: 'garbage', operation: 'UserdedicatedLogin', times: 1 });
   await page.getByLabel('Password', { exact: true }).fill('demo');
   await signIn.click();
-  await expect(page.getByText(poorNetwork)).toHaveCount(1);
+  await expect(page.getByText('Something went wrong!!')).toHaveCount(1);
   await expect(page.getByRole('dialog')).toBeHidden();
 
   await signIn.click();
   await expect(home(page)).toBeVisible();
 });
 
-test('a slow sign-in is asked for once', async ({ phone }) => {
+test('a slow sign-in is sent once', async ({ phone }) => {
   const { page } = phone;
   let requests = 0;
   page.on('request', (request) => {
