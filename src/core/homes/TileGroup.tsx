@@ -52,8 +52,9 @@ function Tile({ tile: { name, icon, navigateTo, params, count }, width }: { tile
 }
 
 const styles = StyleSheet.create({
-  tiles: { flexDirection: 'row', flexWrap: 'wrap', rowGap: space(3), marginHorizontal: -space(3) },
-  tile: { alignItems: 'center', gap: space(1), paddingHorizontal: space(1), paddingVertical: space(1) },
+  tiles: { flexDirection: 'row', flexWrap: 'wrap', rowGap: space(3), marginHorizontal: -space(4) },
+  // At 360 points this leaves just enough for "Appointments" on one line.
+  tile: { alignItems: 'center', gap: space(1), paddingHorizontal: 3, paddingVertical: space(1) },
   picture: {
     width: 48,
     height: 48,

@@ -203,7 +203,7 @@ function LockPanel({ onPress }: { onPress: () => void }) {
   const { width } = useWindowDimensions();
   return (
     <Touchable aria-label="Touch to scan" onPress={onPress} style={[styles.middle, styles.locked]}>
-      <Icon name="lock-closed" size={width / 2} color={colors.border} />
+      <Icon name="lock-closed" size={width / 2} color={colors.textSoft} />
       <Text variant="large" tone="onBrand" center>
         Touch to scan
       </Text>
