@@ -1,6 +1,6 @@
 import { expect, test } from '../phone';
 
-test('a register is paged to its last customer, searched, and asked again after a failure', async ({ phone }) => {
+test('a register is paged to its last customer, searched, and retried after a failure', async ({ phone }) => {
   const { page } = phone;
   await phone.bind();
   await phone.signIn();
@@ -25,7 +25,7 @@ test('a register is paged to its last customer, searched, and asked again after 
   await expect(page.getByText('Farhan Saxena')).toBeVisible();
 });
 
-test('a picker hands the chosen row to the form, and going back leaves it as it was', async ({ phone }) => {
+test('a picker returns the chosen row to the form, and going back leaves it as it was', async ({ phone }) => {
   const { page } = phone;
   await phone.bind();
   await phone.signIn();

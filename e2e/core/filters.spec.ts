@@ -14,7 +14,7 @@ test.beforeEach(async ({ phone }) => {
   await phone.signIn();
 });
 
-test('a list shows the period that its filter hands back, and closing it returns to the opening one', async ({
+test('a list shows the period that its filter returns, and closing it returns to the opening one', async ({
   phone: { page },
 }) => {
   await page.getByRole('tab', { name: 'Tasks' }).click();
@@ -37,24 +37,21 @@ test('a list shows the period that its filter hands back, and closing it returns
   await expect(chip(page, 29)).toBeVisible();
 });
 
-test('the last of many stores can be chosen, and stays chosen', async ({ phone: { page } }) => {
-  const store = page.getByRole('radio', { name: 'Dunvale Guwahati' });
-  await page.getByRole('tab', { name: 'Manage' }).click();
-  await press(page, 'Appointments');
+test('the last of many stores can be chosen, and stays chosen through a search', async ({ phone: { page } }) => {
+  const store = page.getByRole('checkbox', { name: 'Dunvale Guwahati' });
+  await expect(page.getByRole('tab', { name: 'Tasks' })).toBeVisible();
+  await page.evaluate("openScreen('BPMInsightsChartsTasksFilter', { filterCallBack() {} })");
 
-  await press(page, 'Filter');
-  await page.getByRole('tab', { name: 'Facility' }).click();
-  await page.getByRole('radio', { name: 'Dunvale Indiranagar' }).hover();
+  await page.getByRole('tab', { name: 'Stores' }).click();
+  await page.getByRole('checkbox', { name: 'Dunvale Indiranagar' }).hover();
   await expect(async () => {
     await page.mouse.wheel(0, 600);
     await expect(store).toBeInViewport({ timeout: 300 });
   }).toPass();
   await store.click();
-  await press(page, 'APPLY');
 
-  await press(page, 'Filter');
-  await page.getByRole('tab', { name: 'Facility' }).click();
   await page.getByPlaceholder('Search Product').fill('guwa');
+  await expect(page.getByRole('checkbox')).toHaveCount(1);
   await expect(store).toBeChecked();
   await press(page, 'CLEAR ALL');
   await expect(store).not.toBeChecked();

@@ -8,7 +8,11 @@ import { SetGlobalConstants } from '@/core/session/session';
 import { TicketPicker } from './pickers';
 
 const Stack = createNativeStackNavigator<Record<string, object | undefined>>();
-const stores = Array.from({ length: 24 }, (_, index) => ({ id: index + 1, name: `Store ${index + 1}` }));
+const stores = Array.from({ length: 24 }, (_, index) => ({
+  id: index + 1,
+  guid_id: `g${index}`,
+  name: `Store ${index + 1}`,
+}));
 const requests: [operation: string, body: unknown][] = [];
 const picked = jest.fn();
 
@@ -31,14 +35,14 @@ beforeEach(() => {
   SetGlobalConstants({ GlobalUrl: 'https://t.test/', DBName: 'db' });
   global.fetch = jest.fn(async (address, request) => {
     const operation = String(address).replace('https://t.test/', '');
-    const asked = JSON.parse(String(request?.body));
-    requests.push([operation, asked]);
-    const start = (asked.PageNumber - 1) * asked.PageSize;
-    const answer =
+    const body = JSON.parse(String(request?.body));
+    requests.push([operation, body]);
+    const start = (body.PageNumber - 1) * body.PageSize;
+    const response =
       operation === 'BringStatusByCurrentStatusId'
         ? [{ status_id: 24, status_name: 'Visit scheduled' }]
-        : { api_status_id: 200, Data: stores.slice(start, start + asked.PageSize), total_count: stores.length };
-    return { text: async () => JSON.stringify(answer) } as Response;
+        : { api_status_id: 200, Data: stores.slice(start, start + body.PageSize), total_count: stores.length };
+    return { text: async () => JSON.stringify(response) } as Response;
   });
   render(
     <NavigationContainer ref={navigationRef} initialState={{ routes: [{ name: 'Home' }, { name: 'Form' }] }}>
@@ -57,7 +61,7 @@ test('a store of the second page can be chosen, and a second tap leaves the form
   const list = screen.UNSAFE_getByType(FlatList);
   act(() => list.props.onEndReached());
   await waitFor(() => expect(list.props.data).toHaveLength(24));
-  // A list without a size draws only its first rows.
+  // A list without a size renders only its first rows.
   const row = list.props.renderItem({ item: list.props.data[20], index: 20 });
   act(row.props.onPress);
   act(row.props.onPress);
@@ -65,7 +69,7 @@ test('a store of the second page can be chosen, and a second tap leaves the form
   expect(navigationRef.getCurrentRoute()?.name).toBe('Form');
 });
 
-test('a status is asked for by the ticket, and comes without an envelope', async () => {
+test('a status is requested for the ticket, and comes without an envelope', async () => {
   fireEvent.press(screen.getByText('Status'));
   fireEvent.press(await screen.findByText('Visit scheduled'));
   await waitFor(() => expect(picked).toHaveBeenCalledWith({ status_id: 24, status_name: 'Visit scheduled' }));
@@ -74,7 +78,7 @@ test('a status is asked for by the ticket, and comes without an envelope', async
   ]);
 });
 
-test('going back answers nothing', async () => {
+test('going back resolves with undefined', async () => {
   fireEvent.press(screen.getByText('Store'));
   await screen.findByText('Store 1');
   act(() => navigationRef.goBack());

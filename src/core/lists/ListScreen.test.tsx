@@ -1,0 +1,47 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { chipFilter, registerFilter } from '@/core/filters/listFilters';
+import { Text } from '@/core/widgets/Text';
+import { ListScreen } from './ListScreen';
+import { useFilteredList } from './useFilteredList';
+import type { PageRequest } from './usePagedList';
+
+const load = jest.fn(async (_request: PageRequest, _filter: object) => ({ rows: ['TKT-12'], total: 1 }));
+const settle = () => act(() => jest.advanceTimersByTimeAsync(300));
+
+function Tickets() {
+  const tickets = useFilteredList(chipFilter('BPMTicketListFilter', { status: { id: 2, name: 'Pending' } }), load);
+  return (
+    <ListScreen title="Ticket" list={tickets} search={{ prefix: 'TKT-' }} renderRow={(row) => <Text>{row}</Text>} />
+  );
+}
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  load.mockClear();
+  render(<Tickets />);
+});
+
+test('the title shows its count only once it is known', async () => {
+  expect(screen.getByText('Ticket')).toBeTruthy();
+  await settle();
+  expect(screen.getByText('Ticket(1)')).toBeTruthy();
+});
+
+test('a search prefix appears on focus and before a first character, and a search keeps the chips', async () => {
+  await settle();
+  const field = screen.getByLabelText('Search...');
+  fireEvent(field, 'focus');
+  expect(field.props.value).toBe('TKT-');
+  for (const typed of ['TKT-1 ', '', '5']) {
+    fireEvent.changeText(field, typed);
+    await settle();
+  }
+  expect(load.mock.calls.map(([{ search }]) => search)).toEqual(['', 'TKT-1', '', 'TKT-5']);
+  expect(screen.getByLabelText('Remove filter Pending')).toBeTruthy();
+});
+
+// Checked by the compiler, which fails if one of these is accepted.
+// @ts-expect-error: a period filter screen for a list with chips
+chipFilter('BPMVisitListFilter');
+// @ts-expect-error: a date-range filter screen for a register
+registerFilter('BPMStockAuditListFilter');
