@@ -3,6 +3,8 @@ import { DataConstants } from '@/core/constants/lists';
 import { SetGlobalConstants } from '@/core/session/session';
 import { generalFilters } from './GeneralFilterScreen';
 
+jest.mock('react-native-safe-area-context', () => require('react-native-safe-area-context/jest/mock').default);
+
 const Filter = generalFilters({
   WMSVoucherListFilter: {
     categories: DataConstants.GeneralFilterLeftData,

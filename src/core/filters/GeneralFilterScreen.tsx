@@ -30,7 +30,7 @@ type GeneralFilterProps = {
 
 /** The date-range and status filters of a module, as a table of their settings by screen name. */
 export const generalFilters = (members: { [Name in FilterScreen<FilterData>]?: GeneralFilterSettings }) =>
-  familyOf(GeneralFilterScreen, members);
+  familyOf<GeneralFilterSettings, GeneralFilterProps>(GeneralFilterScreen, members);
 
 function GeneralFilterScreen({
   settings,

@@ -38,7 +38,7 @@ const recordStatuses = ['Open', 'Active', 'MoreInfo', 'Resolved', 'Closed'].map(
 
 /** The period filters of a module, as a table of their settings by screen name. */
 export const periodFilters = (members: { [Name in FilterScreen<PeriodFilterData>]?: PeriodFilterSettings }) =>
-  familyOf(PeriodFilterScreen, members);
+  familyOf<PeriodFilterSettings, PeriodFilterProps>(PeriodFilterScreen, members);
 
 function PeriodFilterScreen({
   settings: { categories = ['Period', 'Facility', 'Status'], statuses = recordStatuses },

@@ -115,4 +115,4 @@ const withChosen = (filter: FilterData, category: string, chosen: Choice[]): Fil
 });
 
 /** Returns "" for a value that is no date. */
-const dayText = (value = '', format = 'YYYY-MM-DD') => formatDateTimeF('date', value, format);
+export const dayText = (value = '', format = 'YYYY-MM-DD') => formatDateTimeF('date', value, format);

@@ -1,6 +1,6 @@
 import type { Choice, PeriodFilterData } from '@/core/navigation/routeTypes';
-import { formatDateTimeF } from '@/core/values/dates';
 import { type PeriodDates, type PeriodName, periodDates } from '@/core/values/periods';
+import { dayText } from './filters';
 
 const names: PeriodName[] = ['Today', 'Yesterday', 'Last 7 days', 'Last 30 days', 'This Month', 'Last Month'];
 
@@ -48,7 +48,3 @@ export function withPeriodDates(filter: PeriodFilterData, picked: Partial<Period
 const datesOf = (id: number) => periodDates(names[id - 1] ?? 'Last 30 days');
 
 const isSame = (one: PeriodDates, other: PeriodDates) => one.fromDate === other.fromDate && one.toDate === other.toDate;
-
-/** "YYYY-MM-DD" of a date; lists open with theirs as "MM/DD/YYYY hh:mm:ss A". */
-const dayText = (value = '') =>
-  formatDateTimeF('date', value.replace(/^(\d\d)\/(\d\d)\/(\d{4}).*/, '$3-$1-$2'), 'YYYY-MM-DD');

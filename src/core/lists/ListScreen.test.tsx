@@ -5,6 +5,8 @@ import { ListScreen } from './ListScreen';
 import { useFilteredList } from './useFilteredList';
 import type { PageRequest } from './usePagedList';
 
+jest.mock('react-native-safe-area-context', () => require('react-native-safe-area-context/jest/mock').default);
+
 const load = jest.fn(async (_request: PageRequest, _filter: object) => ({ rows: ['TKT-12'], total: 1 }));
 const settle = () => act(() => jest.advanceTimersByTimeAsync(300));
 

@@ -6,6 +6,7 @@ import { pickerLists } from './PickerListScreen';
 import { byName, pagedSource } from './pickerSources';
 
 jest.mock('@/platform/feedback');
+jest.mock('react-native-safe-area-context', () => require('react-native-safe-area-context/jest/mock').default);
 
 const asha = { id: 1, name: 'Asha' };
 const bala = { id: 2, name: 'Bala' };
