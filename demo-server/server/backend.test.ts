@@ -57,9 +57,9 @@ test('"nulls" sends empty values as null and whole numbers as text, also in wrap
   await fault({ kind: 'nulls' });
   expect(await request('get_mobile_brand_dashboard')).toMatchObject({
     api_status_id: 200,
-    header_color: null,
     notifications_count: '45',
   });
+  expect(await request('get_user_special_alerts')).toMatchObject({ data: [{ image_url: null }] });
   expect(await request('bring_users_for_ticket_by_search', { search_text: 'nobody' })).toMatchObject({ Data: null });
   const wrapped = JSON.parse(await request('bring_mobile_visual_data_Info'));
   expect(wrapped).toMatchObject({ api_status_id: 200, notification_count: '45' });

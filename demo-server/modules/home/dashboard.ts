@@ -19,7 +19,7 @@ const { Task, Ticket, Visit } = QOVStringConsts;
 export const dashboardOperations: Operations = {
   get_mobile_brand_dashboard: (request) => ({
     apps: appsOf(request),
-    header_color: '',
+    header_color: null,
     logo_url: `${here}/files/wordmark.svg`,
     poster_type: 1,
     poster_url: `${here}/files/poster.svg`,

@@ -55,7 +55,7 @@ export const insightOperations: Operations = {
         caption,
         type,
         unit: '₹',
-        icon: '',
+        icon: null,
         present_value: measure(request, spanOf(present)),
         previous_value: measure(request, spanOf(previous)),
       })),

@@ -3,7 +3,7 @@ import { moduleData } from '../../server/module';
 import { catalogueOf, type Sku } from '../catalogue/products';
 import { organisationOf, type Store, type User } from '../organisation/data';
 
-export type Customer = { guid_id: string; name: string; email: string; phone: string; image_url: string };
+export type Customer = { guid_id: string; name: string; email: string; phone: string; image_url: string | null };
 
 type Dated = { guid_id: string; code: string /** "YYYY-MM-DD HH:mm" */; created_date: string; status_id: number };
 export type MissedSale = Dated & { customer: Customer; store: Store; reason: string; sku: Sku };
@@ -49,7 +49,7 @@ export const recordsOf = moduleData(30, (random, scope) => {
       name: `${first} ${last}`,
       email: `${first}.${last}@mail.test`.toLowerCase(),
       phone: `97${random.between(10_000_000, 99_999_999)}`,
-      image_url: '',
+      image_url: null,
     })),
   );
 

@@ -3,12 +3,13 @@ import { refuse } from '../../server/responses';
 import { timeStamp } from '../../server/time';
 import { raiseTicket } from '../tickets/data';
 import { type Task, tasksOf } from './data';
+import type { Process } from './questionnaires';
 import type { Answer } from './questionTypes';
 
 /** Loading and submitting a task's questionnaire. */
 export const questionnaireOperations: Operations = {
   get_vantric_questions_by_process_id: (request) => ({
-    data: taskOf(request, Number(request.parameter)).process.sections,
+    data: taskOf(request, Number(request.parameter)).process.sections.map(sectionRow),
   }),
   InsertAnswersForActivity(request) {
     const task = taskOf(request, request.number('Id'));
@@ -30,6 +31,14 @@ export const questionnaireOperations: Operations = {
     return {};
   },
 };
+
+/** Like the real backend, sends null for a section without a file and for a question without options. */
+const sectionRow = (section: Process['sections'][number]) => ({
+  ...section,
+  questioner_attachment: section.questioner_attachment || null,
+  questioner_attachment_type: section.questioner_attachment_type || null,
+  data: section.data.map((question) => ({ ...question, data: question.data?.length ? question.data : null })),
+});
 
 export const taskOf = (request: BackendRequest, id: number) =>
   tasksOf(request).find(({ Id }) => Id === id) ?? refuse('There is no such task');

@@ -88,9 +88,9 @@ const asRow = ({ Id, guid_id, process, store, status, created, completed, answer
   Status: status,
   status_id: TASK_STATUS[status],
   CreatedOnUTC: created,
-  CompletedAt: completed,
+  CompletedAt: completed || null,
   process_type: process.process_type,
-  image_url: answers.flatMap(({ Attachments }) => Attachments)[0]?.AttachmentURL ?? '',
+  image_url: answers.flatMap(({ Attachments }) => Attachments)[0]?.AttachmentURL ?? null,
 });
 
 /** A task's category id, by category type. */

@@ -37,15 +37,15 @@ test.each([
   ['in pieces', 1_500_000],
 ])('a file uploaded %s reports its progress and is served at its address', async (_how, size) => {
   const bytes = Uint8Array.from({ length: size }, (_, index) => index % 251);
-  const index = fileRef(getStorage(app), `0000JAN2026DEMO/photo ${size}.jpg`);
-  const upload = uploadBytesResumable(index, bytes, { contentType: 'image/jpg' });
+  const target = fileRef(getStorage(app), `0000JAN2026DEMO/photo ${size}.jpg`);
+  const upload = uploadBytesResumable(target, bytes, { contentType: 'image/jpg' });
   const progress: number[] = [];
   upload.on('state_changed', (state) => progress.push(state.bytesTransferred));
   await upload;
 
-  const answer = await fetch(await getDownloadURL(index));
-  expect(answer.headers.get('content-type')).toBe('image/jpg');
-  expect(Buffer.from(await answer.arrayBuffer()).equals(Buffer.from(bytes))).toBe(true);
+  const response = await fetch(await getDownloadURL(target));
+  expect(response.headers.get('content-type')).toBe('image/jpg');
+  expect(Buffer.from(await response.arrayBuffer()).equals(Buffer.from(bytes))).toBe(true);
   expect(progress.at(-1)).toBe(size);
 });
 
