@@ -1,4 +1,4 @@
-import { ChartStructures, columnChart, dualChart, pieChart } from './charts';
+import { ChartStructures, columnChart, columnChartPayload, dualChart, pieChart } from './charts';
 
 const answers = {
   column: {
@@ -54,4 +54,11 @@ test('a pie shows the values that its response has titles for', () => {
     JSON.stringify(pieChart(answer).config.tooltip);
   expect(format(answers.pie)).toContain('Count: <b>{point.y}</b><br/>"');
   expect(format({ ...answers.pie, tooltip_z_title: 'Weight' })).toContain('Weight: <b>{point.z}</b>');
+});
+
+test('a null in a column chart leaves a gap, and numbers sent as text are converted', () => {
+  const response = { X_Categories: ['Mon', null, 'Wed'], Series: [{ name: 'Sales', data: ['1.5', null, 3] }, null] };
+  const { X_Categories, Series } = columnChartPayload(response);
+  expect(X_Categories).toEqual(['Mon', '', 'Wed']);
+  expect(Series).toEqual([{ name: 'Sales', data: [1.5, null, 3] }]);
 });
