@@ -49,7 +49,7 @@ const parts = (question: Question, answer: Answer) => [
 ];
 
 function choice({ data = [], answer_options_data_type }: Question, value: OptionValue) {
-  const option = data.find((one) => (one.value || one.label) === value);
+  const option = data.find((one) => String(one.value || one.label) === String(value));
   if (!option) return '';
   if (answer_options_data_type === 1) return picture(option.label, 'Chosen picture');
   return `<p class="${option.action_type ? 'wrong' : 'right'}">${escapeMarkup(option.label)}</p>`;
