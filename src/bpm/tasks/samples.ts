@@ -26,7 +26,7 @@ export const samples: Samples<TaskScreens> = {
   screens: {
     BPMStoreFilter: { params: { filterCallBack: ignore } },
     BPMTaskAdd: { main: true },
-    BPMTasksCalendar: { params: { params: { flag: 'UserTasks' } } },
+    BPMTasksCalendar: { main: true, params: { params: { flag: 'UserTasks' } } },
     BPMTaskList: [
       { main: true, params: { flag: 'FromDashboard' } },
       { name: 'team', params: { flag: 'FromDashboard', isMainUser: false } },
@@ -39,7 +39,7 @@ export const samples: Samples<TaskScreens> = {
       ...[2, 3, 4, 5, 6].map((id) => ({ name: `process-${id}`, params: questionnaire(id) })),
     ],
     ProcessReadOnlyMode: { main: true, params: (data) => ({ reference: { SelectedItem: submittedTask(data) } }) },
-    BPMVMImagesList: { params: (data) => ({ params: { item: submittedTask(data) } }) },
-    BPMVMDeckSwipe: { params: (data) => ({ params: { item: submittedTask(data) } }) },
+    BPMVMImagesList: { main: true, params: (data) => ({ params: { item: submittedTask(data) } }) },
+    BPMVMDeckSwipe: { main: true, params: (data) => ({ params: { item: submittedTask(data) } }) },
   },
 };
