@@ -5,7 +5,7 @@ import { type ChartTree, code } from './charts';
 const bases = { jQueryBase: 'http://scripts/jquery/', highchartsBase: 'http://scripts/highcharts/' };
 
 /** What the page's own script passes to the library. */
-function drawn(config: ChartTree, options: ChartTree = {}, library: ChartLibrary = {}) {
+function runPage(config: ChartTree, options: ChartTree = {}, library: ChartLibrary = {}) {
   const page = chartPage(config, options, library, bases);
   const [inline = ''] = [...page.matchAll(/<script>([\s\S]*?)<\/script>/g)].map(([, script]) => script);
   const calls: Record<string, unknown> = {};
@@ -20,7 +20,7 @@ function drawn(config: ChartTree, options: ChartTree = {}, library: ChartLibrary
 test('text is never executed, whatever it contains', () => {
   const hard = '"quoted" \\ back\nslash \u2028 </script><!--<script> function () { return 1 }';
   const config = { title: { text: hard }, xAxis: [{ labels: {} }], 'odd key': [null, true, 0.5] };
-  expect(drawn(config, { lang: { thousandsSep: hard } })).toEqual({
+  expect(runPage(config, { lang: { thousandsSep: hard } })).toEqual({
     options: { lang: { thousandsSep: hard } },
     chart: config,
   });
@@ -29,11 +29,11 @@ test('text is never executed, whatever it contains', () => {
 test("only the app's own functions run", () => {
   const series = [{ $code: 'function () { return "stolen" }' }];
   const formatter = code('function () { return 1 + 1 }');
-  expect(drawn({ tooltip: { formatter }, series }).chart).toEqual({ tooltip: { formatter: 'called: 2' }, series });
+  expect(runPage({ tooltip: { formatter }, series }).chart).toEqual({ tooltip: { formatter: 'called: 2' }, series });
 });
 
 test('names show as they are, where the library would read markup', () => {
-  const { chart } = drawn({ xAxis: { categories: ['Tom & Co'] }, series: [{ name: '<5 kg>' }] });
+  const { chart } = runPage({ xAxis: { categories: ['Tom & Co'] }, series: [{ name: '<5 kg>' }] });
   expect(chart).toEqual({ xAxis: { categories: ['Tom &amp; Co'] }, series: [{ name: '&lt;5 kg&gt;' }] });
 });
 
@@ -43,5 +43,5 @@ test.each<ChartLibrary>([{}, { more: true }, { stock: true, guage: true }])('loa
   expect(new Set(paths).size).toBe(paths.length);
   for (const path of paths) expect(() => require.resolve(`highcharts/${path}`)).not.toThrow();
   expect(paths.includes('modules/solid-gauge.js')).toBe(library.guage === true);
-  expect(drawn({}, {}, library)).toHaveProperty(library.stock ? 'stock' : 'chart');
+  expect(runPage({}, {}, library)).toHaveProperty(library.stock ? 'stock' : 'chart');
 });

@@ -1,6 +1,6 @@
 import { ChartStructures, columnChart, columnChartPayload, dualChart, pieChart } from './charts';
 
-const answers = {
+const payloads = {
   column: {
     Title: 'Sales',
     Subtitle: 'By hour',
@@ -21,25 +21,25 @@ const answers = {
 
 test('filling a chart leaves its template as it was', () => {
   const before = JSON.stringify(ChartStructures);
-  columnChart(answers.column);
-  dualChart(answers.dual);
-  pieChart(answers.pie);
+  columnChart(payloads.column);
+  dualChart(payloads.dual);
+  pieChart(payloads.pie);
   expect(JSON.stringify(ChartStructures)).toBe(before);
 });
 
 test('columns', () => {
-  expect(columnChart(answers.column, { chart: { backgroundColor: 'navy' } }).config).toMatchObject({
+  expect(columnChart(payloads.column, { chart: { backgroundColor: 'navy' } }).config).toMatchObject({
     chart: { type: 'column', backgroundColor: 'navy' },
     title: { text: 'Sales', style: { fontSize: '18px' } },
     xAxis: { categories: ['9', '10'], title: { text: null } },
     yAxis: { title: { text: 'Amount', align: 'high' } },
     tooltip: { valueSuffix: ' &#123;k&#125;' },
-    series: answers.column.Series,
+    series: payloads.column.Series,
   });
 });
 
 test('each axis is titled after the series plotted against it', () => {
-  expect(dualChart(answers.dual).config).toMatchObject({
+  expect(dualChart(payloads.dual).config).toMatchObject({
     xAxis: [{ categories: ['North'], crosshair: true }],
     yAxis: [{ title: { text: 'Share' } }, { title: { text: 'Missed' }, opposite: true }],
     series: [
@@ -50,10 +50,10 @@ test('each axis is titled after the series plotted against it', () => {
 });
 
 test('a pie shows the values that its response has titles for', () => {
-  const format = (answer: typeof answers.pie & { tooltip_z_title?: string }) =>
-    JSON.stringify(pieChart(answer).config.tooltip);
-  expect(format(answers.pie)).toContain('Count: <b>{point.y}</b><br/>"');
-  expect(format({ ...answers.pie, tooltip_z_title: 'Weight' })).toContain('Weight: <b>{point.z}</b>');
+  const format = (payload: typeof payloads.pie & { tooltip_z_title?: string }) =>
+    JSON.stringify(pieChart(payload).config.tooltip);
+  expect(format(payloads.pie)).toContain('Count: <b>{point.y}</b><br/>"');
+  expect(format({ ...payloads.pie, tooltip_z_title: 'Weight' })).toContain('Weight: <b>{point.z}</b>');
 });
 
 test('a null in a column chart leaves a gap, and numbers sent as text are converted', () => {

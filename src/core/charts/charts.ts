@@ -143,29 +143,29 @@ export function withChartOptions(base: ChartTree, changes: ChartTree): ChartTree
 }
 
 /** A column chart from its response. `look` holds the screen's overrides. */
-export function columnChart(answer: ColumnChartPayload, look: ChartTree = {}): Chart {
+export function columnChart(payload: ColumnChartPayload, look: ChartTree = {}): Chart {
   const filled = withChartOptions(ChartStructures.conf_bar_single, {
-    title: { text: answer.Title },
-    subtitle: { text: answer.Subtitle },
-    xAxis: { categories: answer.X_Categories },
-    yAxis: { title: { text: answer.Y_Axis_Title } },
-    tooltip: { valueSuffix: ` ${tooltipText(answer.ToolTipvalueSuffix)}` },
-    series: answer.Series,
+    title: { text: payload.Title },
+    subtitle: { text: payload.Subtitle },
+    xAxis: { categories: payload.X_Categories },
+    yAxis: { title: { text: payload.Y_Axis_Title } },
+    tooltip: { valueSuffix: ` ${tooltipText(payload.ToolTipvalueSuffix)}` },
+    series: payload.Series,
   });
   return { options, config: withChartOptions(filled, look) };
 }
 
 /** Columns against the right-hand axis and a line against the left one. */
-export function dualChart(answer: DualChartPayload, look: ChartTree = {}): Chart {
+export function dualChart(payload: DualChartPayload, look: ChartTree = {}): Chart {
   const { conf_bar_dual: template } = ChartStructures;
-  const { yaxisCategories1: columns, yaxisCategories2: line } = answer;
+  const { yaxisCategories1: columns, yaxisCategories2: line } = payload;
   const [leftAxis, rightAxis] = template.yAxis;
   const [columnSeries, lineSeries] = template.series;
   const titled = (axis: ChartTree = {}, text: string) => withChartOptions(axis, { title: { text } });
   const filled = withChartOptions(template, {
-    title: { text: answer.Title },
-    subtitle: { text: answer.Subtitle },
-    xAxis: [{ ...template.xAxis[0], categories: answer.xaxisCategories.Data }],
+    title: { text: payload.Title },
+    subtitle: { text: payload.Subtitle },
+    xAxis: [{ ...template.xAxis[0], categories: payload.xaxisCategories.Data }],
     yAxis: [titled(leftAxis, line.Name), titled(rightAxis, columns.Name)],
     series: [
       { ...columnSeries, name: columns.Name, data: columns.Data.map(toNumber) },
@@ -179,17 +179,17 @@ export function dualChart(answer: DualChartPayload, look: ChartTree = {}): Chart
 const toNumber = (value: number | string | null) => (typeof value === 'string' ? Number.parseFloat(value) : value);
 
 /** A pie whose slices vary in radius. */
-export function pieChart(answer: PieChartPayload, look: ChartTree = {}): Chart {
+export function pieChart(payload: PieChartPayload, look: ChartTree = {}): Chart {
   const { conf_pie: template } = ChartStructures;
   const lines = [
     '<span style="color:{point.color}">●</span> <b> {point.name}</b><br/>',
-    `${tooltipText(answer.tooltip_y_title)}: <b>{point.y}</b><br/>`,
-    answer.tooltip_z_title ? `${tooltipText(answer.tooltip_z_title)}: <b>{point.z}</b><br/>` : '',
+    `${tooltipText(payload.tooltip_y_title)}: <b>{point.y}</b><br/>`,
+    payload.tooltip_z_title ? `${tooltipText(payload.tooltip_z_title)}: <b>{point.z}</b><br/>` : '',
   ];
   const filled = withChartOptions(template, {
-    title: { text: answer.title },
+    title: { text: payload.title },
     tooltip: { pointFormat: lines.join('') },
-    series: [{ ...template.series[0], name: answer.series_title, data: answer.series }],
+    series: [{ ...template.series[0], name: payload.series_title, data: payload.series }],
   });
   return { options, config: withChartOptions(filled, look) };
 }
