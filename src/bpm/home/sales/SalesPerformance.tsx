@@ -115,7 +115,7 @@ const fitsGauge = { numberOfLines: 1, adjustsFontSizeToFit: true, maxFontSizeMul
 
 /** Long amounts are set smaller, so that no digit is cut off. */
 function amountVariant({ length }: string) {
-  if (length <= 10) return 'display';
+  if (length <= 9) return 'display';
   return length <= 13 ? 'figure' : 'title';
 }
 

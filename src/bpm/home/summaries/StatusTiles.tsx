@@ -36,9 +36,9 @@ export function StatusTiles({ tiles }: { tiles: readonly StatusTile[] }) {
 }
 
 const styles = StyleSheet.create({
-  grid: { flexDirection: 'row', flexWrap: 'wrap', margin: -space(1) },
-  cell: { width: '25%', padding: space(1) },
-  tile: { flexGrow: 1, minHeight: 80, gap: space(1), padding: space(2), backgroundColor: colors.brand },
+  grid: { flexDirection: 'row', flexWrap: 'wrap', margin: -2 },
+  cell: { width: '25%', padding: 2 },
+  tile: { flexGrow: 1, minHeight: 80, gap: space(1), padding: 6, backgroundColor: colors.brand },
   alternate: { backgroundColor: colors.textSoft },
   top: { flexDirection: 'row', alignItems: 'center' },
   count: { flex: 1 },
