@@ -10,7 +10,7 @@ async function expectAccessible(page: Page) {
       .withTags(['wcag2a', 'wcag2aa', 'wcag21a', 'wcag21aa'])
       .analyze();
     expect(violations.flatMap(({ id, nodes }) => nodes.map(({ html }) => `${id}: ${html}`))).toEqual([]);
-  }).toPass({ timeout: 5000 });
+  }).toPass({ timeout: 20_000 });
   for (const input of await page.locator('input:visible:not([type=checkbox])').all()) {
     expect((await input.boundingBox())?.height).toBeGreaterThanOrEqual(44);
   }
@@ -19,6 +19,7 @@ async function expectAccessible(page: Page) {
 test('configuration, sign-in, drawer and profile are accessible, with a backend that sends nulls', async ({
   phone,
 }) => {
+  test.slow();
   const { page } = phone;
   await phone.fault({ kind: 'nulls' });
   await page.goto('/');

@@ -38,6 +38,14 @@ test('a module that the app doesn’t know is named, and the user can leave', as
   await expect(page.getByRole('button', { name: 'SignIn' })).toBeVisible();
 });
 
+test('a user starts in their own first module, and the drawer marks it', async ({ phone }) => {
+  const { page } = phone;
+  await phone.signIn('regional');
+  await expect(page.getByText('Warehouse Management')).toBeVisible();
+  await phone.openDrawer();
+  await expect(page.locator('[aria-current=true]')).toHaveAccessibleName('WMS');
+});
+
 test('the next user of a phone finds nothing of the last one', async ({ phone }) => {
   const { page } = phone;
   await phone.signIn('manager');
