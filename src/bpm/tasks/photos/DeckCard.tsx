@@ -63,6 +63,7 @@ const styles = StyleSheet.create({
   card: {
     position: 'absolute',
     maxHeight: '100%',
+    paddingVertical: space(3),
     borderRadius: radius.card,
     overflow: 'hidden',
     backgroundColor: colors.card,
