@@ -3,7 +3,9 @@ import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { SafeAreaProvider, useSafeAreaInsets } from 'react-native-safe-area-context';
+import { ErrorBoundary } from '@/core/navigation/ErrorBoundary';
 import { openScreen } from '@/core/navigation/openScreen';
+import { TapGuard } from '@/core/navigation/TapGuard';
 import { colors } from '@/core/theme';
 import { exposeOpenScreen } from '@/platform/testHook';
 import { AuthRoot } from './AuthRoot';
@@ -21,9 +23,12 @@ export function App() {
     <GestureHandlerRootView style={styles.fill}>
       <SafeAreaProvider>
         <StatusBand />
-        <AuthRoot />
-        <GlobalUIOverlay />
-        <AppUpdates />
+        <ErrorBoundary name="the app">
+          <AuthRoot />
+          <GlobalUIOverlay />
+          <AppUpdates />
+        </ErrorBoundary>
+        <TapGuard />
       </SafeAreaProvider>
     </GestureHandlerRootView>
   );

@@ -2,6 +2,7 @@ import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
 import type { ComponentType } from 'react';
 import { StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { screenLayout } from '@/core/navigation/screenLayout';
 import { colors, space } from '@/core/theme';
 import { Icon } from '@/core/widgets/Icon';
 import { Text } from '@/core/widgets/Text';
@@ -24,6 +25,7 @@ export function AppTypeTabNavigator({ tabs }: { tabs: readonly AppTab[] }) {
   const { bottom } = useSafeAreaInsets();
   return (
     <Tab.Navigator
+      screenLayout={screenLayout}
       backBehavior="initialRoute"
       screenOptions={{
         headerShown: false,

@@ -1,0 +1,13 @@
+import { StyleSheet, View } from 'react-native';
+import { useTapsHeld } from './tapHold';
+
+/**
+ * Covers the app while taps are held. `pointerEvents="none"` on the root wouldn't do: in the browser the navigators
+ * turn events back on for their children, and on Android it would cancel a scroll in progress. The cover takes no
+ * focus, so keyboards and hardware scanners keep working.
+ */
+export function TapGuard() {
+  const isHeld = useTapsHeld();
+  // Android flattens away a view that paints nothing, unless it isn't collapsable.
+  return <View collapsable={false} style={[StyleSheet.absoluteFill, { pointerEvents: isHeld ? 'auto' : 'none' }]} />;
+}

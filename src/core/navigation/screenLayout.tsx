@@ -1,0 +1,34 @@
+import { DrawerActions, useNavigation } from '@react-navigation/native';
+import type { ReactNode } from 'react';
+import { Screen } from '@/core/frame/Screen';
+import { colors } from '@/core/theme';
+import { IconButton } from '@/core/widgets/IconButton';
+import { ErrorBoundary } from './ErrorBoundary';
+import { holdTaps } from './tapHold';
+import { useFocus } from './useFocus';
+
+/** Every navigator's `screenLayout`: a render error stays within its screen, and a screen change holds taps. */
+export const screenLayout = ({ route, children }: { route: { name: string }; children: ReactNode }) => (
+  <GuardedScreen name={route.name}>{children}</GuardedScreen>
+);
+
+function GuardedScreen({ name, children }: { name: string; children: ReactNode }) {
+  useFocus(holdTaps);
+  return (
+    <ErrorBoundary name={name} frame={(message) => <FailedScreen>{message}</FailedScreen>}>
+      {children}
+    </ErrorBoundary>
+  );
+}
+
+function FailedScreen({ children }: { children: ReactNode }) {
+  const navigation = useNavigation();
+  // A home has no way back, but its drawer leads to the other modules and to "Log out".
+  const openDrawer = () => navigation.dispatch(DrawerActions.openDrawer());
+  const menu = <IconButton icon="menu" label="Open menu" color={colors.onBrand} onPress={openDrawer} />;
+  return (
+    <Screen title="Something went wrong" left={navigation.canGoBack() ? undefined : menu}>
+      {children}
+    </Screen>
+  );
+}
