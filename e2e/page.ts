@@ -67,6 +67,7 @@ export async function openScreen(page: Page, name: string, params?: object) {
       const { params } = JSON.parse(json, (_key, value) =>
         value?.exposedAs ? Reflect.get(window, value.exposedAs) : value,
       );
+      for (const dialog of document.querySelectorAll('dialog')) dialog.close();
       window.openScreen(name, params);
     },
     { name, json },

@@ -1,8 +1,7 @@
 import { test as base, expect, type Locator, type Page } from '@playwright/test';
 import type { ScreenName, Screens } from '@/core/navigation/navigation';
-import type { DemoData, Session } from '@/testing/samples';
+import { type DemoData, demoData, type Session, signsInOnWeb } from '@/testing/samples';
 import type { Fault } from '../demo-server/server/faults';
-import { openTenant } from '../demo-server/server/tenants';
 import { openScreen, settle, watchPage } from './page';
 
 export { expect };
@@ -30,9 +29,6 @@ export type Phone = {
   takeErrors(): string[];
 };
 
-/** These tenants sign in on their own web page, inside the home. */
-const webApps = ['single', 'multi'];
-
 /** `test.use({ app: 'wms' })` chooses the tenant's app type. */
 export const test = base.extend<{ app: string; phone: Phone }>({
   app: ['bpm', { option: true }],
@@ -46,13 +42,11 @@ export const test = base.extend<{ app: string; phone: Phone }>({
       page,
       appKey,
       get data() {
-        const tenant = openTenant(`demo-${app}`);
-        if (!tenant) throw new Error(`There is no demo tenant for "${app}"`);
-        return { tenant };
+        return demoData(app);
       },
       async start(member) {
         await phone.bind();
-        if (!webApps.includes(app)) {
+        if (!signsInOnWeb(app)) {
           await phone.signIn(member);
           await password.waitFor({ state: 'detached' });
         }

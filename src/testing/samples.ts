@@ -1,8 +1,20 @@
+import type { ScreenTable } from '@/core/navigation/navigation';
 import { comingSoon } from '@/core/navigation/placeholder';
 import type { TenantScope } from '../../demo-server/server/module';
+import { openTenant } from '../../demo-server/server/tenants';
 
 /** Pass it to a demo module's accessor, as in `tasksOf(data)`. */
 export type DemoData = TenantScope;
+
+/** The initial data of a demo tenant. It is seeded, so every copy has the same ids and guids. */
+export function demoData(app: string): DemoData {
+  const tenant = openTenant(`demo-${app}`);
+  if (!tenant) throw new Error(`There is no demo tenant for "${app}"`);
+  return { tenant };
+}
+
+/** These tenants sign in on their own web page, inside the home. */
+export const signsInOnWeb = (app: string) => openTenant(`demo-${app}`)?.interfaceType === 'RNW';
 
 /** Who opens a screen. With "nobody" the device is bound but signed out. */
 export type Session = { app: string; user: 'manager' | 'staff' | 'nobody' };
@@ -16,7 +28,6 @@ type Options = Partial<Session> & {
   main?: boolean;
 };
 
-/** The demo data is seeded, so ids and guids looked up here are those of the tenant under test. */
 type ParamsSource<Params> = Params | ((data: DemoData) => Params);
 
 type Sample<Params> = Options &
@@ -29,14 +40,14 @@ type Entry<Params> = Sample<Params> | [Sample<Params>, ...Sample<Params>[]] | ty
  * are opened without one. Each module exports its `samples` from a `samples.ts`, which the app never imports.
  */
 export type Samples<Screens> = Session & {
-  table: { [Name in keyof Screens]: () => unknown };
+  table: ScreenTable<Screens>;
   screens: { [Name in keyof Screens]?: Entry<Screens[Name]> } & {
     [Name in keyof Screens as undefined extends Screens[Name] ? never : Name]: unknown;
   };
 };
 
 export type AnySamples = Session & {
-  table: Record<string, () => unknown>;
+  table: ScreenTable<Record<string, unknown>>;
   screens: Record<string, Entry<object | undefined> | undefined>;
 };
 
@@ -58,19 +69,21 @@ export type ScreenCase = Session & {
   /** The screen's name, followed by the sample's name or tab. */
   title: string;
   main: boolean;
+  getComponent: AnySamples['table'][string];
   paramsFor(data: DemoData): object | undefined;
 };
 
 /** One case for each sample of each built screen. */
 export function casesOf({ table, screens, ...session }: AnySamples): ScreenCase[] {
-  return Object.keys(table).flatMap((screen) => {
-    if (table[screen] === comingSoon) return [];
+  return Object.entries(table).flatMap(([screen, getComponent]) => {
+    if (getComponent === comingSoon) return [];
     const entry = screens[screen] ?? {};
     if (entry === notBuilt) throw new Error(`${screen} is built now: give it a sample`);
     return [entry].flat().map(({ params, tab, name = tab, main = false, app = session.app, user = session.user }) => ({
       screen,
       title: name ? `${screen}-${name}` : screen,
       main,
+      getComponent,
       app,
       user,
       paramsFor(data) {

@@ -1,0 +1,78 @@
+import { NavigationContainer } from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import type { ReactTestRendererJSON } from 'react-test-renderer';
+import { localStore } from '@/platform/localStore';
+import { AuthRoot } from '@/shell/AuthRoot';
+import { AuthContext, createAuth } from '@/shell/auth';
+import { demoFetch } from './demoFetch';
+import { type AnySamples, casesOf, demoData, type Session, signsInOnWeb } from './samples';
+
+const Stack = createNativeStackNavigator<Record<string, object | undefined>>();
+
+/** Renders each of a module's samples under the Android preset, signed in and loaded from the demo backend. */
+export function testScreens(samples: AnySamples) {
+  let currentSession = '';
+
+  beforeAll(() => {
+    jest.useFakeTimers();
+    globalThis.fetch = demoFetch;
+  });
+
+  const cases = casesOf(samples);
+  if (cases.length === 0) return test.todo('no screen is built yet');
+
+  test.each(cases)('$title renders on Android', async ({ screen: name, getComponent, app, user, paramsFor }) => {
+    if (currentSession !== `${app} ${user}`) await startSession({ app, user });
+    currentSession = `${app} ${user}`;
+
+    render(
+      <AuthContext value={createAuth(() => {})}>
+        <NavigationContainer onUnhandledAction={() => {}}>
+          <Stack.Navigator screenOptions={{ headerShown: false }}>
+            <Stack.Screen name={name} getComponent={getComponent} initialParams={paramsFor(demoData(app))} />
+          </Stack.Navigator>
+        </NavigationContainer>
+      </AuthContext>,
+    );
+    const whileLoading = bareTexts([screen.toJSON()].flat());
+    await settle();
+
+    expect([...whileLoading, ...bareTexts([screen.toJSON()].flat())]).toEqual([]);
+    // Tabs catch their own errors.
+    expect(screen.queryByText('This screen could not be shown.')).toBeNull();
+  });
+}
+
+/** Binds and signs in through the app's own screens; the session outlives them. */
+async function startSession({ app, user }: Session) {
+  await localStore.clear();
+  render(<AuthRoot />);
+  await settle();
+  await submit('APP KEY', `demo-${app}`);
+  if (user !== 'nobody' && !signsInOnWeb(app)) {
+    fireEvent.changeText(screen.getByLabelText('Email / User Id'), `${user}@demo.test`);
+    await submit('Password', 'demo');
+    expect(await localStore.getItem('SessionToken')).toBeTruthy();
+  }
+  screen.unmount();
+}
+
+async function submit(label: string, text: string) {
+  fireEvent.changeText(screen.getByLabelText(label), text);
+  fireEvent(screen.getByLabelText(label), 'submitEditing');
+  await settle();
+}
+
+/** React commits at the end of each `act`, and a commit may start the next request. */
+async function settle() {
+  for (let round = 0; round < 5; round++) await act(() => jest.advanceTimersByTimeAsync(100));
+}
+
+/** Android crashes on a text outside `Text`; the browser just shows it. */
+function bareTexts(nodes: readonly (ReactTestRendererJSON | string | null)[]): string[] {
+  return nodes.flatMap((node) => {
+    if (node === null || typeof node === 'string') return node ?? [];
+    return node.type === 'Text' ? [] : bareTexts(node.children ?? []);
+  });
+}
