@@ -34,13 +34,15 @@ type Options = {
   /** May be sent before the tenant's database is known. */
   needsNoTenant?: boolean;
   logs?: 'everything' | 'no body' | 'nothing';
+  /** No toast after a time-out: "please try again" is wrong advice for a write that may have been saved. */
+  quiet?: boolean;
 };
 
-export const POSTAPICALL = (operation: string, body: string) =>
-  send(operation, body, { method: 'POST', endsSession: true, needsNoTenant: operation === 'UserLoginDBName' });
+export const POSTAPICALL = (operation: string, body: string, { quiet = false } = {}) =>
+  send(operation, body, { method: 'POST', quiet, endsSession: true, needsNoTenant: operation === 'UserLoginDBName' });
 
-export const GETAPICALL = (operation: string, parameter: string | number) =>
-  send(operation, String(parameter), { method: 'GET', endsSession: true });
+export const GETAPICALL = (operation: string, parameter: string | number, { quiet = false } = {}) =>
+  send(operation, String(parameter), { method: 'GET', quiet, endsSession: true });
 
 export const POSTAPICALL_string = (operation: string, body: string) =>
   send(operation, body, { method: 'POST', wrapped: true, logs: 'no body' });
@@ -87,7 +89,7 @@ async function send(operation: string, argument: string, options: Options): Prom
     reply = await inTime(request, APICallWaitFor);
   } catch (error) {
     if (error instanceof TimeOut) {
-      toast(networkErrorMessage, { long: true });
+      if (!options.quiet) toast(networkErrorMessage, { long: true });
       return { ...failure('lost', networkErrorMessage, { messages: [''] }), StatusId: networkErrorStatusId };
     }
     logError(error, operation);

@@ -101,8 +101,8 @@ const confirmRepeat = () =>
 
 async function send<Data>(operation: string, payload: Payload, read: WriteOptions<Data>['read']) {
   const raw = await (typeof payload === 'object'
-    ? POSTAPICALL(operation, JSON.stringify(payload))
-    : GETAPICALL(operation, payload));
+    ? POSTAPICALL(operation, JSON.stringify(payload), { quiet: true })
+    : GETAPICALL(operation, payload, { quiet: true }));
   const result = outcomeOf(read ? read(raw) : (unread(raw) as APICallResult<Data>));
   if (result.outcome !== 'refused') noteChange(result.outcome);
   return result;
