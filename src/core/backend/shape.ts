@@ -61,7 +61,10 @@ export function record<Declared extends Fields>(fields: Declared): Shape<Of<Decl
   return convertFields(fields, () => true) as Shape<Of<Declared>>;
 }
 
-/** A record that goes back to the backend: its nulls stay null and its missing fields stay missing. */
+/**
+ * A record that goes back to the backend: its nulls stay null and its missing fields stay missing. This holds for one
+ * level, so declare nested records and rows with `roundTrip` too.
+ */
 export function roundTrip<Declared extends Fields>(fields: Declared) {
   return convertFields(fields, isPresent) as Shape<{ -readonly [Name in keyof Declared]?: Of<Declared[Name]> | null }>;
 }

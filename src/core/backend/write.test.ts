@@ -1,0 +1,115 @@
+import { act, renderHook } from '@testing-library/react-native';
+import { useTapsHeld } from '@/core/navigation/tapHold';
+import { SetGlobalConstants } from '@/core/session/session';
+import { confirm, toast } from '@/platform/feedback';
+import { useChanges } from './changes';
+import { envelope } from './responses';
+import * as s from './shape';
+import { perform, unknownOutcomeMessage, write } from './write';
+
+jest.mock('@/platform/feedback', () => ({ toast: jest.fn(), confirm: jest.fn() }));
+
+const backend = jest.fn();
+const respond = (text: string, status = 200) => backend.mockResolvedValue({ status, text: async () => text });
+const toasts = () => jest.mocked(toast).mock.calls.map(([text]) => text);
+const ok = '{"api_status_id":200,"id":"5"}';
+const refusal = '{"api_status_id":400,"messages":["Out of stock"]}';
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  for (const mock of [backend, toast, confirm]) jest.mocked(mock).mockReset();
+  globalThis.fetch = backend;
+  // Unknown outcomes are remembered per tenant, so each test has its own.
+  SetGlobalConstants({ GlobalUrl: 'https://t.test/', DBName: expect.getState().currentTestName });
+});
+
+test.each([
+  [ok, 200, 'done'],
+  ['true', 200, 'done'],
+  ['{"id":5}', 200, 'done'],
+  ['{"api_status_id":"200"}', 200, 'done'],
+  [refusal, 200, 'refused'],
+  ['false', 200, 'refused'],
+  ['{"Message":"Bad request"}', 400, 'refused'],
+  ['{"Message":"An error has occurred"}', 500, 'unknown'],
+  ['<h1>Bad gateway</h1>', 502, 'unknown'],
+])('%s with HTTP %i is %s', async (text, status, outcome) => {
+  const onChange = jest.fn();
+  renderHook(() => useChanges(onChange));
+  respond(text, status);
+  expect(await write('save', {})).toMatchObject({ outcome });
+  expect(onChange).toHaveBeenCalledTimes(outcome === 'refused' ? 0 : 1);
+  expect(toasts()).toEqual(outcome === 'unknown' ? [unknownOutcomeMessage] : []);
+});
+
+test('a time-out is unknown, and the user is not told to try again', async () => {
+  backend.mockReturnValue(new Promise(() => {}));
+  const result = write('save', {});
+  await jest.advanceTimersByTimeAsync(60_000);
+  expect(await result).toEqual({ outcome: 'unknown' });
+  expect(toasts()).toEqual([unknownOutcomeMessage]);
+});
+
+test('a caller that needs the response gets it shaped, or an unknown outcome', async () => {
+  const read = envelope({ id: s.number });
+  respond(ok);
+  expect(await write('save', {}, { read })).toMatchObject({ outcome: 'done', data: { id: 5 } });
+  respond('true');
+  expect(await write('save', {}, { read })).toEqual({ outcome: 'unknown' });
+});
+
+test.each([
+  ['identical writes are joined', [1, 1], {}, 1],
+  ['different writes are not', [1, 2], {}, 2],
+  ['an identity joins different bodies', [1, 2], { identity: 'task 7' }, 1],
+  ['repeatable writes are never joined', [1, 1], { repeatable: true }, 2],
+])('%s', async (_what, ids, options, requests) => {
+  respond(ok);
+  await Promise.all(ids.map((id) => write('save', { id }, options)));
+  expect(backend).toHaveBeenCalledTimes(requests);
+});
+
+test('after an unknown outcome the same write needs a confirmation, until it is done', async () => {
+  backend.mockRejectedValue(new TypeError('Network request failed'));
+  await write('save', {});
+  jest.mocked(confirm).mockResolvedValueOnce(false).mockResolvedValue(true);
+  expect(await write('save', {})).toEqual({ outcome: 'unknown' });
+  expect(backend).toHaveBeenCalledTimes(1);
+
+  for (const response of [refusal, ok, ok]) {
+    respond(response);
+    await write('save', {});
+  }
+  expect(backend).toHaveBeenCalledTimes(4);
+  expect(confirm).toHaveBeenCalledTimes(3);
+});
+
+test('a finished write holds taps for a moment, unless it is repeatable', async () => {
+  const { result: isHeld } = renderHook(useTapsHeld);
+  respond(ok);
+  await act(() => write('scan', {}, { repeatable: true }));
+  expect(isHeld.current).toBe(false);
+  await act(() => write('save', {}));
+  expect(isHeld.current).toBe(true);
+  await act(() => jest.advanceTimersByTimeAsync(300));
+  expect(isHeld.current).toBe(false);
+});
+
+test.each([
+  [ok, 'Saved'],
+  [refusal, 'Not saved\nOut of stock'],
+  ['false', 'Not saved'],
+  ['<html>', unknownOutcomeMessage],
+])('perform reports %s as %j', async (response, text) => {
+  respond(response);
+  await perform('save', {}, { done: 'Saved', failed: 'Not saved' });
+  expect(toasts()).toEqual([text]);
+});
+
+test('perform sends only after "Yes", and an id goes out as a GET', async () => {
+  respond(ok);
+  jest.mocked(confirm).mockResolvedValueOnce(false).mockResolvedValueOnce(true);
+  const remove = () => perform('remove', 7, { confirm: { title: 'Remove?' } });
+  expect([await remove(), await remove()]).toMatchObject([{ outcome: 'cancelled' }, { outcome: 'done' }]);
+  expect(backend.mock.calls).toMatchObject([['https://t.test/remove/7', { method: 'GET' }]]);
+});
