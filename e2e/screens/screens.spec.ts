@@ -17,7 +17,7 @@ for (const group of screenGroups()) {
         const problems = phone.takeErrors().map((error) => `At the start: ${error}`);
         for (const { screen, title, main, paramsFor } of group.cases) {
           await test.step(title, async () => {
-            await openScreen(page, screen, paramsFor(phone.data));
+            await openScreen(page, screen, paramsFor(phone.data)).catch((error) => problems.push(`${title}: ${error}`));
             const found = [
               ...phone.takeErrors(),
               ...(await leakedValues(page)),

@@ -6,7 +6,7 @@ export function ComingSoon() {
   const { name } = useRoute();
   const navigation = useNavigation();
   // As a home it has nothing to go back to, but the menu leads to the other modules.
-  const way = navigation.canGoBack()
+  const action = navigation.canGoBack()
     ? { label: 'Go back', onPress: navigation.goBack }
     : { label: 'Open menu', onPress: () => navigation.dispatch(DrawerActions.openDrawer()) };
   return (
@@ -15,7 +15,7 @@ export function ComingSoon() {
         icon="construct-outline"
         text="This part of the app is still being built."
         hint="It will open here once it is ready."
-        action={way}
+        action={action}
       />
     </Screen>
   );

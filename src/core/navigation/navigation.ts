@@ -10,7 +10,7 @@ export type { NavigatorScreenParams };
 
 /** A module's screens: name to loader, so that a screen's code loads when it is first opened. */
 export type ScreenTable<Params> = {
-  // biome-ignore lint/suspicious/noExplicitAny: each screen names its own props; the table only hands them on
+  // biome-ignore lint/suspicious/noExplicitAny: each screen names its own props; the table only passes them on
   [Name in keyof Params]: () => ComponentType<any>;
 };
 

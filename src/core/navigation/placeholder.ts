@@ -1,2 +1,2 @@
-/** Scaffold: stands in a module's table for a screen that isn't built yet. It goes when the last screen stands. */
+/** Placeholder in a module's table for a screen that isn't built yet. Remove it with its last use. */
 export const comingSoon = () => require('./ComingSoon').ComingSoon;

@@ -55,7 +55,7 @@ export type PickerRequestWithDefault = {
   };
 };
 
-/** What the capture and signature screens hand back. */
+/** What the capture and signature screens return. */
 export type CaptureResult =
   | { isSuccess: false }
   | {

@@ -20,7 +20,7 @@ export function useReturn(onReturn: () => void) {
   }, [navigation]);
 }
 
-/** Runs when the app returns to the foreground on this screen: a phone that lay aside overnight still shows yesterday. */
+/** Runs when the app returns to the foreground on this screen: after a night, it would still show yesterday. */
 export function useWake(onWake: () => void) {
   const navigation = use(NavigationContext);
   const run = useEffectEvent(onWake);

@@ -1,10 +1,9 @@
-import { useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { Modal, ScrollView, StyleSheet, View } from 'react-native';
 import { get } from '@/core/backend/requests';
 import { listUnder } from '@/core/backend/responses';
 import { isSuccess } from '@/core/backend/result';
 import { logError } from '@/core/log';
-import { useOpening } from '@/core/navigation/useOpening';
 import { SetAsyncUserGreetings, SetGlobalConstantsUserMessages } from '@/core/session/persistence';
 import { currentUser, SetGlobalConstants, useUser } from '@/core/session/session';
 import { type GreetingItem, greetingItem } from '@/core/session/user';
@@ -28,11 +27,12 @@ export function GreetingsModal() {
     SetAsyncUserGreetings();
   };
 
-  useOpening(() => {
+  const onLoaded = useEffectEvent(showNext);
+  useEffect(() => {
     loadGreetings()
-      .then((isLoaded) => isLoaded && showNext())
+      .then((isLoaded) => isLoaded && onLoaded())
       .catch((error) => logError(error, 'Greetings'));
-  });
+  }, []);
 
   return (
     <Modal
