@@ -5,6 +5,7 @@ import { records } from './records';
 import { stock } from './stock';
 import { tasks } from './tasks';
 import { tickets } from './tickets';
+import { warehouse } from './warehouse';
 
 export const modules: DemoModule[] = [
   // One per line, in alphabetical order.
@@ -14,4 +15,5 @@ export const modules: DemoModule[] = [
   stock,
   tasks,
   tickets,
+  warehouse,
 ];

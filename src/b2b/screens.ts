@@ -1,12 +1,7 @@
 import type { ScreenTable } from '@/core/navigation/navigation';
 import { comingSoon } from '@/core/navigation/placeholder';
-import type {
-  FilterRequest,
-  OpeningPeriod,
-  ProductRequest,
-  VoucherListRequest,
-  VoucherRequest,
-} from '@/core/navigation/routeTypes';
+import type { FilterRequest, OpeningPeriod, ProductRequest, VoucherListRequest } from '@/core/navigation/routeTypes';
+import type { VoucherRequest } from '@/wms/public';
 
 /** What a link or a tile of the shop stands for: the products of some divisions. */
 type ProductDivision = {

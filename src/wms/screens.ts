@@ -1,6 +1,7 @@
 import type { ScreenTable } from '@/core/navigation/navigation';
 import { comingSoon } from '@/core/navigation/placeholder';
-import type { FilterRequest, PickerRequest, VoucherListRequest, VoucherRequest } from '@/core/navigation/routeTypes';
+import type { FilterRequest, PickerRequest, VoucherListRequest } from '@/core/navigation/routeTypes';
+import type { VoucherRequest } from './documents/listRow';
 
 /** A box or a storage location, as a scan finds it. */
 type BoxOrLocation = { box_id?: number; box_code?: string; location_id?: number };
@@ -15,7 +16,7 @@ export type WarehouseScreens = {
   WMSVoucherDetails: VoucherRequest;
   /** Work a document by its items, boxes or locations. */
   WMSVoucherItemList: VoucherRequest;
-  /** Pick what a document needs; `pageTitle` is the key. */
+  /** Picks a value for a document; `pageTitle` names the list. */
   WMSCommonList: PickerRequest & {
     voucherType?: number;
     masterType?: number;
@@ -25,13 +26,16 @@ export type WarehouseScreens = {
     secondaryPartnerId?: number;
     pickFromId?: number;
     deliveryToId?: number;
-    /** 0 organisation, 1 partner */
+    /** The side being picked: 0 organisation, 1 partner. */
     pickDeliveryType?: number;
+    /** The type of the source documents. */
     refType?: number;
   };
   WMSScan: VoucherRequest & {
+    /** The document must have been saved. */
+    voucherDataFromList: { guid_id: string };
     flag?: 'bulk' | 'single';
-    showTab?: 'items' | 'box' | 'location' | '';
+    showTab: 'items' | 'box' | 'location';
     selectedBoxLocData?: BoxOrLocation;
     scannedBoxLocDataBackF?(found: BoxOrLocation): void;
     extraData?: { placeholder?: string; message?: string };

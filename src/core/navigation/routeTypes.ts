@@ -75,33 +75,6 @@ export type CaptureResult =
       };
     };
 
-/** A row of a document list. The details, item lines, scan screen and editors are opened with it. */
-export type VoucherListRow = {
-  guid_id: string;
-  row_id: number;
-  number: string;
-  voucher_type: number;
-  voucher_status: number;
-  voucher_reference_type?: number;
-  created_date: string;
-  total_items: number;
-  quantity: number;
-  total: number;
-  image_url?: string;
-  primary_partner?: string;
-  secondary_partner?: string;
-  from_facility?: string;
-  to_facility?: string;
-  created_by?: string;
-};
-
-/** One document of a type. */
-export type VoucherRequest = {
-  voucherDataFromList?: Partial<VoucherListRow>;
-  voucherType: number;
-  masterType: number;
-};
-
 /** The documents of a type. */
 export type VoucherListRequest = OpeningPeriod & {
   voucherType: number;

@@ -1,6 +1,6 @@
 import type { ScreenTable } from '@/core/navigation/navigation';
 import { comingSoon } from '@/core/navigation/placeholder';
-import type { VoucherRequest } from '@/core/navigation/routeTypes';
+import type { VoucherRequest } from '../documents/listRow';
 
 /** "new" creates a document, "existed" changes the given one. */
 type EditorRequest = VoucherRequest & { flag?: 'new' | 'existed' };

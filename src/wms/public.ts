@@ -1,0 +1,1 @@
+export type { VoucherRequest } from './documents/listRow';
