@@ -1,4 +1,4 @@
-import { notBuilt, type Samples } from '@/testing/samples';
+import { ignore, notBuilt, type Samples } from '@/testing/samples';
 import { type WarehouseScreens, warehouseScreens } from './screens';
 
 export const samples: Samples<WarehouseScreens> = {
@@ -11,7 +11,15 @@ export const samples: Samples<WarehouseScreens> = {
     WMSVoucherListFilter: notBuilt,
     WMSVoucherDetails: notBuilt,
     WMSVoucherItemList: notBuilt,
-    WMSCommonList: notBuilt,
+    WMSCommonList: [
+      {
+        name: 'partner',
+        params: { pageTitle: 'Partner', voucherType: 7, current: 505, callbackmethod: ignore },
+        main: true,
+      },
+      { name: 'status', params: { pageTitle: 'Status', voucherType: 1, currentStatusId: 1, callbackmethod: ignore } },
+      { name: 'no-source', params: { pageTitle: 'Season', callbackmethod: ignore } },
+    ],
     WMSScan: notBuilt,
   },
 };

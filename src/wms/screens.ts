@@ -2,6 +2,7 @@ import type { ScreenTable } from '@/core/navigation/navigation';
 import { comingSoon } from '@/core/navigation/placeholder';
 import type { FilterRequest, PickerRequest, VoucherListRequest } from '@/core/navigation/routeTypes';
 import type { VoucherRequest } from './documents/listRow';
+import type { PickerContext } from './picker/sources';
 
 /** A box or a storage location, as a scan finds it. */
 type BoxOrLocation = { box_id?: number; box_code?: string; location_id?: number };
@@ -17,20 +18,7 @@ export type WarehouseScreens = {
   /** Work a document by its items, boxes or locations. */
   WMSVoucherItemList: VoucherRequest;
   /** Picks a value for a document; `pageTitle` names the list. */
-  WMSCommonList: PickerRequest & {
-    voucherType?: number;
-    masterType?: number;
-    currentStatusId?: number;
-    voucherId?: number;
-    partnerId?: number;
-    secondaryPartnerId?: number;
-    pickFromId?: number;
-    deliveryToId?: number;
-    /** The side being picked: 0 organisation, 1 partner. */
-    pickDeliveryType?: number;
-    /** The type of the source documents. */
-    refType?: number;
-  };
+  WMSCommonList: PickerRequest & PickerContext;
   WMSScan: VoucherRequest & {
     /** The document must have been saved. */
     voucherDataFromList: { guid_id: string };
@@ -50,7 +38,7 @@ export const warehouseScreens: ScreenTable<WarehouseScreens> = {
   WMSVoucherListFilter: comingSoon,
   WMSVoucherDetails: comingSoon,
   WMSVoucherItemList: comingSoon,
-  WMSCommonList: comingSoon,
+  WMSCommonList: () => require('./picker/WMSCommonList').WMSCommonList,
   WMSScan: comingSoon,
 };
 
