@@ -1,4 +1,4 @@
-import { notBuilt, type Samples } from '@/testing/samples';
+import { ignore, notBuilt, type Samples } from '@/testing/samples';
 import { type WebScreens, webScreens } from './screens';
 
 export const samples: Samples<WebScreens> = {
@@ -8,7 +8,7 @@ export const samples: Samples<WebScreens> = {
   screens: {
     HomeFullWeb: notBuilt,
     WebLinkView: notBuilt,
-    SignatureCapture: notBuilt,
-    ScanForWeb: notBuilt,
+    SignatureCapture: { params: { signatureDataBackF: ignore }, main: true },
+    ScanForWeb: { params: { camOpenType: 'scan', scanResultBackF: ignore }, main: true },
   },
 };

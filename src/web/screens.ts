@@ -2,6 +2,15 @@ import type { ScreenTable } from '@/core/navigation/navigation';
 import { comingSoon } from '@/core/navigation/placeholder';
 import type { CaptureResult } from '@/core/navigation/routeTypes';
 
+export type CaptureRequest = {
+  camOpenType: 'scan' | 'capture';
+  /** The source of a file. Anything but "cam", "library" and "pdf" lets the user choose camera or gallery. */
+  captureType?: 'cam' | 'library' | 'pdf' | 'both' | 'scan';
+  /** Both give the uploaded file's URL. */
+  captureResultType?: 'image_url' | 'image_data';
+  scanResultBackF(result: CaptureResult): void;
+};
+
 export type WebScreens = {
   /** Home of tenants with several web modules. The first of all screens. */
   HomeForWebMulti: undefined;
@@ -21,12 +30,7 @@ export type WebScreens = {
   WebLinkViewTest: undefined;
   SignatureCapture: { sendBackData?: unknown; signatureDataBackF(result: CaptureResult): void };
   /** Scan a code, or take or pick a file. */
-  ScanForWeb: {
-    camOpenType: 'scan' | 'capture';
-    captureType?: 'cam' | 'library' | 'pdf' | 'both' | 'scan';
-    captureResultType?: 'image_url' | 'image_data';
-    scanResultBackF(result: CaptureResult): void;
-  };
+  ScanForWeb: CaptureRequest;
 };
 
 export const webScreens: ScreenTable<WebScreens> = {
@@ -41,8 +45,8 @@ export const webScreens: ScreenTable<WebScreens> = {
   HomeScan: comingSoon,
   HomeScanWebView: comingSoon,
   WebLinkViewTest: comingSoon,
-  SignatureCapture: comingSoon,
-  ScanForWeb: comingSoon,
+  SignatureCapture: () => require('./capture/SignatureCapture').SignatureCapture,
+  ScanForWeb: () => require('./capture/ScanForWeb').ScanForWeb,
 };
 
 declare global {

@@ -14,12 +14,14 @@ export interface SignaturePadProps {
   onDrawing?: (isUnsaved: boolean) => void;
   /** The shape of the drawing area. */
   style?: StyleProp<ViewStyle>;
+  /** Fills the parent, with "Save" as the screen's main button on the right. */
+  fill?: boolean;
   /** Replaces "Save" while there is nothing to save. */
   children?: ReactNode;
 }
 
 /** A place to sign with the finger. */
-export function SignaturePad({ onSave, onDrawing, style, children }: SignaturePadProps) {
+export function SignaturePad({ onSave, onDrawing, style, fill = false, children }: SignaturePadProps) {
   const [lines, setLines] = useState<string[]>([]);
   const [isUnsaved, setIsUnsaved] = useState(false);
   const [isSaving, setIsSaving] = useState(false);
@@ -60,11 +62,11 @@ export function SignaturePad({ onSave, onDrawing, style, children }: SignaturePa
   };
 
   return (
-    <View style={styles.pad}>
+    <View style={[styles.pad, fill && styles.fill]}>
       <View
         role="img"
         aria-label="Signature"
-        style={[styles.area, noPageScroll, style]}
+        style={[styles.area, noPageScroll, fill && styles.fill, style]}
         onStartShouldSetResponder={() => !isSaving}
         onMoveShouldSetResponder={() => !isSaving}
         onResponderTerminationRequest={() => false}
@@ -79,7 +81,7 @@ export function SignaturePad({ onSave, onDrawing, style, children }: SignaturePa
           ))}
         </Svg>
       </View>
-      <View style={styles.buttons}>
+      <View style={[styles.buttons, fill && styles.reversed]}>
         <View style={styles.button}>
           {isUnsaved ? <Button title="Save" busy={isSaving} onPress={save} /> : children}
         </View>
@@ -125,5 +127,7 @@ const styles = StyleSheet.create({
     backgroundColor: colors.card,
   },
   buttons: { flexDirection: 'row', gap: space(3) },
+  fill: { flex: 1 },
+  reversed: { flexDirection: 'row-reverse' },
   button: { flex: 1, justifyContent: 'center' },
 });

@@ -1,0 +1,108 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Screen, ScreenBody } from '@/core/frame/Screen';
+import type { ScreenProps } from '@/core/navigation/navigation';
+import type { CaptureResult } from '@/core/navigation/routeTypes';
+import { useBackKey } from '@/core/navigation/useBackKey';
+import { BarcodeCamera } from '@/core/scanning/BarcodeCamera';
+import { colors } from '@/core/theme';
+import { FloatingButton } from '@/core/widgets/FloatingButton';
+import { Message } from '@/core/widgets/Message';
+import { toast } from '@/platform/feedback';
+import { vibrate } from '@/platform/vibrate';
+import type { CaptureRequest } from '../screens';
+import { captureFile } from './captureFile';
+import { cancelled, codeResult } from './results';
+
+/** Scans a code, or takes or picks a file. Going back gives no result. */
+export function ScanForWeb({ navigation, route: { params } }: ScreenProps<'ScanForWeb'>) {
+  const [failure, setFailure] = useState('');
+  const finish = (result: CaptureResult) => {
+    params.scanResultBackF(result);
+    navigation.goBack();
+  };
+
+  if (params.camOpenType === 'scan') {
+    return (
+      <ScreenBody header={null}>
+        <CodeCapture onResult={finish} onBack={navigation.goBack} />
+      </ScreenBody>
+    );
+  }
+  return (
+    <Screen title={params.captureType === 'pdf' ? 'Add a document' : 'Add a picture'}>
+      {failure ? (
+        <Message
+          icon="alert-circle-outline"
+          text={failure}
+          action={{ label: 'Try again', onPress: () => setFailure('') }}
+        />
+      ) : (
+        <FileCapture captureType={params.captureType} onResult={finish} onFailure={setFailure} />
+      )}
+    </Screen>
+  );
+}
+
+/** The same beside a web page. Every way out calls back, because only the host can hide it. */
+export function EmbeddedScanForWeb({ camOpenType, captureType, scanResultBackF }: CaptureRequest) {
+  const cancel = () => scanResultBackF(cancelled);
+  const fail = (failure: string) => {
+    toast(failure, { long: true });
+    cancel();
+  };
+  useBackKey(cancel);
+
+  if (camOpenType === 'scan') return <CodeCapture onResult={scanResultBackF} onBack={cancel} />;
+  return (
+    <View style={styles.panel}>
+      <FileCapture captureType={captureType} onResult={scanResultBackF} onFailure={fail} />
+      <FloatingButton side="left" icon="arrow-back" label="Back" onPress={cancel} />
+    </View>
+  );
+}
+
+type OnResult = (result: CaptureResult) => void;
+
+function CodeCapture({ onResult, onBack }: { onResult: OnResult; onBack: () => void }) {
+  const [isOn, setOn] = useState(true);
+  // A hardware scanner can queue a second code before the screen has closed.
+  const isDone = useRef(false);
+
+  const take = (code: string, isTyped: boolean): undefined => {
+    if (isDone.current) return;
+    isDone.current = true;
+    if (!isTyped) vibrate(500);
+    onResult(codeResult(code));
+  };
+
+  return (
+    <BarcodeCamera onCode={take} switches={['flip', 'torch']} isOn={isOn} onTurn={setOn}>
+      <FloatingButton side="left" icon="arrow-back" label="Back" onPress={onBack} />
+    </BarcodeCamera>
+  );
+}
+
+interface FileCaptureProps {
+  captureType: CaptureRequest['captureType'];
+  onResult: OnResult;
+  onFailure: (failure: string) => void;
+}
+
+/** Starts the capture on mount, and drops its outcome if it was unmounted meanwhile. */
+function FileCapture({ captureType, onResult, onFailure }: FileCaptureProps) {
+  const settle = useEffectEvent((outcome: Awaited<ReturnType<typeof captureFile>>) =>
+    'failure' in outcome ? onFailure(outcome.failure) : onResult(outcome),
+  );
+  useEffect(() => {
+    let isCurrent = true;
+    captureFile(captureType).then((outcome) => isCurrent && settle(outcome));
+    return () => {
+      isCurrent = false;
+    };
+  }, [captureType]);
+
+  return <Message icon="cloud-upload-outline" text="Waiting for your file" />;
+}
+
+const styles = StyleSheet.create({ panel: { flex: 1, backgroundColor: colors.page } });

@@ -1,0 +1,38 @@
+import { request_camera_runtime_permission } from '@/core/device/permissions';
+import { uploadImageF } from '@/core/files/uploads';
+import { logError } from '@/core/log';
+import type { CaptureResult } from '@/core/navigation/routeTypes';
+import { ask } from '@/platform/feedback';
+import { pickDocument, pickPhoto, takePhoto } from '@/platform/pickFile';
+import type { CaptureRequest } from '../screens';
+import { cancelled, fileResult } from './results';
+
+type CaptureType = CaptureRequest['captureType'];
+
+/** Lets the user take or pick a file and uploads it. Never rejects: a failure is a text for the user. */
+export async function captureFile(captureType: CaptureType): Promise<CaptureResult | { failure: string }> {
+  if (!(await request_camera_runtime_permission())) {
+    return { failure: "Allow the camera in the phone's settings to add files" };
+  }
+  try {
+    const file = await pickFile(captureType);
+    if (!file) return cancelled;
+    const url = await uploadImageF(file.uri, captureType === 'pdf' ? file.type : undefined);
+    if (url) return fileResult(file, url);
+  } catch (error) {
+    logError(error, 'Capture');
+  }
+  return { failure: "The file couldn't be uploaded" };
+}
+
+async function pickFile(captureType: CaptureType) {
+  if (captureType === 'pdf') return pickDocument('application/pdf').catch((error) => logError(error, 'Capture'));
+  const source = captureType === 'cam' || captureType === 'library' ? captureType : await askSource();
+  return source === 'cam' ? takePhoto() : pickPhoto();
+}
+
+const askSource = () =>
+  ask('Options', '', [
+    { id: 'cam', label: 'From Cam' },
+    { id: 'library', label: 'From Library' },
+  ]);
