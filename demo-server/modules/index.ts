@@ -1,4 +1,5 @@
 import type { DemoModule } from '../server/module';
+import { dynamicForms } from './forms';
 import { home } from './home';
 import { organisation } from './organisation';
 import { records } from './records';
@@ -9,6 +10,7 @@ import { warehouse } from './warehouse';
 
 export const modules: DemoModule[] = [
   // One per line, in alphabetical order.
+  dynamicForms,
   home,
   organisation,
   records,

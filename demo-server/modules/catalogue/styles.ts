@@ -78,3 +78,6 @@ export const bundle: { style: Style; contents: Record<string, number> } = {
   style: ['Winter gift set', 'scarf', 'Dunvale', 1997, 15, ['Red']],
   contents: { 'DV1011-RED-OS': 1, 'DV1010-RED-OS': 1, 'DV1022-WHITE-OS': 1 },
 };
+
+/** The ids of the attributes in which a product's SKUs differ. */
+export const attributeTypes = { Color: 1, Size: 2 } as const;

@@ -1,0 +1,11 @@
+export { DynamicFields } from './DynamicFields';
+export {
+  type DynamicForm,
+  type FormOption,
+  type LOSFormAttribute,
+  missedSaleValues,
+  optionsOf,
+  ticketFieldValues,
+  variantValues,
+} from './fields';
+export { loadDefaultForm, loadForm } from './loadForm';
