@@ -30,7 +30,7 @@ test('each count of the Tasks tab is that of the list behind it, for the team an
   expect(await countBehind(counter(page, 'Submitted'))).toBeGreaterThan(0);
 
   await tab(page, 'Stationary').click();
-  await expect(counter(page, 'Ready To Dispatch')).toBeVisible();
+  await expect(counter(page, 'Dispatched')).toBeVisible();
   const teamCounts = { is_main_user: false, from_main_dashboard: true };
   expect(bodies).toMatchObject([
     { voucher_type: 28, ...teamCounts },

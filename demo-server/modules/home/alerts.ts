@@ -42,7 +42,8 @@ const alertRules: [guid_id: string, name: string, matches: (request: BackendRequ
   [
     'waiting-stationery',
     'Stationery requests that nobody approved',
-    (request) => ofStore(request, ticketsOf(request)).filter(({ status }) => status === 'Stationary_Pending'),
+    (request) =>
+      ofStore(request, ticketsOf(request)).filter(({ view, status }) => view === 'stationary' && status === 'Pending'),
   ],
   [
     'rejected-tasks',

@@ -1,124 +1,82 @@
-import { randomUUID } from 'node:crypto';
-import dayjs from 'dayjs';
-import type { EnumTypes } from '../../../src/core/constants/enums';
 import type { TicketView } from '../../../src/core/navigation/routeTypes';
 import { moduleData, type TenantScope } from '../../server/module';
 import type { BackendRequest } from '../../server/request';
-import { timeStamp } from '../../server/time';
-import { organisationOf, type Store, storeOf, type User } from '../organisation/data';
+import { refuse } from '../../server/responses';
+import { organisationOf, type User } from '../organisation/data';
 import { inScope } from '../organisation/scope';
+import { byId } from './groups';
+import { type Seed, seededTicket } from './seed';
+import { managerOf, newTicket, type Raised } from './ticket';
+import type { Ticket } from './types';
+import { isAssignedTo, nextStatusesOf, statusesOf } from './workflow';
 
-export type TicketStatus = keyof typeof EnumTypes.TICKET_STATUS;
+/** One ticket for each role that the first store's manager can have. */
+const examples = {
+  requesterPending: { view: 'ticket', status: 'Pending', by: 'manager', to: 'staff' },
+  assigneeVisiting: { view: 'ticket', status: 'Visit_Scheduled', by: 'staff', to: 'manager' },
+  outsiderIssuing: { view: 'ticket', status: 'Materials_Request', by: 'staff', to: 'colleague' },
+  requesterReceiving: { view: 'ticket', status: 'Material_Dispatched', by: 'manager', to: 'staff' },
+  signerClosing: { view: 'ticket', status: 'WorkInProgress', by: 'manager', to: 'staff' },
+  noNextStatus: { view: 'ticket', status: 'Resolved', by: 'manager', to: 'staff' },
+  stationeryPending: { view: 'stationary', status: 'Pending', by: 'manager', to: 'staff' },
+  stationeryApproved: { view: 'stationary', status: 'Stationary_Approved', by: 'staff', to: 'manager' },
+  jobCard: { view: 'jobwork', status: 'WorkInProgress', by: 'manager', to: 'staff' },
+} as const;
 
-export type Ticket = {
-  row_id: number;
-  guid_id: string;
-  number: string;
-  view: TicketView;
-  title: string;
-  store: Store;
-  /** The requester. */
-  user: User;
-  assignee: User;
-  status: TicketStatus;
-  created: string;
-};
+const exampleUserIds = { manager: 1, staff: 2, colleague: 3 };
+const firstTicketId = 701;
 
-type Kind = {
-  view: TicketView;
-  prefix: string;
-  titles: readonly [string, ...string[]];
-  statuses: readonly [TicketStatus, ...TicketStatus[]];
-};
-
-const kinds: readonly Kind[] = [
-  {
-    view: 'ticket',
-    prefix: 'TK',
-    titles: [
-      'Air conditioning drips on the sales floor',
-      'Light over the cash desk flickers',
-      'Printer takes no paper',
-      'Trial room door does not close',
-    ],
-    statuses: ['Pending', 'Pending', 'Pending', 'Open', 'Assigned', 'WorkInProgress', 'Onhold', 'Resolved', 'Closed'],
-  },
-  {
-    view: 'stationary',
-    prefix: 'ST',
-    titles: ['Carry bags, medium', 'Price tags', 'Paper and files', 'Gift wrapping'],
-    statuses: [
-      'Stationary_Pending',
-      'Stationary_Pending',
-      'Stationary_Approved',
-      'Stationary_Ready_To_Dispatch',
-      'Stationary_Dispatched',
-      'Stationary_Received',
-    ],
-  },
-  {
-    view: 'jobwork',
-    prefix: 'JC',
-    titles: ['Shorten trousers', 'Take in a jacket', 'Replace a zip'],
-    statuses: ['Pending', 'Pending', 'WorkInProgress', 'Work_Finished', 'Completed'],
-  },
-];
-
-/** Each user raises a ticket of each kind every few days; it is assigned to the store's manager. */
+/** The examples, then a ticket of each kind from each user every few days. */
 export const ticketsOf = moduleData(50, (random, scope) => {
   const { users } = organisationOf(scope);
-  let row_id = 700;
-  return users.flatMap((user) => {
-    const store = storeOf(scope, user);
-    return kinds.flatMap(({ view, prefix, titles, statuses }) =>
-      Array.from({ length: 14 }, (_, age): Ticket => {
-        row_id += 1;
-        return {
-          row_id,
-          guid_id: random.guid(),
-          number: `${prefix}-${row_id}`,
+  const userOf = (role: keyof typeof exampleUserIds) => byId(users, exampleUserIds[role]) as User;
+  const seeds: Seed[] = [
+    ...Object.values(examples).map(({ view, status, by, to }) => ({
+      view,
+      status,
+      user: userOf(by),
+      assignee: userOf(to),
+      hoursAgo: random.between(8, 20),
+    })),
+    ...users.flatMap((user) =>
+      Object.values(views).flatMap((view) =>
+        Array.from({ length: 14 }, (_, age) => ({
           view,
-          title: random.pick(titles),
-          store,
+          // About a third haven't moved on yet.
+          status: age % 3 === 0 ? statusesOf(view)[0] : random.pick(statusesOf(view)),
           user,
-          assignee: managerOf(user, users),
-          status: random.pick(statuses),
-          created: timeStamp(dayjs().subtract(age * 60 + random.between(0, 40), 'hour')),
-        };
-      }),
-    );
-  });
+          assignee: managerOf(scope, user),
+          hoursAgo: age * 60 + random.between(21, 60),
+        })),
+      ),
+    ),
+  ];
+  return seeds.map((seed, index) => seededTicket(scope, random, firstTicketId + index, seed));
 });
 
-/** Creates a pending support ticket, assigned to the store's manager. */
-export function raiseTicket(scope: TenantScope, raised: Pick<Ticket, 'user' | 'store' | 'title'>) {
+export const exampleTicket = (scope: TenantScope, name: keyof typeof examples) =>
+  ticketsOf(scope)[Object.keys(examples).indexOf(name)] as Ticket;
+
+export const ticketByGuid = (scope: TenantScope, guid: string) =>
+  ticketsOf(scope).find(({ guid_id }) => guid_id === guid) ?? refuse('There is no such ticket');
+
+/** Adds a ticket, by default a support ticket assigned to the requester's manager. */
+export function raiseTicket(scope: TenantScope, raised: Raised) {
   const tickets = ticketsOf(scope);
-  const row_id = Math.max(...tickets.map((ticket) => ticket.row_id)) + 1;
-  tickets.push({
-    ...raised,
-    row_id,
-    guid_id: randomUUID(),
-    number: `TK-${row_id}`,
-    view: 'ticket',
-    assignee: managerOf(raised.user, organisationOf(scope).users),
-    status: 'Pending',
-    created: timeStamp(),
-  });
+  const ticket = newTicket(scope, firstTicketId + tickets.length, raised);
+  tickets.push(ticket);
+  return ticket;
 }
 
-const managerOf = (user: User, users: User[]) =>
-  users.find((one) => one.is_manager && one.store_id === user.store_id) ?? user;
-
 const views = { 0: 'ticket', 1: 'stationary', 483: 'jobwork' } as const;
-const settled = ['Closed', 'Resolved', 'Completed', 'Work_Finished', 'Stationary_Received', 'Stationary_Cancelled'];
 
-/** The tickets of one view, by default that of `los_filter_type`. Unsettled ones await their assignee. */
-export const ticketsInScope = (
-  request: BackendRequest,
-  view = views[request.number('los_filter_type') as keyof typeof views],
-) =>
+export const viewOf = (request: BackendRequest): TicketView =>
+  views[request.number('los_filter_type') as keyof typeof views] ?? refuse('There is no such kind of ticket');
+
+/** The tickets of one view, by default that of `los_filter_type`. Those that can move on await their assignee. */
+export const ticketsInScope = (request: BackendRequest, view = viewOf(request)) =>
   inScope(
     request,
     ticketsOf(request).filter((ticket) => ticket.view === view),
-    ({ status, assignee }) => !settled.includes(status) && assignee === request.user,
+    (ticket) => nextStatusesOf(ticket).length > 0 && isAssignedTo(ticket, request.user),
   );

@@ -1,10 +1,13 @@
 import { paged, searched } from '../../server/lists';
-import type { Operations } from '../../server/request';
-import { named, organisationOf } from '../organisation/data';
+import type { BackendRequest, Operations } from '../../server/request';
+import { refuse } from '../../server/responses';
+import { organisationOf } from '../organisation/data';
+import { byId, priorities, ticketGroups } from './groups';
+import { suppliesOf, supplyCategories, units } from './supplies';
 
 /** The options of the ticket forms' pickers. */
 export const pickerOperations: Operations = {
-  get_dropdown_ticket_priority: () => ({ list_model: named(['Low', 'Medium', 'High', 'Critical']) }),
+  get_dropdown_ticket_priority: () => ({ list_model: priorities }),
   bring_users_for_ticket_by_search: (request) =>
     paged(
       request,
@@ -27,25 +30,35 @@ export const pickerOperations: Operations = {
         organisationOf(request).departments.map((group) => ({ ...group, code: `G${group.id}` })),
       ),
     ),
+  /** Without a `GroupName` it lists the groups of both kinds. `email` is the guid, and `is_active` marks stationery. */
   bring_predefined_ticket_info(request) {
-    const isStationery = request.text('GroupName') === 'stationary';
-    const wanted = request.text('rsearch_text').toLowerCase();
-    const subjects = isStationery ? ['Paper and files', 'Carry bags', 'Price tags'] : Object.keys(subcategories);
+    const view = request.text('GroupName');
+    const groups = ticketGroups.filter(({ isStationery }) => !view || isStationery === (view === 'stationary'));
     return {
-      list: subjects
-        .map((value, index) => ({ row_id: index + 1, value, email: `group-${index + 1}`, is_active: true, form_id: 0 }))
-        .filter(({ value }) => value.toLowerCase().includes(wanted)),
+      list: searched(request.with({ search_text: request.text('rsearch_text') }), groups, ({ name }) => [name]).map(
+        ({ row_id, name, guid_id, isStationery, formId }) => ({
+          row_id,
+          value: name,
+          email: guid_id,
+          is_active: isStationery,
+          form_id: formId,
+        }),
+      ),
     };
   },
-  bring_dropdown_ticket_subcategories: (request) => ({
-    list_model: named(Object.values(subcategories)[request.number('item_row_id') - 1] ?? []),
-  }),
-  bring_ticket_types_by_ticket_id: () => ({ data: named(['Repair', 'Replacement', 'Inspection']) }),
+  bring_dropdown_ticket_subcategories: (request) => ({ list_model: groupOf(request).subCategories }),
+  bring_ticket_types_by_ticket_id: (request) => ({ data: groupOf(request).types }),
+  GetAvailableCategories: () => ({ list_model: supplyCategories }),
+  GetAvailableUOMs: () => ({ list_model: units }),
+  /** `location_id` is the category, and `email` the SKU code. */
+  bring_sku_by_search(request) {
+    const categoryId = request.number('location_id');
+    const rows = suppliesOf(request)
+      .filter(({ category }) => !categoryId || category.row_id === categoryId)
+      .map(({ row_id, name, code }) => ({ row_id, name, email: code }));
+    return paged(request, searched(request, rows));
+  },
 };
 
-const subcategories: Record<string, string[]> = {
-  Electrical: ['Lights', 'Sockets', 'Sign board'],
-  'Air conditioning': ['Not cooling', 'Leaking', 'Noise'],
-  'Furniture and fixtures': ['Shelves', 'Trial room', 'Cash counter'],
-  'Computers and network': ['Billing computer', 'Printer', 'Internet'],
-};
+const groupOf = (request: BackendRequest) =>
+  byId(ticketGroups, request.number('item_row_id')) ?? refuse('There is no such ticket group');

@@ -1,27 +1,24 @@
 import { EnumTypes } from '../../../src/core/constants/enums';
-import type { Operations } from '../../server/request';
+import type { Operation, Operations } from '../../server/request';
+import { refuse } from '../../server/responses';
 import { statusCounts, statusList } from '../../server/statuses';
-import { type TicketStatus, ticketsInScope } from './data';
+import { ticketsInScope, ticketsOf, viewOf } from './data';
+import { byId } from './groups';
+import type { TicketStatus } from './types';
+import { nextStatusesOf, statusesOf } from './workflow';
 
-const { TICKET_STATUS } = EnumTypes;
+const withIds = (names: TicketStatus[]) => names.map((name): [string, number] => [name, EnumTypes.TICKET_STATUS[name]]);
 
-const isStationery = ([name]: [string, number]) => name.startsWith('Stationary_');
-const stationeryStatuses = Object.entries(TICKET_STATUS).filter(isStationery);
-const ticketStatuses = Object.entries(TICKET_STATUS).filter((status) => !isStationery(status));
-
-/** The subset of the statuses that this tenant's tickets go through. */
-const usedNames: TicketStatus[] = ['Open', 'Pending', 'Assigned', 'WorkInProgress', 'Onhold', 'Resolved', 'Closed'];
-const usedStatuses = usedNames.map((name): [string, number] => [name, TICKET_STATUS[name]]);
+export const nextStatuses: Operation = (request) => {
+  const ticket = byId(ticketsOf(request), request.number('voucher_row_id')) ?? refuse('There is no such ticket');
+  return statusList(request, withIds(nextStatusesOf(ticket)));
+};
 
 export const statusOperations: Operations = {
   /** A second path parameter of 1 selects the statuses of stationery requests. */
   GetStatusByVoucherType: (request) =>
-    statusList(request, request.parameter.endsWith('/1') ? stationeryStatuses : ticketStatuses),
-  BringStatusByCurrentStatusId: (request) =>
-    ticketStatuses
-      .filter(([, id]) => id > request.number('item_row_id'))
-      .slice(0, 4)
-      .map(([status_name, status_id]) => ({ status_id, status_name })),
+    statusList(request, withIds(statusesOf(request.parameter.endsWith('/1') ? 'stationary' : 'ticket'))),
+  BringStatusByCurrentStatusId: nextStatuses,
   BringStatusWithCountByVoucherType: (request) =>
-    statusCounts(request.number('los_filter_type') === 1 ? stationeryStatuses : usedStatuses, ticketsInScope(request)),
+    statusCounts(withIds(statusesOf(viewOf(request))), ticketsInScope(request)),
 };

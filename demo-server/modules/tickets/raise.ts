@@ -1,0 +1,86 @@
+import dayjs from 'dayjs';
+import { QOVStringConsts } from '../../../src/core/constants/enums';
+import type { BackendRequest, Operations } from '../../server/request';
+import { refuse } from '../../server/responses';
+import { timeStamp } from '../../server/time';
+import { organisationOf } from '../organisation/data';
+import { raiseTicket, ticketByGuid } from './data';
+import { byId, priorities, ticketGroups } from './groups';
+import { suppliesOf, units } from './supplies';
+import { addMaterial, nextRowId } from './ticket';
+import type { Ticket } from './types';
+
+export const raiseOperations: Operations = {
+  crm_ticket_insert(request) {
+    const common = {
+      user: request.user,
+      title: request.text('ticket_subject') || refuse('A ticket needs a subject'),
+      description: request.text('ticket_description'),
+    };
+    const raise = request.number('support_type') === QOVStringConsts.JobCard ? raiseJobCard : raiseInGroup;
+    const { guid_id, row_id, number } = raise(request, common);
+    return { guid_id, row_id, common_name: number };
+  },
+  crm_ticket_image_insert(request) {
+    const ticket = ticketByGuid(request, request.text('ticket_guid'));
+    ticket.files.push({
+      row_id: nextRowId(ticket, ticket.files),
+      image_url: request.text('image_url') || refuse('The file has no address'),
+      image_extension: request.text('image_extension'),
+      image_name: request.text('image_name'),
+      user: request.user,
+    });
+    return {};
+  },
+};
+
+type Common = Pick<Ticket, 'user' | 'title' | 'description'>;
+
+function raiseInGroup(request: BackendRequest, common: Common) {
+  const group =
+    ticketGroups.find(({ guid_id }) => guid_id === request.text('predefined_ticketgroup_guid')) ??
+    refuse('There is no such ticket group');
+  const store = organisationOf(request).stores.find(({ guid_id }) => guid_id === request.text('facility_guid'));
+  const lines = listOf(request, 'tkt_items').map((item) => materialOf(request.with(item)));
+  if (group.isStationery && lines.length === 0) refuse('A stationery request needs items');
+  const ticket = raiseTicket(request, {
+    ...common,
+    view: group.isStationery ? 'stationary' : 'ticket',
+    store: store ?? refuse('There is no such store'),
+    group,
+    subCategory: byId(group.subCategories, request.number('crm_sub_category_row_id')),
+    type: byId(group.types, request.number('ticket_type_row_id')),
+    priority: byId(priorities, request.number('ticket_priority_row_id')),
+    affectsCustomer: request.body.is_effects_customer === true,
+    formValues: listOf(request, 'dynamic_form_fields'),
+  });
+  for (const line of lines) addMaterial(ticket, line);
+  return ticket;
+}
+
+function raiseJobCard(request: BackendRequest, common: Common) {
+  const target = request.text('target_date');
+  return raiseTicket(request, {
+    ...common,
+    view: 'jobwork',
+    store: byId(organisationOf(request).stores, request.number('facility_row_id')) ?? refuse('There is no such store'),
+    customer: {
+      name: request.text('raised_by_name'),
+      phone: request.text('mobile_number') || refuse('A job card needs a phone number'),
+      email: request.text('external_customer_email'),
+    },
+    targetDate: target ? timeStamp(dayjs(target)) : undefined,
+  });
+}
+
+const materialOf = (item: BackendRequest) => ({
+  supply: byId(suppliesOf(item), item.number('sku_row_id')) ?? refuse('There is no such SKU'),
+  unit: byId(units, item.number('uom_row_id')),
+  quantities: { required: item.number('required_quantity') },
+  notes: item.text('notes'),
+});
+
+function listOf({ body }: BackendRequest, name: string): Record<string, unknown>[] {
+  const value = body[name];
+  return Array.isArray(value) ? value : [];
+}
