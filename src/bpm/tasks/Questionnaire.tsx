@@ -7,6 +7,7 @@ import { useSubmit } from '@/core/backend/useSubmit';
 import { perform } from '@/core/backend/write';
 import { Screen } from '@/core/frame/Screen';
 import type { ScreenProps } from '@/core/navigation/navigation';
+import { useLeave } from '@/core/navigation/useLeave';
 import { Button } from '@/core/widgets/Button';
 import { LoadingModal } from '@/core/widgets/LoadingModal';
 import { tell } from '@/platform/feedback';
@@ -14,7 +15,6 @@ import { positionNow } from './position';
 import { type Answer, sectionShape } from './questions/question';
 import { Sheet, type SheetHandle } from './questions/Sheet';
 import { collect, useSheet } from './questions/sheetState';
-import { useLeave } from './useLeave';
 
 /** A pending task's questions, answered and submitted together. */
 export function Questionnaire({ navigation, route }: ScreenProps<'BPMQuestionnaire'>) {

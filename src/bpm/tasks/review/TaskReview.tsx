@@ -11,6 +11,7 @@ import { QOVStringConsts } from '@/core/constants/enums';
 import { DataConstants } from '@/core/constants/lists';
 import { Screen } from '@/core/frame/Screen';
 import { go, type ScreenProps } from '@/core/navigation/navigation';
+import { useLeave } from '@/core/navigation/useLeave';
 import { colors, space } from '@/core/theme';
 import { GetCorrespondingName } from '@/core/values/lookups';
 import { Button } from '@/core/widgets/Button';
@@ -20,7 +21,6 @@ import { Text } from '@/core/widgets/Text';
 import { toast } from '@/platform/feedback';
 import { WebPage } from '@/platform/webPage';
 import type { SubmittedTask } from '../screens';
-import { useLeave } from '../useLeave';
 import { ReviewBand } from './ReviewBand';
 
 /** `guid_id` holds the HTML of the answers; `row_id` is neither empty nor 0 while the task may be reviewed. */

@@ -1,5 +1,5 @@
 import { useRef } from 'react';
-import { useReturn } from '@/core/navigation/useReturn';
+import { useReturn } from './useReturn';
 
 /** Returns a function that closes the screen: at once, or on return if another screen was opened meanwhile. */
 export function useLeave(navigation: { isFocused(): boolean; goBack(): void }) {
