@@ -22,8 +22,8 @@ type PickerParams = Partial<PickerRequest> & PickerRequestWithDefault;
 
 /** The settings of a picker list. `Params` are its route parameters. */
 export type PickerList<Params = object> = {
-  /** The parameter that names the source. The callback receives the same text as its key. */
-  keyedBy: 'pageTitle' | 'flag';
+  /** The parameter that names the source and is the callback's key; a function where the two can differ. */
+  keyedBy: 'pageTitle' | 'flag' | ((params: Params) => { source: string; callback: string });
   sources: { readonly [key: string]: PickerSource | ((params: Params) => PickerSource | undefined) };
   /** Adds a search box. */
   searchPlaceholder?: string | ((params: PickerParams) => string);
@@ -51,8 +51,8 @@ export const pickerLists = (members: { [Name in ScreenName]?: PickerList<NonNull
 function PickerListScreen({ navigation, route, settings }: Props) {
   const { keyedBy, sources, searchPlaceholder, autoFocus = true, pageSize, coversRefresh } = settings;
   const params: PickerParams = route.params ?? {};
-  const key = params[keyedBy] ?? '';
-  const source = sourceOf(sources, key, params);
+  const keys = keysOf(keyedBy, params);
+  const source = sourceOf(sources, keys.source, params);
   const awaitsSearch = (search: string) => Boolean(source?.searchHint) && !search.trim();
 
   const list = usePagedList(
@@ -70,7 +70,7 @@ function PickerListScreen({ navigation, route, settings }: Props) {
     const callback = params.callbackmethod ?? params.callbackHandleF;
     if (!callback) return;
     try {
-      callback(key, row);
+      callback(keys.callback, row);
       navigation.goBack();
     } catch (error) {
       logError(error, route.name);
@@ -85,7 +85,7 @@ function PickerListScreen({ navigation, route, settings }: Props) {
 
   return (
     <Screen
-      title={source?.title || params.pageTitle || key}
+      title={source?.title || params.pageTitle || keys.source}
       right={<ReloadButton list={list} color={colors.onBrand} />}
     >
       {searchPlaceholder ? (
@@ -121,6 +121,12 @@ function PickerListScreen({ navigation, route, settings }: Props) {
       {coversRefresh ? <LoadingModal modalVisible={list.isRefreshing} goBackHandlerBack={navigation.goBack} /> : null}
     </Screen>
   );
+}
+
+function keysOf(keyedBy: PickerList<never>['keyedBy'], params: PickerParams) {
+  if (typeof keyedBy === 'function') return keyedBy(params as never);
+  const key = params[keyedBy] ?? '';
+  return { source: key, callback: key };
 }
 
 function sourceOf(sources: PickerList<never>['sources'], key: string, params: object): PickerSource | undefined {

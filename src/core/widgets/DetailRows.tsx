@@ -10,7 +10,8 @@ export function DetailRows({ rows }: { rows: readonly DetailRow[] }) {
   return (
     <View>
       {rows.map(([label, value], index) => (
-        <View key={label} style={[styles.row, index > 0 && styles.ruled]}>
+        // biome-ignore lint/suspicious/noArrayIndexKey: labels that come from the backend can repeat
+        <View key={index} style={[styles.row, index > 0 && styles.ruled]}>
           <Text tone="soft" style={styles.label}>
             {label}
           </Text>
