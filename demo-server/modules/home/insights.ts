@@ -10,13 +10,15 @@ import { pastDays, salesOn, salesTotal } from './salesData';
 
 type Span = { from: string; to: string };
 
-const units: Record<string, ManipulateType> = { DTD: 'day', WTD: 'week', MTD: 'month' };
+const units: Record<string, ManipulateType> = { DTD: 'day', WTD: 'week', MTD: 'month', QTD: 'month' };
 
-/** From the start of the day, week or month until now; with "L" in front, as much of the one before. */
+/** From the start of the day, week, month or quarter until now; with "L" in front, as much of the one before. */
 function spanOf(code: string): Span {
+  const isQuarter = code.endsWith('QTD');
   const unit = units[code.slice(-3)] ?? 'day';
-  const end = code.length > 3 ? dayjs().subtract(1, unit) : dayjs();
-  return { from: timeStamp(end.startOf(unit)), to: timeStamp(end) };
+  const end = code.length > 3 ? dayjs().subtract(isQuarter ? 3 : 1, unit) : dayjs();
+  const start = end.startOf(unit).subtract(isQuarter ? end.month() % 3 : 0, unit);
+  return { from: timeStamp(start), to: timeStamp(end) };
 }
 
 const { INSIGHTS_TYPE } = EnumTypes;
@@ -49,6 +51,7 @@ const figures: [
 export const insightOperations: Operations = {
   bring_mobile_brand_insights(request) {
     const [present = '', previous = ''] = request.text('search_text').split(',');
+    if (!present) return { data: [] };
     return {
       data: figures.map(([heading, caption, type, measure]) => ({
         heading,

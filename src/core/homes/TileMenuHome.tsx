@@ -21,7 +21,7 @@ export interface TileMenuHomeProps {
 }
 
 /** The start screen of a module: the company, cards of tiles, and who is signed in. */
-export function TileMenuHome({ title, sections, footer = <UserFooter />, showBell = false }: TileMenuHomeProps) {
+export function TileMenuHome({ title, sections, footer = <UserBand />, showBell = false }: TileMenuHomeProps) {
   const navigation = useNavigation();
   // One point of overlap, so that pixel rounding leaves no light seam under the header.
   const top = useTopBarHeight() - 1;
@@ -74,10 +74,11 @@ function TenantBand({ title }: { title: string }) {
   );
 }
 
-function UserFooter() {
+/** Who is signed in, and where. */
+export function UserBand() {
   const user = useSession((session) => session.UserData);
   return (
-    <View style={styles.footer}>
+    <View style={styles.user}>
       <Text tone="onBrand" strong numberOfLines={1}>
         {user?.UserName}
       </Text>
@@ -100,5 +101,5 @@ const styles = StyleSheet.create({
     backgroundColor: colors.brand,
   },
   light: { backgroundColor: colors.card },
-  footer: { gap: 2, paddingHorizontal: space(4), paddingVertical: space(2), backgroundColor: colors.brand },
+  user: { gap: 2, paddingHorizontal: space(4), paddingVertical: space(2), backgroundColor: colors.brand },
 });

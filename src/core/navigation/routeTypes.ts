@@ -84,6 +84,9 @@ export type VoucherListRequest = OpeningPeriod & {
   PType?: string;
   /** 1 pending, 2 completed, 3 late. */
   payment?: number;
+  /** These two name the dashboard tile that opened the list; they don't narrow it. */
+  days?: 'Last10Days' | 'Expired';
+  pFlag?: string;
 };
 
 /** A product looked up by its code, in the user's store or in that of a stock audit. */

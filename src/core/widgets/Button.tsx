@@ -1,5 +1,6 @@
 import { ActivityIndicator, StyleSheet } from 'react-native';
 import { colors, radius, space, touch } from '@/core/theme';
+import { Badge } from './Badge';
 import { Icon } from './Icon';
 import { Text } from './Text';
 import { Touchable } from './Touchable';
@@ -13,6 +14,8 @@ export interface ButtonProps {
   busy?: boolean;
   disabled?: boolean;
   icon?: string;
+  /** Shown in a pill after the title. */
+  count?: number;
 }
 
 export function Button({
@@ -23,13 +26,14 @@ export function Button({
   busy = false,
   disabled = false,
   icon,
+  count,
 }: ButtonProps) {
   const strong = tone === 'danger' ? colors.danger : colors.brand;
   const ink = kind === 'primary' ? colors.onBrand : strong;
 
   return (
     <Touchable
-      aria-label={title}
+      aria-label={count === undefined ? title : `${title}, ${count}`}
       aria-busy={busy}
       disabled={disabled || busy}
       onPress={onPress}
@@ -49,6 +53,7 @@ export function Button({
       <Text variant="title" center style={[styles.title, { color: ink }]} numberOfLines={2}>
         {title}
       </Text>
+      {count === undefined ? null : <Badge text={String(count)} tone="brand" />}
     </Touchable>
   );
 }

@@ -4,6 +4,7 @@ import { LoadingOrError } from '@/core/backend/LoadingOrError';
 import { usePullToRefresh } from '@/core/backend/usePullToRefresh';
 import { useRequest } from '@/core/backend/useRequest';
 import { EnumTypes } from '@/core/constants/enums';
+import { PeriodSheet } from '@/core/forms/PeriodSheet';
 import { useTopBarHeight } from '@/core/frame/TopBar';
 import { MainHomeHeader } from '@/core/homes/MainHomeHeader';
 import type { ScreenProps } from '@/core/navigation/navigation';
@@ -20,7 +21,6 @@ import { isPermitted, loadBrandDashboard } from './brandDashboard';
 import { CounterBands } from './CounterBands';
 import { type DashboardView, permittedCounters, viewsOf } from './counters';
 import { MessageCard } from './MessageCard';
-import { PeriodSheet } from './PeriodSheet';
 import { Poster } from './Poster';
 
 const { Dashboard_Sales } = EnumTypes.MobileModuleType;

@@ -3,17 +3,25 @@ import { openByName } from '@/core/navigation/navigation';
 import { colors, space } from '@/core/theme';
 import { Card } from '@/core/widgets/Card';
 import { Icon } from '@/core/widgets/Icon';
+import { Picture } from '@/core/widgets/Picture';
 import { ProgressBar } from '@/core/widgets/ProgressBar';
 import { Text } from '@/core/widgets/Text';
 import { chartsOf, type DatedPeriod, type InsightsSummaryRow, valueText } from './insightData';
 
+interface InsightCardProps {
+  insight: InsightsSummaryRow;
+  period: DatedPeriod;
+  showPicture?: boolean;
+}
+
 /** A figure next to that of the previous period; a tap opens its charts. */
-export function InsightCard({ insight, period }: { insight: InsightsSummaryRow; period: DatedPeriod }) {
+export function InsightCard({ insight, period, showPicture = false }: InsightCardProps) {
   const charts = chartsOf(insight, period);
   const open = charts && (() => openByName(charts.screen, charts.params));
   return (
     <Card onPress={open}>
       <View style={styles.top}>
+        {showPicture ? <Picture uri={insight.icon} size={40} fit="contain" /> : null}
         <View style={styles.texts}>
           <Text variant="title">{insight.heading}</Text>
           {insight.caption ? (
@@ -47,7 +55,7 @@ function Figure({ insight, label, isPresent }: { insight: InsightsSummaryRow; la
         value={value}
         of={Math.max(present, previous)}
         color={isPresent ? colors.brand : colors.accent}
-        label={label}
+        label={label || 'Previous period'}
       />
     </View>
   );
@@ -56,6 +64,6 @@ function Figure({ insight, label, isPresent }: { insight: InsightsSummaryRow; la
 const styles = StyleSheet.create({
   top: { flexDirection: 'row', alignItems: 'center', gap: space(2) },
   texts: { flex: 1, gap: 2 },
-  figures: { flexDirection: 'row', gap: space(4) },
+  figures: { flexDirection: 'row', alignItems: 'flex-end', gap: space(4) },
   figure: { flex: 1, gap: space(1) },
 });

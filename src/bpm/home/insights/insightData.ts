@@ -13,6 +13,7 @@ import { amountText } from '../sales/sales';
 export const insightRow = s.record({
   heading: s.text,
   caption: s.text,
+  icon: s.text,
   /** A value of `INSIGHTS_TYPE`. */
   type: s.number,
   /** The currency of sales. */
@@ -68,7 +69,7 @@ export function salesFirst(insights: readonly InsightsSummaryRow[]) {
 }
 
 export async function loadInsights({ code, previousCode }: ComparedPeriod) {
-  const body = { search_text: `${code},${previousCode}` };
+  const body = { search_text: code && `${code},${previousCode}` };
   const result = await post('bring_mobile_brand_insights', body, listUnder('data', insightRow));
   if (isSuccess(result)) return result;
   const isNetwork = result.StatusMessage === networkErrorMessage;

@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { ChoiceSheet } from '@/core/forms/ChoiceSheet';
 import { colors, touch } from '@/core/theme';
 import { Icon } from '@/core/widgets/Icon';
 import { Text } from '@/core/widgets/Text';
 import { Touchable } from '@/core/widgets/Touchable';
+import { ChoiceSheet } from './ChoiceSheet';
 
 interface PeriodSheetProps<Period> {
   periods: readonly Period[];

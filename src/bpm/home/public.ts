@@ -1,0 +1,3 @@
+export { InsightCard } from './insights/InsightCard';
+export { loadInsights } from './insights/insightData';
+export { type ComparedPeriod, comparedPeriods } from './periods';

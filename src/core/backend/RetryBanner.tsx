@@ -1,0 +1,29 @@
+import { StyleSheet, View } from 'react-native';
+import { colors, radius, space } from '@/core/theme';
+import { Button } from '@/core/widgets/Button';
+import { Text } from '@/core/widgets/Text';
+
+/** A failed load on a screen that stays usable without it. Renders nothing without a message. */
+export function RetryBanner({ message, onRetry }: { message: string; onRetry: () => void }) {
+  if (!message) return null;
+  return (
+    <View style={styles.banner}>
+      <Text role="status" tone="danger" style={styles.message}>
+        {message}
+      </Text>
+      <Button kind="text" title="Try again" onPress={onRetry} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  banner: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    padding: space(1),
+    paddingLeft: space(4),
+    borderRadius: radius.card,
+    backgroundColor: colors.dangerSoft,
+  },
+  message: { flex: 1 },
+});
