@@ -2,13 +2,12 @@ import { shopScreens } from '@/b2b/screens';
 import { chatScreens } from '@/chat/screens';
 import { type AppTab, AppTypeTabNavigator } from '@/core/homes/AppTypeTabNavigator';
 import { TileMenuHome } from '@/core/homes/TileMenuHome';
-import { comingSoon } from '@/core/navigation/placeholder';
 import { warehouseScreens } from './screens';
 import { documentTiles } from './tiles';
 
 const tabs: AppTab[] = [
   { name: 'Home', icon: 'desktop', getComponent: warehouseScreens.WMSHome },
-  { name: 'Fulfillment', icon: 'file-tray-full', getComponent: comingSoon },
+  { name: 'Fulfillment', icon: 'file-tray-full', getComponent: () => require('./fulfillment/Fulfillment').Fulfillment },
   { name: 'Insights', icon: 'bar-chart', getComponent: shopScreens.B2BInsightsList },
   { name: 'Chat', icon: 'chatbubbles', getComponent: chatScreens.ChatFriendsList },
 ];

@@ -1,15 +1,37 @@
-import { ignore, notBuilt, type Samples } from '@/testing/samples';
+import { type DemoData, ignore, notBuilt, type Samples } from '@/testing/samples';
+import { findDocument } from '../../demo-server/modules/warehouse/data';
+import { listRow } from '../../demo-server/modules/warehouse/lists';
+import { voucherListRow } from './documents/listRow';
 import { type WarehouseScreens, warehouseScreens } from './screens';
+
+/** A demo document as a list hands it on. */
+export function documentParams(data: DemoData, number: string) {
+  const row = voucherListRow(listRow(data, findDocument(data, number)));
+  return { voucherDataFromList: row, voucherType: row.voucher_type, masterType: 1 };
+}
 
 export const samples: Samples<WarehouseScreens> = {
   table: warehouseScreens,
   app: 'wms',
   user: 'manager',
   screens: {
-    WMSTabNavigation: [{ tab: 'Home', main: true }, { tab: 'Fulfillment' }, { tab: 'Insights' }, { tab: 'Chat' }],
-    WMSVoucherList: notBuilt,
-    WMSVoucherListFilter: notBuilt,
-    WMSVoucherDetails: notBuilt,
+    WMSTabNavigation: [
+      { tab: 'Home', main: true },
+      { tab: 'Fulfillment', main: true },
+      { tab: 'Insights' },
+      { tab: 'Chat' },
+    ],
+    WMSVoucherList: [
+      { name: 'orders', params: { voucherType: 1, masterType: 1, statusId: 1 }, main: true },
+      { name: 'shipments', params: { voucherType: 11, masterType: 1 } },
+      { name: 'empty', params: { voucherType: 20, masterType: 1, statusId: 25 } },
+    ],
+    WMSVoucherListFilter: { params: { filterCallBack: ignore } },
+    WMSVoucherDetails: [
+      { name: 'order', params: (data) => documentParams(data, 'PO-1052'), main: true },
+      { name: 'pack', params: (data) => documentParams(data, 'PACK-1001') },
+      { name: 'audit', params: (data) => documentParams(data, 'CC-1001') },
+    ],
     WMSVoucherItemList: notBuilt,
     WMSCommonList: [
       {

@@ -1,0 +1,28 @@
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { useTopBarHeight } from '@/core/frame/TopBar';
+import { MainHomeHeader } from '@/core/homes/MainHomeHeader';
+import { UserBand } from '@/core/homes/TileMenuHome';
+import { openByName, type ScreenProps } from '@/core/navigation/navigation';
+import { colors, space } from '@/core/theme';
+import { Button } from '@/core/widgets/Button';
+import { documentTiles } from './tiles';
+
+/** A plainer start screen: the home's tiles as a column of buttons. */
+export function WMSDashboard({ navigation }: ScreenProps<'WMSDashboard'>) {
+  return (
+    <View style={[styles.page, { paddingTop: useTopBarHeight() }]}>
+      <MainHomeHeader navigation={navigation} />
+      <UserBand />
+      <ScrollView contentContainerStyle={styles.buttons}>
+        {documentTiles.map(({ name, navigateTo, params }) => (
+          <Button key={name} title={name} icon="home-outline" onPress={() => openByName(navigateTo, params)} />
+        ))}
+      </ScrollView>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: colors.page },
+  buttons: { width: '75%', alignSelf: 'center', gap: space(3), paddingVertical: space(6) },
+});

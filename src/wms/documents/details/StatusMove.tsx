@@ -1,0 +1,59 @@
+import { useNavigation } from '@react-navigation/native';
+import { useState } from 'react';
+import { ActivityIndicator, StyleSheet } from 'react-native';
+import type { Status } from '@/core/backend/statuses';
+import type { RequestState } from '@/core/backend/useRequest';
+import { pick } from '@/core/navigation/pick';
+import { colors, space } from '@/core/theme';
+import { Card } from '@/core/widgets/Card';
+import { Icon } from '@/core/widgets/Icon';
+import { Text } from '@/core/widgets/Text';
+import { documentKey, type VoucherDocument } from '../header';
+import type { VoucherRequest } from '../listRow';
+import { moveStatus, statusKey } from '../status';
+
+/** Picks one of the statuses that the backend allows, and moves the document to it at once. */
+export function StatusMove({ params, header }: { params: VoucherRequest; header: RequestState<VoucherDocument> }) {
+  const navigation = useNavigation();
+  const [target, setTarget] = useState<number>();
+  const [isSending, setSending] = useState(false);
+  // The chosen status is shown until the reloaded header confirms it.
+  const isMoving = target !== undefined && (isSending || header.isLoading);
+  if (target !== undefined && !isMoving) setTarget(undefined);
+
+  async function move() {
+    const chosen = await pick<Status>(navigation, 'WMSCommonList', {
+      pageTitle: 'Status',
+      currentStatusId: header.data?.voucher_status ?? 0,
+      voucherId: header.data?.row_id ?? 0,
+      voucherType: params.voucherType,
+    });
+    if (!chosen) return;
+    setTarget(chosen.status_id);
+    setSending(true);
+    await moveStatus(documentKey(params), chosen.status_id);
+    setSending(false);
+  }
+
+  return (
+    <Card onPress={move} style={styles.row}>
+      <Text variant="title" style={styles.label}>
+        Update status to
+      </Text>
+      <Text tone="brand" strong style={styles.status}>
+        {statusKey(target ?? (header.data ?? params.voucherDataFromList)?.voucher_status)}
+      </Text>
+      {isMoving ? (
+        <ActivityIndicator size="small" color={colors.brand} aria-label="Updating" />
+      ) : (
+        <Icon name="chevron-forward" size={20} color={colors.brand} />
+      )}
+    </Card>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: space(2) },
+  label: { flexGrow: 1 },
+  status: { flexShrink: 1 },
+});

@@ -1,0 +1,84 @@
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { RetryBanner } from '@/core/backend/RetryBanner';
+import { useRequest } from '@/core/backend/useRequest';
+import { useSubmit } from '@/core/backend/useSubmit';
+import { openVoucherPdf } from '@/core/files/downloads';
+import { HeaderButton } from '@/core/frame/HeaderButton';
+import { Screen } from '@/core/frame/Screen';
+import { go, type ScreenProps } from '@/core/navigation/navigation';
+import { useSession } from '@/core/session/session';
+import { space } from '@/core/theme';
+import { Button } from '@/core/widgets/Button';
+import { Card } from '@/core/widgets/Card';
+import { DetailRows } from '@/core/widgets/DetailRows';
+import { type DocumentKey, documentKey, isPending, loadHeader } from '../header';
+import { openEditor } from '../openEditor';
+import { statusKey } from '../status';
+import { amountRows, amountText, loadSummary } from '../summary';
+import { DocumentBand } from './DocumentBand';
+import { offersInvoice, partyLines } from './details';
+import { StatusMove } from './StatusMove';
+
+export function WMSVoucherDetails({ route: { params } }: ScreenProps<'WMSVoucherDetails'>) {
+  const { voucherDataFromList: row, voucherType } = params;
+  const currency = useSession((session) => session.CurrencySymbol);
+  const key = documentKey(params);
+  // A status move, a saved header and a scanned item all change what is shown here.
+  const header = useRequest(loadHeader, key, { reloadOn: ['change'] });
+  const summary = useRequest(loadSummary, key, { reloadOn: ['change'] });
+  const itemCount = row?.total_items ?? 0;
+
+  const reload = () => {
+    header.reload();
+    summary.reload();
+  };
+
+  return (
+    <Screen
+      title={header.data?.voucher_number ?? ''}
+      right={isPending(header.data) && <HeaderButton title="Edit" onPress={() => openEditor(params)} />}
+      footer={
+        <>
+          {offersInvoice(voucherType, header.data) ? <InvoiceButton {...key} /> : null}
+          <Button
+            title="Items"
+            icon="document-text-outline"
+            count={itemCount}
+            onPress={() => go('WMSVoucherItemList', params)}
+          />
+        </>
+      }
+    >
+      <ScrollView>
+        <DocumentBand
+          createdDate={row?.created_date}
+          amount={amountText(currency, summary.data?.total_net_amount)}
+          status={statusKey(header.data?.voucher_status)}
+          parties={partyLines(params, header.data)}
+        />
+        <View style={styles.cards}>
+          <RetryBanner message={header.message || summary.message} onRetry={reload} />
+          <StatusMove params={params} header={header} />
+          <Card title="Summary">
+            <DetailRows rows={[['Items', itemCount], ...amountRows(currency, summary.data)]} />
+          </Card>
+        </View>
+      </ScrollView>
+    </Screen>
+  );
+}
+
+function InvoiceButton({ guid, voucher_type }: DocumentKey) {
+  const { busy, submit } = useSubmit();
+  return (
+    <Button
+      kind="outline"
+      title="Invoice"
+      icon="download-outline"
+      busy={busy}
+      onPress={() => submit(() => openVoucherPdf(guid, voucher_type))}
+    />
+  );
+}
+
+const styles = StyleSheet.create({ cards: { gap: space(3), padding: space(4) } });

@@ -1,0 +1,64 @@
+import { StyleSheet, View } from 'react-native';
+import { RecordRow } from '@/core/lists/RecordRow';
+import { useSession } from '@/core/session/session';
+import { colors, space, touch } from '@/core/theme';
+import { formatDateTimeF } from '@/core/values/dates';
+import { GetRoundOffValue } from '@/core/values/numbers';
+import { Icon } from '@/core/widgets/Icon';
+import { Text } from '@/core/widgets/Text';
+import { Touchable } from '@/core/widgets/Touchable';
+import type { RowLine } from '../../documentTypes';
+import type { VoucherListRow } from '../listRow';
+import { statusName, statusTone } from '../status';
+
+interface VoucherRowProps {
+  row: VoucherListRow;
+  lines: readonly RowLine[];
+  onDetails: () => void;
+  onItems: () => void;
+}
+
+export function VoucherRow({ row, lines, onDetails, onItems }: VoucherRowProps) {
+  const currency = useSession((session) => session.CurrencySymbol);
+  return (
+    <RecordRow
+      title={row.number}
+      picture={row.image_url}
+      lines={[
+        ...lines.map(([label, field]) => [label, row[field]] as const),
+        ['On:', formatDateTimeF('date', row.created_date, 'DD/MM/YYYY h:mm A')],
+      ]}
+      badge={{ text: statusName(row.voucher_status), tone: statusTone(row.voucher_status) }}
+      onPress={onDetails}
+      footer={
+        <Touchable onPress={onItems} style={styles.items}>
+          <View style={styles.totals}>
+            <Text tone="brand" strong>
+              {row.total_items} Item(s)
+            </Text>
+            <Text tone="soft">
+              Qty: <Text>{row.quantity}</Text>
+            </Text>
+            <Text tone="soft">
+              Tol: <Text>{currency + GetRoundOffValue(row.total)}</Text>
+            </Text>
+          </View>
+          <Icon name="chevron-forward" size={18} color={colors.brand} />
+        </Touchable>
+      }
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  items: {
+    minHeight: touch.min,
+    flexDirection: 'row',
+    alignItems: 'center',
+    paddingHorizontal: space(4),
+    paddingVertical: space(2),
+    borderTopWidth: StyleSheet.hairlineWidth,
+    borderTopColor: colors.line,
+  },
+  totals: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', columnGap: space(4) },
+});
