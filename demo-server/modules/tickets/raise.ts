@@ -4,10 +4,10 @@ import type { BackendRequest, Operations } from '../../server/request';
 import { refuse } from '../../server/responses';
 import { timeStamp } from '../../server/time';
 import { organisationOf } from '../organisation/data';
-import { raiseTicket, ticketByGuid } from './data';
+import { raiseTicket } from './data';
 import { byId, priorities, ticketGroups } from './groups';
 import { suppliesOf, units } from './supplies';
-import { addMaterial, nextRowId } from './ticket';
+import { addMaterial } from './ticket';
 import type { Ticket } from './types';
 
 export const raiseOperations: Operations = {
@@ -20,17 +20,6 @@ export const raiseOperations: Operations = {
     const raise = request.number('support_type') === QOVStringConsts.JobCard ? raiseJobCard : raiseInGroup;
     const { guid_id, row_id, number } = raise(request, common);
     return { guid_id, row_id, common_name: number };
-  },
-  crm_ticket_image_insert(request) {
-    const ticket = ticketByGuid(request, request.text('ticket_guid'));
-    ticket.files.push({
-      row_id: nextRowId(ticket, ticket.files),
-      image_url: request.text('image_url') || refuse('The file has no address'),
-      image_extension: request.text('image_extension'),
-      image_name: request.text('image_name'),
-      user: request.user,
-    });
-    return {};
   },
 };
 
