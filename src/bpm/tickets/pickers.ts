@@ -6,6 +6,7 @@ import { QOVStringConsts } from '@/core/constants/enums';
 import { pickerLists } from '@/core/lists/PickerListScreen';
 import { byName, fixedSource, pagedSource, wholeSource } from '@/core/lists/pickerSources';
 import { pageKeys } from '@/core/lists/usePagedList';
+import { assignTo, assignTypes, groupAssignTypes } from './assignTypes';
 
 const choice = { id: s.number, name: s.text };
 const store = { ...choice, guid_id: s.text };
@@ -14,8 +15,6 @@ const ticketType = { row_id: s.number, name: s.text };
 /** `email` holds the guid of the issue's ticket group. */
 const issue = { row_id: s.number, value: s.text, email: s.text, is_active: s.boolean, form_id: s.number };
 
-const assignTo = { user: 1, userGroup: 2 };
-
 export const TicketPicker = pickerLists({
   BPMAddTicketCommonList: {
     keyedBy: 'pageTitle',
@@ -23,20 +22,8 @@ export const TicketPicker = pickerLists({
     sources: {
       'Ticket Status': nextStatuses(QOVStringConsts.ticket),
       'Ticket Priority': wholeSource(() => get('get_dropdown_ticket_priority', '', dropdown(choice)), byName),
-      'Ticket Assign Type': fixedSource(
-        [
-          { id: assignTo.user, name: 'User' },
-          { id: assignTo.userGroup, name: 'User group' },
-        ],
-        byName,
-      ),
-      'Ticket User Group Assign Type': fixedSource(
-        [
-          { id: 0, name: 'dependent' },
-          { id: 1, name: 'Independent' },
-        ],
-        byName,
-      ),
+      'Ticket Assign Type': fixedSource(assignTypes, byName),
+      'Ticket User Group Assign Type': fixedSource(groupAssignTypes, byName),
       'Ticket Assign To': ({ ticketAssignTypeId, ticket_guid }) => {
         if (ticketAssignTypeId === assignTo.userGroup) return assignees('bring_hierarchy_user_groups_by_search');
         if (ticketAssignTypeId !== assignTo.user) return undefined;
