@@ -9,7 +9,7 @@ export interface ButtonProps {
   title: string;
   onPress: () => void;
   kind?: 'primary' | 'outline' | 'text';
-  tone?: 'brand' | 'danger';
+  tone?: keyof typeof toneColors;
   /** Shows a spinner and ignores taps. */
   busy?: boolean;
   disabled?: boolean;
@@ -17,6 +17,8 @@ export interface ButtonProps {
   /** Shown in a pill after the title. */
   count?: number;
 }
+
+const toneColors = { brand: colors.brand, good: colors.goodText, danger: colors.danger };
 
 export function Button({
   title,
@@ -28,7 +30,7 @@ export function Button({
   icon,
   count,
 }: ButtonProps) {
-  const strong = tone === 'danger' ? colors.danger : colors.brand;
+  const strong = toneColors[tone];
   const ink = kind === 'primary' ? colors.onBrand : strong;
 
   return (

@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { FilePreview } from '@/core/files/FilePreview';
+import { FileTile } from '@/core/files/FileTile';
 import { space } from '@/core/theme';
 import { isWebAddress } from '@/platform/links';
-import { FileTile } from './FileTile';
 import type { InputProps } from './kinds';
 import { clearing } from './state';
 

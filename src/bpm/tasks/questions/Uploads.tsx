@@ -2,8 +2,8 @@ import { useState } from 'react';
 import { ActivityIndicator, Modal, ScrollView, StyleSheet, View } from 'react-native';
 import { useSubmit } from '@/core/backend/useSubmit';
 import { pickPdf, pickPhoto } from '@/core/files/attachments';
+import { FileTile } from '@/core/files/FileTile';
 import { colors, space } from '@/core/theme';
-import { FileTile } from './FileTile';
 import type { InputProps } from './kinds';
 import { addFile, clearing } from './state';
 

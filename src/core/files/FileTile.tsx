@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { colors, radius, space } from '@/core/theme';
 import { Icon } from '@/core/widgets/Icon';
 import { Picture } from '@/core/widgets/Picture';
@@ -8,22 +8,32 @@ import { Touchable } from '@/core/widgets/Touchable';
 interface FileTileProps {
   /** What a tap does. */
   label: string;
-  onPress: () => void;
+  /** Without it the tile is only a picture. */
+  onPress?: () => void;
   /** Shown inside the tile in place of a text. */
   picture?: string;
   icon?: string;
   text?: string;
   /** Shown under the tile. */
   caption?: string;
+  /** Shows a spinner in place of the icon. */
+  busy?: boolean;
 }
 
 /** A square tile for a file or an empty upload slot. */
-export function FileTile({ label, onPress, picture, icon, text, caption }: FileTileProps) {
+export function FileTile({ label, onPress, picture, icon, text, caption, busy = false }: FileTileProps) {
   return (
-    <Touchable aria-label={label} onPress={onPress} style={styles.tile}>
+    <Touchable
+      role={onPress ? 'button' : 'img'}
+      aria-label={label}
+      focusable={Boolean(onPress)}
+      onPress={onPress}
+      style={styles.tile}
+    >
       <View style={[styles.box, text ? styles.empty : undefined]}>
         {picture ? <Picture uri={picture} style={styles.picture} /> : null}
-        {icon ? <Icon name={icon} size={text ? 24 : 44} color={text ? colors.brand : colors.danger} /> : null}
+        {busy ? <ActivityIndicator color={colors.brand} aria-label="Please wait" /> : null}
+        {icon && !busy ? <Icon name={icon} size={text ? 24 : 44} color={text ? colors.brand : colors.danger} /> : null}
         {text ? (
           <Text variant="caption" tone="soft" center>
             {text}

@@ -1,0 +1,66 @@
+import { useRef, useState } from 'react';
+import { ScrollView, StyleSheet } from 'react-native';
+import { useSubmit } from '@/core/backend/useSubmit';
+import { FormField } from '@/core/forms/FormField';
+import { space } from '@/core/theme';
+import { Button } from '@/core/widgets/Button';
+import { pickPhoto, type StoredFile } from './attachments';
+import { FilePreview } from './FilePreview';
+import { FileTile } from './FileTile';
+
+interface PhotoStripProps {
+  label: string;
+  photos: readonly StoredFile[];
+  /** Called once the photo has been uploaded. */
+  onAdd: (photo: StoredFile) => void;
+  /** With it, a tap on a photo opens a preview that can remove it. */
+  onRemove?: (photo: StoredFile) => void;
+}
+
+/** A form's photos in the order they were taken, followed by the tile that adds one. */
+export function PhotoStrip({ label, photos, onAdd, onRemove }: PhotoStripProps) {
+  const strip = useRef<ScrollView>(null);
+  const [isUploading, setUploading] = useState(false);
+  const [previewed, setPreviewed] = useState<StoredFile>();
+  const { submit } = useSubmit();
+
+  const add = () =>
+    submit(async () => {
+      const photo = await pickPhoto({ onUpload: setUploading });
+      if (photo) onAdd(photo);
+    });
+
+  const remove = () => {
+    if (previewed) onRemove?.(previewed);
+    setPreviewed(undefined);
+  };
+
+  return (
+    <FormField label={label}>
+      <ScrollView
+        ref={strip}
+        horizontal
+        keyboardShouldPersistTaps="handled"
+        contentContainerStyle={styles.strip}
+        onContentSizeChange={() => strip.current?.scrollToEnd()}
+      >
+        {photos.map((photo, index) => (
+          <FileTile
+            key={photo.url}
+            label={`Photo ${index + 1}`}
+            picture={photo.uri}
+            onPress={onRemove && (() => setPreviewed(photo))}
+          />
+        ))}
+        <FileTile label="Add photo" icon="add" text="Add photo" busy={isUploading} onPress={add} />
+      </ScrollView>
+      <FilePreview
+        file={previewed && { uri: previewed.uri, type: previewed.type }}
+        onClose={() => setPreviewed(undefined)}
+        footer={<Button kind="outline" tone="danger" icon="trash-outline" title="Remove" onPress={remove} />}
+      />
+    </FormField>
+  );
+}
+
+const styles = StyleSheet.create({ strip: { gap: space(3) } });

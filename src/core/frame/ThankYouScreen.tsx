@@ -1,0 +1,93 @@
+import { Image, type ImageProps } from 'expo-image';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { colors, radius, space } from '@/core/theme';
+import { Button, type ButtonProps } from '@/core/widgets/Button';
+import { Icon } from '@/core/widgets/Icon';
+import { Text } from '@/core/widgets/Text';
+import { Touchable } from '@/core/widgets/Touchable';
+import { ScreenBody } from './Screen';
+
+type Action = Pick<ButtonProps, 'title' | 'onPress' | 'icon' | 'busy'>;
+
+interface ThankYouScreenProps {
+  /** The colour of the check mark and the main button. */
+  tone?: 'brand' | 'good';
+  /** Replaces the check mark. */
+  picture?: ImageProps['source'];
+  amount?: string;
+  headline: string;
+  /** The new record's number, which the user can copy. With `onPress` it is a link. */
+  number: { caption: string; text: string; onPress?: () => void };
+  main: Action;
+  /** Text buttons under the main one. */
+  links?: readonly Action[];
+}
+
+/** Confirms a new ticket, order or return. It has no header. */
+export function ThankYouScreen({
+  tone = 'brand',
+  picture,
+  amount,
+  headline,
+  number,
+  main,
+  links,
+}: ThankYouScreenProps) {
+  const { height } = useWindowDimensions();
+  return (
+    <ScreenBody header={null} scroll>
+      <View style={styles.middle}>
+        {picture ? (
+          <Image source={picture} contentFit="contain" alt="" style={[styles.picture, { height: height / 2 }]} />
+        ) : (
+          <Icon name="checkmark-circle-sharp" size={100} color={colors[tone]} />
+        )}
+        {amount ? <Text variant="display">{amount}</Text> : null}
+        <Text role="heading" variant="figure" center>
+          {headline}
+        </Text>
+        <NumberBlock {...number} />
+        <View style={styles.buttons}>
+          <Button tone={tone} {...main} />
+          {links?.map((link) => (
+            <Button key={link.title} kind="text" {...link} />
+          ))}
+        </View>
+      </View>
+    </ScreenBody>
+  );
+}
+
+function NumberBlock({ caption, text, onPress }: ThankYouScreenProps['number']) {
+  const content = (
+    <>
+      <Text tone="soft" center>
+        {caption}
+      </Text>
+      <Text variant="figure" tone={onPress ? 'brand' : 'default'} center selectable style={onPress && styles.link}>
+        {text}
+      </Text>
+    </>
+  );
+  return onPress ? (
+    <Touchable role="link" onPress={onPress} style={styles.number}>
+      {content}
+    </Touchable>
+  ) : (
+    <View style={styles.number}>{content}</View>
+  );
+}
+
+const styles = StyleSheet.create({
+  middle: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', gap: space(4) },
+  picture: { width: '100%' },
+  number: {
+    minWidth: '66%',
+    gap: space(1),
+    padding: space(4),
+    borderRadius: radius.card,
+    backgroundColor: colors.card,
+  },
+  link: { textDecorationLine: 'underline' },
+  buttons: { minWidth: '66%', gap: space(2), marginTop: space(4) },
+});
