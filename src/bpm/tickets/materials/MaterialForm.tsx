@@ -1,0 +1,189 @@
+import { type ReactNode, useState } from 'react';
+import { useSubmit } from '@/core/backend/useSubmit';
+import { InputRow, type InputRowProps, PickRow } from '@/core/forms/FormRows';
+import { SelectPicker } from '@/core/forms/SelectPicker';
+import type { Choice } from '@/core/navigation/routeTypes';
+import { Button } from '@/core/widgets/Button';
+import { Card } from '@/core/widgets/Card';
+import { Panel, type PanelProps } from '@/core/widgets/Panel';
+import { Segments } from '@/core/widgets/Segments';
+import { tell, toast } from '@/platform/feedback';
+import { blankDraft, type MaterialDraft, pleaseSelect, type Unit } from './materialDraft';
+import { SkuSearch } from './SkuSearch';
+import type { MaterialOptions } from './useMaterialOptions';
+
+const placeholder = 'Please Enter..';
+
+const kinds = [
+  { id: 'existing', name: 'Existing' },
+  { id: 'new', name: 'New' },
+] as const;
+
+interface AddMaterialFormProps extends Pick<PanelProps, 'title' | 'right' | 'onClose'> {
+  options: MaterialOptions;
+  /** Adds the tabs "Existing" and "New", which start at `kind`. */
+  tabs?: { kind: MaterialDraft['kind']; onChange: (kind: MaterialDraft['kind']) => void };
+  showsAvailable?: boolean;
+  /** "SKU" opens the search only once a category is chosen. */
+  needsCategory?: boolean;
+  /** Not called without a SKU, except for "New". Returning true empties the form for the next line. */
+  onSubmit: (draft: MaterialDraft) => boolean | Promise<boolean>;
+  /** Panels that open above this one. */
+  children?: ReactNode;
+}
+
+/** Adds a line to a ticket or a stationery request. It is open while it is mounted. */
+export function AddMaterialForm({
+  options,
+  tabs,
+  showsAvailable = false,
+  needsCategory = false,
+  onSubmit,
+  children,
+  ...panel
+}: AddMaterialFormProps) {
+  const [draft, setDraft] = useState(() => blankDraft(tabs?.kind));
+  const [isSearching, setSearching] = useState(false);
+  const { busy, submit } = useSubmit();
+  const change = (values: Partial<MaterialDraft>) => setDraft((before) => ({ ...before, ...values }));
+  const { kind, category, sku } = draft;
+
+  const search = () => setSearching(true);
+  const searchInCategory = () => (needsCategory && category.id <= 0 ? tell('Please, Select Category!!') : search());
+
+  const add = () =>
+    submit(async () => {
+      if (kind === 'existing' && !sku.email) toast('SKU not valid!');
+      else if (await onSubmit(draft)) setDraft(blankDraft(kind));
+    });
+
+  return (
+    <Panel visible scroll {...panel} footer={<Button title="Submit" busy={busy} onPress={add} />}>
+      {tabs ? (
+        <Segments
+          options={kinds}
+          value={kind}
+          onChange={(chosen) => {
+            setDraft(blankDraft(chosen));
+            tabs.onChange(chosen);
+          }}
+        />
+      ) : null}
+      <Card>
+        {kind === 'new' ? (
+          <InputRow
+            label="Material Details"
+            placeholder={placeholder}
+            multiline
+            value={draft.details}
+            onChange={(details) => change({ details })}
+          />
+        ) : (
+          <>
+            <OptionRow
+              label="Category"
+              options={options.categories}
+              value={category}
+              onChange={(chosen) => change({ category: chosen })}
+            />
+            <PickRow label="SKU" placeholder={placeholder} icon="search" value={sku.email} onPress={searchInCategory} />
+            <PickRow label="SKU Name" placeholder={placeholder} icon="search" value={sku.name} onPress={search} />
+            {showsAvailable ? (
+              <QuantityRow label="Available" value={draft.available} onChange={(available) => change({ available })} />
+            ) : null}
+          </>
+        )}
+        <QuantityRow label="Required" value={draft.required} onChange={(required) => change({ required })} />
+        <OptionRow label="UOM" options={options.units} value={draft.unit} onChange={(unit) => change({ unit })} />
+      </Card>
+      {isSearching ? (
+        <SkuSearch
+          categoryId={category.id}
+          onClose={() => setSearching(false)}
+          onPick={(chosen) => {
+            change({ sku: chosen });
+            setSearching(false);
+          }}
+        />
+      ) : null}
+      {children}
+    </Panel>
+  );
+}
+
+export type QuantityField<Name extends string> = {
+  name: Name;
+  label: string;
+  editable?: boolean;
+  /** A change that it rejects leaves the field as it was. */
+  accepts?: (text: string, quantities: Record<Name, string>) => boolean;
+};
+
+export type MaterialEdit<Name extends string> = { quantities: Record<Name, string>; unit: Unit };
+
+interface EditMaterialFormProps<Name extends string> extends Pick<PanelProps, 'title' | 'onClose'> {
+  options: MaterialOptions;
+  /** Quantities without a field are returned unchanged. */
+  initial: MaterialEdit<Name>;
+  fields: readonly QuantityField<NoInfer<Name>>[];
+  onSubmit: (edit: MaterialEdit<Name>) => unknown;
+  /** Rendered above the quantities. */
+  children?: ReactNode;
+}
+
+/** Edits a line's quantities and unit. It is open while it is mounted. */
+export function EditMaterialForm<Name extends string>({
+  options,
+  initial,
+  fields,
+  onSubmit,
+  children,
+  ...panel
+}: EditMaterialFormProps<Name>) {
+  const [quantities, setQuantities] = useState(initial.quantities);
+  const [unit, setUnit] = useState(initial.unit);
+  const { busy, submit } = useSubmit();
+
+  const save = () =>
+    submit(async () => {
+      await onSubmit({ quantities, unit });
+    });
+
+  return (
+    <Panel visible scroll {...panel} footer={<Button title="Submit" busy={busy} onPress={save} />}>
+      {children}
+      <Card title="Edit Quantities">
+        {fields.map(({ name, label, editable, accepts }) => (
+          <QuantityRow
+            key={name}
+            label={label}
+            editable={editable}
+            value={quantities[name]}
+            onChange={(text) => accepts?.(text, quantities) !== false && setQuantities({ ...quantities, [name]: text })}
+          />
+        ))}
+        <OptionRow label="UOM" options={options.units} value={unit} onChange={setUnit} />
+      </Card>
+    </Panel>
+  );
+}
+
+/** Selects its text on focus, so that typing replaces the "0". */
+function QuantityRow(row: InputRowProps) {
+  return <InputRow placeholder={placeholder} inputMode="decimal" selectTextOnFocus {...row} />;
+}
+
+type OptionRowProps = { label: string; options: readonly Choice[]; value: Unit; onChange: (option: Choice) => void };
+
+/** Chooses a category or a unit. */
+export function OptionRow({ label, options, value, onChange }: OptionRowProps) {
+  return (
+    <SelectPicker
+      label={label}
+      placeholder={value.name || pleaseSelect.name}
+      data={options}
+      selectedId={Number(value.id)}
+      itemSelectCallBackF={(_id, _index, { id, name }) => onChange({ id, name })}
+    />
+  );
+}
