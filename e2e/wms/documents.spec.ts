@@ -1,0 +1,140 @@
+import { readFile } from 'node:fs/promises';
+import type { Page } from '@playwright/test';
+import dayjs from 'dayjs';
+import { documentParams } from '@/wms/samples';
+import { button, expect, tab, test } from '../phone';
+
+test.use({ app: 'wms' });
+test.beforeEach(({ phone }) => phone.start());
+
+const heading = (page: Page, name: string) => page.getByRole('heading', { name, exact: true });
+const statusRow = (page: Page) => button(page, /^Update status to/);
+
+/** The body that an action sends to an operation, as text, so that the order of its keys counts. */
+async function bodySent(page: Page, operation: string, action: () => Promise<unknown>) {
+  const [request] = await Promise.all([
+    page.waitForRequest((sent) => sent.method() === 'POST' && sent.url().endsWith(operation)),
+    action(),
+  ]);
+  return request.postData();
+}
+
+const listBody = (voucher_status: number, daysBack: number, format: string) =>
+  JSON.stringify({
+    search_text: '',
+    page_number: 1,
+    page_limit: 20,
+    voucher_type: 1,
+    master_type: 1,
+    voucher_status,
+    start_date: dayjs().subtract(daysBack, 'day').format(format),
+    end_date: dayjs().format(format),
+    facility_tags_guids: '',
+    to_facility_guids: '',
+    partner_tags_guids: '',
+    secondary_partners_guids: '',
+  });
+
+test('a purchase order is found by paging, filter and search', async ({ page }) => {
+  const afterTap = (name: string) => bodySent(page, 'voucher_list_data', () => button(page, name).first().click());
+
+  expect(await afterTap('Purchase Order')).toBe(listBody(1, 29, 'YYYY-MM-DD'));
+  await expect(heading(page, 'PO(45)')).toBeVisible();
+  await expect(async () => {
+    await page.mouse.move(200, 600);
+    await page.mouse.wheel(0, 2000);
+    await expect(button(page, /^PO-1008/)).toBeVisible({ timeout: 300 });
+  }).toPass();
+
+  await button(page, 'Filter').click();
+  await page.getByRole('radio', { name: 'Last 7 days' }).click();
+  await tab(page, 'Status').click();
+  await page.getByRole('radio', { name: 'Approved', exact: true }).click();
+  expect(await afterTap('APPLY')).toBe(listBody(2, 6, 'YYYY/MM/DD'));
+  await expect(heading(page, 'PO(1)')).toBeVisible();
+  await expect(button(page, /^PO-1001.*Approved/)).toBeVisible();
+
+  expect(await afterTap('Remove filter Approved')).toBe(listBody(1, 6, 'YYYY/MM/DD'));
+
+  await button(page, 'Filter').click();
+  await button(page, 'CLEAR ALL').click();
+  expect(await afterTap('APPLY')).toBe(listBody(0, 29, 'YYYY/MM/DD'));
+  await expect(heading(page, 'PO(52)')).toBeVisible();
+
+  await page.getByRole('searchbox').fill('po-1003');
+  await expect(heading(page, 'PO(1)')).toBeVisible();
+  await expect(button(page, /^PO-1003.*Completed/)).toBeVisible();
+});
+
+test('a status move shows in the details and the list, and the invoice downloads', async ({ page, phone }) => {
+  const { guid_id } = documentParams(phone.data, 'PO-1052').voucherDataFromList;
+  await button(page, 'Purchase Order').first().click();
+  await button(page, /^PO-1052/).click();
+  await expect(heading(page, 'PO-1052')).toBeVisible();
+  await expect(button(page, 'Edit')).toBeVisible();
+
+  await statusRow(page).click();
+  expect(await bodySent(page, 'update_voucher_status', () => button(page, 'Approved').click())).toBe(
+    `{"voucher_type":1,"voucher_guid":"${guid_id}","voucher_status":2,"voucher_reference_type":1,"FacilityId":0}`,
+  );
+  await expect(page.getByText('Status: Approved')).toBeVisible();
+  await expect(statusRow(page)).toContainText('Approved');
+  await expect(button(page, 'Edit')).toBeHidden();
+
+  const [download] = await Promise.all([page.waitForEvent('download'), button(page, 'Invoice').click()]);
+  expect(download.suggestedFilename()).toBe(`Order-${guid_id}.pdf`);
+  expect(await readFile(await download.path(), 'latin1')).toMatch(/^%PDF.*Invoice PO-1052/s);
+
+  await button(page, 'Back').click();
+  await expect(heading(page, 'PO(44)')).toBeVisible();
+});
+
+test('failures on the details are told, and the status shown is always the real one', async ({ page, phone }) => {
+  const refuse = (operation: string, reason: string) =>
+    phone.fault({ kind: 'refuse', operation, messages: [reason], times: 1 });
+
+  await refuse('voucher_details_get_by_id', 'The ledger is busy');
+  await phone.open('WMSVoucherDetails', documentParams(phone.data, 'PO-1052'));
+  await expect(page.getByText('The ledger is busy')).toBeVisible();
+  await button(page, 'Try again').click();
+  await expect(page.getByText('Status: Pending')).toBeVisible();
+
+  await refuse('order_item_dynamic_pdf_by_id', 'No invoice template');
+  await button(page, 'Invoice').click();
+  await expect(page.getByText('No invoice template')).toBeVisible();
+
+  await refuse('update_voucher_status', 'Credit limit exceeded');
+  await statusRow(page).click();
+  await button(page, 'Approved').click();
+  await expect(page.getByText('Credit limit exceeded')).toBeVisible();
+  await expect(statusRow(page)).toContainText('Pending');
+  await expect(page.getByText('Status: Pending')).toBeVisible();
+
+  await phone.fault({ kind: 'lost', operation: 'update_voucher_status', times: 1 });
+  await statusRow(page).click();
+  await button(page, 'Cancelled').click();
+  await expect(page.getByText('No confirmation received')).toBeVisible();
+  await expect(page.getByText('Status: Cancelled')).toBeVisible();
+
+  await statusRow(page).click();
+  await expect(page.getByText('No data found !! / Something went wrong !!')).toBeVisible();
+});
+
+test('the Fulfillment tab counts by view and period', async ({ page }) => {
+  const insightsAfter = (action: () => Promise<unknown>) => bodySent(page, 'bring_mobile_brand_insights', action);
+  const choosePeriod = async (name: string) => {
+    await button(page, /^Period, /).click();
+    await page.getByRole('radio', { name }).click();
+  };
+
+  expect(await insightsAfter(() => tab(page, 'Fulfillment').click())).toBe('{"search_text":"MTD,LMTD"}');
+  await expect(heading(page, 'Insights')).toBeVisible();
+  expect(await insightsAfter(() => choosePeriod('Last Month'))).toBe('{"search_text":""}');
+
+  await choosePeriod('Today');
+  await expect(button(page, '1 Open to fulfill')).toBeVisible();
+  await expect(button(page, '0 Cancelled')).toBeVisible();
+  await tab(page, 'Payments').click();
+  await expect(button(page, '2 Pending')).toBeVisible();
+  await expect(heading(page, 'Insights')).toBeVisible();
+});
