@@ -48,7 +48,7 @@ test('a purchase order is found by paging, filter and search', async ({ page }) 
 
   await button(page, 'Filter').click();
   await page.getByRole('radio', { name: 'Last 7 days' }).click();
-  await tab(page, 'Status').click();
+  await page.getByRole('tab', { name: 'Status' }).click();
   await page.getByRole('radio', { name: 'Approved', exact: true }).click();
   expect(await afterTap('APPLY')).toBe(listBody(2, 6, 'YYYY/MM/DD'));
   await expect(heading(page, 'PO(1)')).toBeVisible();
@@ -132,9 +132,9 @@ test('the Fulfillment tab counts by view and period', async ({ page }) => {
   expect(await insightsAfter(() => choosePeriod('Last Month'))).toBe('{"search_text":""}');
 
   await choosePeriod('Today');
-  await expect(button(page, '1 Open to fulfill')).toBeVisible();
-  await expect(button(page, '0 Cancelled')).toBeVisible();
+  await expect(button(page, 'Open to fulfill 1')).toBeVisible();
+  await expect(button(page, 'Cancelled 0')).toBeVisible();
   await tab(page, 'Payments').click();
-  await expect(button(page, '2 Pending')).toBeVisible();
+  await expect(button(page, 'Pending 2')).toBeVisible();
   await expect(heading(page, 'Insights')).toBeVisible();
 });

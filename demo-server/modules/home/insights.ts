@@ -1,5 +1,6 @@
 import dayjs, { type ManipulateType } from 'dayjs';
 import { EnumTypes } from '../../../src/core/constants/enums';
+import { here } from '../../server/http';
 import type { BackendRequest, Operations } from '../../server/request';
 import { timeStamp } from '../../server/time';
 import { storeOf } from '../organisation/data';
@@ -58,7 +59,7 @@ export const insightOperations: Operations = {
         caption,
         type,
         unit: '₹',
-        icon: null,
+        icon: `${here}/files/insight.svg`,
         present_value: measure(request, spanOf(present)),
         previous_value: measure(request, spanOf(previous)),
       })),

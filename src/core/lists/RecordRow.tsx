@@ -22,6 +22,8 @@ export interface RecordRowProps {
   /** For lists to choose from: whether this row is chosen. */
   selected?: boolean;
   onPress?: () => void;
+  /** For long lines: the badge and the chevron go beside the title, and the lines get the whole width. */
+  wide?: boolean;
   /** Rendered under the lines, such as a progress bar. */
   children?: ReactNode;
   /** Buttons of the record's own, in the same card below what `onPress` covers. */
@@ -37,19 +39,29 @@ export function RecordRow({
   right,
   selected,
   onPress,
+  wide = false,
   children,
   footer,
 }: RecordRowProps) {
   const state = badge?.text ? <Badge {...badge} /> : null;
   const isStateBelow = (badge?.text.length ?? 0) > shortState;
-  const look = [styles.row, !footer && styles.card, selected && styles.selected];
+  const look = [styles.row, !footer && styles.card, selected && styles.selected, wide && styles.wide];
+  const ending = (
+    <>
+      {isStateBelow ? null : state}
+      {right ?? <Ending selected={selected} opens={Boolean(onPress)} />}
+    </>
+  );
   const content = (
     <>
       {picture === undefined ? null : <Picture uri={picture} size={56} />}
       <View style={styles.texts}>
-        <Text variant="title" numberOfLines={2}>
-          {title}
-        </Text>
+        <View style={styles.top}>
+          <Text variant="title" numberOfLines={2} style={styles.title}>
+            {title}
+          </Text>
+          {wide ? ending : null}
+        </View>
         {lines?.map((line, place) =>
           // biome-ignore lint/suspicious/noArrayIndexKey: a line has no identity but its position
           line ? <Line key={place} line={line} /> : null,
@@ -57,8 +69,7 @@ export function RecordRow({
         {isStateBelow ? <View style={styles.below}>{state}</View> : null}
         {children}
       </View>
-      {isStateBelow ? null : state}
-      {right ?? <Ending selected={selected} opens={Boolean(onPress)} />}
+      {wide ? null : ending}
     </>
   );
   const row = onPress ? (
@@ -126,6 +137,9 @@ const styles = StyleSheet.create({
     ...shadow,
   },
   selected: { backgroundColor: colors.brandSoft },
+  wide: { alignItems: 'flex-start' },
+  top: { flexDirection: 'row', alignItems: 'center', gap: space(2) },
+  title: { flex: 1 },
   texts: { flex: 1, gap: 2 },
   below: { alignItems: 'flex-start', marginTop: 2 },
 });

@@ -7,7 +7,6 @@ import { ChartWebView } from '@/core/charts/ChartWebView';
 import type { ChartTree } from '@/core/charts/charts';
 import { useTopBarHeight } from '@/core/frame/TopBar';
 import { MainHomeHeader, type MainHomeHeaderProps } from '@/core/homes/MainHomeHeader';
-import { StatusTiles } from '@/core/homes/StatusTiles';
 import { openByName } from '@/core/navigation/navigation';
 import { useUser } from '@/core/session/session';
 import { useModuleVariables } from '@/core/session/variables';
@@ -26,6 +25,7 @@ import {
   loadKpiCards,
   performanceText,
 } from './homeSummary';
+import { StatusTiles } from './StatusTiles';
 
 type DashboardProps = Pick<MainHomeHeaderProps, 'navigation'>;
 

@@ -22,6 +22,7 @@ export function VoucherRow({ row, lines, onDetails, onItems }: VoucherRowProps) 
   const currency = useSession((session) => session.CurrencySymbol);
   return (
     <RecordRow
+      wide
       title={row.number}
       picture={row.image_url}
       lines={[

@@ -7,22 +7,21 @@ import { Text } from '@/core/widgets/Text';
 export interface StatusTile {
   id: string;
   name: string;
-  /** Undefined until it is known. */
-  count: number | undefined;
+  count: number;
   icon?: Pick<IconProps, 'family' | 'name'>;
   onPress: () => void;
 }
 
 /** Counts by status as a grid of coloured tiles. */
-export function StatusTiles({ tiles, columns = 4 }: { tiles: readonly StatusTile[]; columns?: number }) {
+export function StatusTiles({ tiles }: { tiles: readonly StatusTile[] }) {
   return (
     <View style={styles.grid}>
       {tiles.map(({ id, name, count, icon, onPress }, index) => (
-        <View key={id} style={[styles.cell, { width: `${100 / columns}%` }]}>
+        <View key={id} style={styles.cell}>
           <Card onPress={onPress} style={[styles.tile, index % 2 === 1 && styles.alternate]}>
             <View style={styles.top}>
               <Text variant="figure" tone="onBrand" numberOfLines={1} adjustsFontSizeToFit style={styles.count}>
-                {count ?? '–'}
+                {count}
               </Text>
               {icon ? <Icon {...icon} size={18} color={colors.onBrandSoft} /> : null}
             </View>
@@ -38,7 +37,7 @@ export function StatusTiles({ tiles, columns = 4 }: { tiles: readonly StatusTile
 
 const styles = StyleSheet.create({
   grid: { flexDirection: 'row', flexWrap: 'wrap', margin: -2 },
-  cell: { padding: 2 },
+  cell: { width: '25%', padding: 2 },
   tile: { flexGrow: 1, minHeight: 80, gap: space(1), padding: 6, backgroundColor: colors.brand },
   alternate: { backgroundColor: colors.textSoft },
   top: { flexDirection: 'row', alignItems: 'center' },
