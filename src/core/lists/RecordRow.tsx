@@ -7,7 +7,7 @@ import { Picture } from '@/core/widgets/Picture';
 import { Text } from '@/core/widgets/Text';
 import { Touchable } from '@/core/widgets/Touchable';
 
-/** A plain text, or a soft label with its dark value. */
+/** A plain text, or a soft label (which may be empty) with its dark value. */
 export type RecordLine = string | readonly [label: string, value: string | number];
 
 export interface RecordRowProps {
@@ -102,7 +102,8 @@ function Line({ line }: { line: RecordLine }) {
         line
       ) : (
         <>
-          {line[0]} <Text>{line[1]}</Text>
+          {line[0] && `${line[0]} `}
+          <Text>{line[1]}</Text>
         </>
       )}
     </Text>

@@ -1,0 +1,13 @@
+import { DataConstants } from '@/core/constants/lists';
+import { generalFilters } from '@/core/filters/GeneralFilterScreen';
+import { viewSettings } from './views';
+
+export const TicketFilter = generalFilters({
+  BPMTicketListFilter: {
+    categories: DataConstants.GeneralFilterLeftData,
+    statusesFrom(view) {
+      const { statusPath, allStatusId } = viewSettings(view);
+      return { voucherType: statusPath, all: allStatusId };
+    },
+  },
+});
