@@ -5,15 +5,23 @@ import { nextStatuses } from '@/core/backend/statuses';
 import { QOVStringConsts } from '@/core/constants/enums';
 import { pickerLists } from '@/core/lists/PickerListScreen';
 import { byName, fixedSource, pagedSource, wholeSource } from '@/core/lists/pickerSources';
-import { pageKeys } from '@/core/lists/usePagedList';
+import { type PageRequest, pageKeys } from '@/core/lists/usePagedList';
 import { assignTo, assignTypes, groupAssignTypes } from './assignTypes';
 
 const choice = { id: s.number, name: s.text };
 const store = { ...choice, guid_id: s.text };
 const assignee = { row_id: s.number, name: s.text, code: s.text };
 const ticketType = { row_id: s.number, name: s.text };
-/** `email` holds the guid of the issue's ticket group. */
-const issue = { row_id: s.number, value: s.text, email: s.text, is_active: s.boolean, form_id: s.number };
+/** `email` holds the group's guid, and `is_active` marks a stationery group. */
+const group = { row_id: s.number, value: s.text, email: s.text, is_active: s.boolean, form_id: s.number };
+
+export type StoreRow = s.Of<typeof store>;
+export type TicketTypeRow = s.Of<typeof ticketType>;
+export type GroupRow = s.Of<typeof group>;
+
+/** The stores that the user may raise a ticket for. */
+export const loadStores = (request: PageRequest) =>
+  post('bring_facilities_by_hierarchy_search', pageKeys('hierarchy', request), pageOf(store));
 
 export const TicketPicker = pickerLists({
   BPMAddTicketCommonList: {
@@ -29,13 +37,10 @@ export const TicketPicker = pickerLists({
         if (ticketAssignTypeId !== assignTo.user) return undefined;
         return assignees('bring_users_for_ticket_by_search', { guid_id: ticket_guid });
       },
-      'Hierarchy Facility': pagedSource(
-        (request) => post('bring_facilities_by_hierarchy_search', pageKeys('hierarchy', request), pageOf(store)),
-        byName,
-      ),
+      'Hierarchy Facility': pagedSource(loadStores, byName),
       'Issue related to': ({ ticketViewType: GroupName }) =>
         wholeSource(
-          () => post('bring_predefined_ticket_info', { rsearch_text: '', GroupName }, listUnder('list', issue)),
+          () => post('bring_predefined_ticket_info', { rsearch_text: '', GroupName }, listUnder('list', group)),
           { id: 'row_id', label: 'value' },
         ),
       'Ticket Sub Category': ({ predefinedTicketId }) =>
@@ -57,9 +62,9 @@ export const TicketPicker = pickerLists({
   },
 });
 
-/** The body that selects what belongs to an issue, or to one of its sub-categories. */
-function under(issueId = 0, subCategoryId = 0) {
-  return { item_row_id: issueId, parent_sku_id: 0, ProductId: subCategoryId };
+/** The body that selects what belongs to a ticket group, or to one of its sub-categories. */
+function under(groupId = 0, subCategoryId = 0) {
+  return { item_row_id: groupId, parent_sku_id: 0, ProductId: subCategoryId };
 }
 
 function assignees(operation: string, fields: object = {}) {

@@ -16,7 +16,6 @@ export type TicketScreens = {
         /** "toBeResolved": those that wait for the user. */
         type?: string;
         statusId?: number;
-        dateRangeId?: number;
       })
     | undefined;
   /** Pick a ticket's status, priority, assignee, store or category; `pageTitle` is the key. */
@@ -39,13 +38,13 @@ export type TicketScreens = {
 };
 
 export const ticketScreens: ScreenTable<TicketScreens> = {
-  BPMTicketList: comingSoon,
+  BPMTicketList: () => require('./list/TicketList').TicketList,
   BPMAddTicketCommonList: () => require('./pickers').TicketPicker,
   BPMTicketDetails: comingSoon,
-  BPMTicketListFilter: comingSoon,
-  BPMAddTicket: comingSoon,
-  BPMThanq: comingSoon,
-  BPMAddJobCard: comingSoon,
+  BPMTicketListFilter: () => require('./list/filters').TicketFilter,
+  BPMAddTicket: () => require('./raise/AddTicket').AddTicket,
+  BPMThanq: () => require('./raise/TicketRaised').TicketRaised,
+  BPMAddJobCard: () => require('./raise/AddJobCard').AddJobCard,
 };
 
 declare global {

@@ -1,0 +1,63 @@
+import { useState } from 'react';
+import { EnumTypes } from '@/core/constants/enums';
+import { PhotoStrip } from '@/core/files/PhotoStrip';
+import { DateRow, InputRow } from '@/core/forms/FormRows';
+import { HeaderButton } from '@/core/frame/HeaderButton';
+import { Screen } from '@/core/frame/Screen';
+import type { ScreenProps } from '@/core/navigation/navigation';
+import { useLeave } from '@/core/navigation/useLeave';
+import { currentUser } from '@/core/session/session';
+import { Button } from '@/core/widgets/Button';
+import { Card } from '@/core/widgets/Card';
+import { blankJobCard, type JobCardDraft, jobCardRequest } from './jobCard';
+import { useRaise } from './useRaise';
+
+const toasts = { done: 'Jobwork created successfully!', failed: 'Failed to create jobwork!' };
+
+/** Records a piece of work for a customer, such as an alteration. */
+export function AddJobCard({ navigation }: ScreenProps<'BPMAddJobCard'>) {
+  const [card, setCard] = useState(blankJobCard);
+  const raise = useRaise({ title: !card.title.trim(), phone: !card.phone.trim() }, toasts);
+  const leave = useLeave(navigation);
+
+  const change = (values: Partial<JobCardDraft>) => setCard((before) => ({ ...before, ...values }));
+  const bound = (field: Exclude<keyof JobCardDraft, 'dateTime'>) => ({
+    value: card[field],
+    onChange: (text: string) => change({ [field]: text }),
+  });
+  const save = () => raise.validate() && raise.send(jobCardRequest(card, currentUser()), leave);
+  const openList = () =>
+    navigation.push('BPMTicketList', { statusId: EnumTypes.TICKET_STATUS.WorkInProgress, ticketViewType: 'jobwork' });
+
+  return (
+    <Screen
+      title="Job Card"
+      right={<HeaderButton title="List" onPress={openList} />}
+      footer={<Button title="Save" busy={raise.busy} onPress={save} />}
+      scroll
+    >
+      <Card>
+        <InputRow label="Title" placeholder="Enter Title" required error={raise.errorOf('title')} {...bound('title')} />
+        <InputRow label="Customer Name" placeholder="Enter Name" autoCapitalize="words" {...bound('name')} />
+        <InputRow
+          label="Phone"
+          placeholder="Enter Phone No."
+          inputMode="tel"
+          required
+          error={raise.errorOf('phone')}
+          {...bound('phone')}
+        />
+        <InputRow label="Email" placeholder="Enter mail" inputMode="email" autoCapitalize="none" {...bound('email')} />
+        <DateRow
+          label="Target Date & Time"
+          placeholder="YYYY/MM/DD hh:mm A"
+          mode="datetime"
+          value={card.dateTime}
+          onChange={(dateTime) => change({ dateTime })}
+        />
+        <InputRow label="Description" multiline {...bound('comments')} />
+        <PhotoStrip label="Attachments" photos={raise.photos} onAdd={raise.addPhoto} />
+      </Card>
+    </Screen>
+  );
+}

@@ -1,0 +1,126 @@
+import { useState } from 'react';
+import { ScrollView, StyleSheet } from 'react-native';
+import { HeaderButton } from '@/core/frame/HeaderButton';
+import { currentUser } from '@/core/session/session';
+import { colors, space } from '@/core/theme';
+import { Button } from '@/core/widgets/Button';
+import { IconButton } from '@/core/widgets/IconButton';
+import { Message } from '@/core/widgets/Message';
+import { Panel } from '@/core/widgets/Panel';
+import { confirm, toast } from '@/platform/feedback';
+import { AddMaterialForm, EditMaterialForm } from '../materials/MaterialForm';
+import { MaterialLine } from '../materials/MaterialLine';
+import type { MaterialDraft } from '../materials/materialDraft';
+import type { MaterialOptions } from '../materials/useMaterialOptions';
+import { type StationeryItem, stationeryItem } from './stationeryItem';
+
+interface StationeryItemsProps {
+  items: StationeryItem[];
+  options: MaterialOptions;
+  onChange: (items: StationeryItem[]) => void;
+}
+
+/** The "Add Items" button of a stationery request, with the panels that it opens. */
+export function StationeryItems(props: StationeryItemsProps) {
+  const { items, options, onChange } = props;
+  const [panel, setPanel] = useState<'form' | 'list'>();
+
+  const open = () => {
+    options.reloadMissing();
+    setPanel('form');
+  };
+
+  const add = (draft: MaterialDraft) => {
+    const isValid = Number(draft.required) > 0;
+    if (isValid) onChange([...items, stationeryItem(draft, currentUser())]);
+    toast(isValid ? 'Item Added!' : 'Please, give quantity!');
+    return isValid;
+  };
+
+  return (
+    <>
+      <Button kind="outline" title={items.length > 0 ? `Add Items (${items.length})` : 'Add Items'} onPress={open} />
+      {panel ? (
+        <AddMaterialForm
+          title="Add Stationary"
+          right={<HeaderButton title="List" onPress={() => setPanel('list')} />}
+          options={options}
+          needsCategory
+          onSubmit={add}
+          onClose={() => setPanel(undefined)}
+        >
+          {panel === 'list' ? <ItemList {...props} onClose={() => setPanel('form')} /> : null}
+        </AddMaterialForm>
+      ) : null}
+    </>
+  );
+}
+
+function ItemList({ items, options, onChange, onClose }: StationeryItemsProps & { onClose: () => void }) {
+  const [isRemoving, setRemoving] = useState(false);
+  const [edited, setEdited] = useState<StationeryItem>();
+
+  const remove = async (item: StationeryItem) => {
+    if (await confirm('Are you sure?', { danger: true })) onChange(items.filter((one) => one !== item));
+  };
+
+  const controlOf = (item: StationeryItem) =>
+    isRemoving ? (
+      <IconButton
+        icon="trash-sharp"
+        label={`Remove ${item.the_sku}`}
+        color={colors.danger}
+        onPress={() => remove(item)}
+      />
+    ) : (
+      <Button kind="text" title="Edit" onPress={() => setEdited(item)} />
+    );
+
+  return (
+    <Panel
+      visible
+      title="Stationary"
+      right={
+        <HeaderButton
+          title="Remove"
+          icon="trash-outline"
+          checked={isRemoving}
+          onPress={() => setRemoving(!isRemoving)}
+        />
+      }
+      onClose={onClose}
+    >
+      <ScrollView contentContainerStyle={styles.lines}>
+        {items.length === 0 ? <Message text="No items yet" /> : null}
+        {items.map((item, position) => (
+          <MaterialLine
+            // biome-ignore lint/suspicious/noArrayIndexKey: two lines can be equal
+            key={position}
+            line={item}
+            quantities={[['Required:', item.required_quantity]]}
+            right={controlOf(item)}
+          />
+        ))}
+      </ScrollView>
+      {edited ? (
+        <EditMaterialForm
+          title={edited.the_sku}
+          options={options}
+          initial={{
+            quantities: { required: edited.required_quantity },
+            unit: { id: edited.uom_id, name: edited.uom },
+          }}
+          fields={[{ name: 'required', label: 'Required' }]}
+          onSubmit={({ quantities, unit }) => {
+            const item = { ...edited, required_quantity: quantities.required, uom: unit.name, uom_id: unit.id };
+            onChange(items.map((one) => (one === edited ? item : one)));
+            setEdited(undefined);
+          }}
+          onClose={() => setEdited(undefined)}
+        />
+      ) : null}
+    </Panel>
+  );
+}
+
+const styles = StyleSheet.create({ lines: { flexGrow: 1, paddingVertical: space(3) } });

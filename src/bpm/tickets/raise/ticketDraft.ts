@@ -1,0 +1,53 @@
+import { type DynamicForm, ticketFieldValues } from '@/bpm/dynamicForm/public';
+import type { Choice } from '@/core/navigation/routeTypes';
+import type { GroupRow, StoreRow, TicketTypeRow } from '../pickers';
+import { type StationeryItem, sentItem } from './stationeryItem';
+
+/** What the ticket form holds, apart from its photos. */
+export type TicketDraft = {
+  store?: StoreRow;
+  group?: GroupRow;
+  subCategory?: Choice;
+  type?: TicketTypeRow;
+  /** The group's form with the user's entries. */
+  form?: DynamicForm;
+  priority?: Choice;
+  affectsCustomer: boolean;
+  title: string;
+  description: string;
+  items: StationeryItem[];
+};
+
+export const blankTicket: TicketDraft = { affectsCustomer: false, title: '', description: '', items: [] };
+
+export const isStationery = ({ group }: TicketDraft) => group?.is_active === true;
+
+/** Another group drops what belonged to the previous one. */
+export const withGroup = (draft: TicketDraft, group: GroupRow): TicketDraft =>
+  group.row_id === draft.group?.row_id
+    ? draft
+    : { ...draft, group, subCategory: undefined, type: undefined, form: undefined };
+
+/** Which mandatory fields are still empty. */
+export const missingIn = ({ store, group, title }: TicketDraft, needsStore: boolean) => ({
+  store: needsStore && !store?.guid_id,
+  group: !group?.email,
+  title: !title.trim(),
+});
+
+/** The body of `crm_ticket_insert`. Without a store in the draft, the ticket goes to the user's own. */
+export const ticketRaiseRequest = (draft: TicketDraft, ownStoreGuid: string) => ({
+  tkt_items: isStationery(draft) ? draft.items.map(sentItem) : [],
+  ticket_subject: draft.title,
+  predefined_ticketgroup_guid: draft.group?.email,
+  ticket_type_row_id: draft.type?.row_id ?? 0,
+  ticket_priority_row_id: draft.priority?.id ?? 0,
+  is_effects_customer: draft.affectsCustomer,
+  ticket_description: draft.description,
+  support_type: 1,
+  from_app: true,
+  facility_guid: draft.store?.guid_id || ownStoreGuid,
+  is_raised_to_store: Boolean(draft.store?.guid_id),
+  dynamic_form_fields: ticketFieldValues(draft.form?.fields ?? []),
+  crm_sub_category_row_id: draft.subCategory?.id ?? 0,
+});

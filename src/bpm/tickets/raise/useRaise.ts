@@ -1,0 +1,70 @@
+import { useId, useRef, useState } from 'react';
+import { envelope } from '@/core/backend/responses';
+import * as s from '@/core/backend/shape';
+import { useSubmit } from '@/core/backend/useSubmit';
+import { perform, write } from '@/core/backend/write';
+import type { StoredFile } from '@/core/files/attachments';
+import { tell, toast } from '@/platform/feedback';
+
+/** `common_name` is the ticket number. */
+const createdTicket = { guid_id: s.text, row_id: s.number, common_name: s.text };
+export type CreatedTicket = s.Of<typeof createdTicket>;
+
+/** What the ticket form and the job card share: the mandatory fields, the photos, and raising exactly one ticket. */
+export function useRaise<Field extends string>(
+  missing: Record<Field, boolean>,
+  toasts: { done: string; failed: string },
+) {
+  const [photos, setPhotos] = useState<StoredFile[]>([]);
+  const [showsMissing, setShowsMissing] = useState(false);
+  const { busy, submit } = useSubmit();
+  const isRaised = useRef(false);
+  // After an unconfirmed attempt the next one needs the user's consent, also if the form was edited in between.
+  const identity = useId();
+
+  return {
+    busy,
+    photos,
+    addPhoto: (photo: StoredFile) => setPhotos((before) => [...before, photo]),
+    removePhoto: (photo: StoredFile) => setPhotos((before) => before.filter((one) => one !== photo)),
+    errorOf: (field: Field) => (showsMissing && missing[field] ? 'This field is mandatory' : undefined),
+
+    /** Whether the mandatory fields are filled; tells the user if not. */
+    validate() {
+      if (!Object.values(missing).includes(true)) return true;
+      setShowsMissing(true);
+      tell('Please, fill mandatory fields!!');
+      return false;
+    },
+
+    /** `onRaised` is called once the ticket exists, whatever became of its photos. */
+    send: (body: object, onRaised: (ticket: CreatedTicket) => void) =>
+      submit(async () => {
+        if (isRaised.current) return;
+        const read = envelope(createdTicket);
+        const result = await perform('crm_ticket_insert', body, { read, identity, failed: toasts.failed });
+        if (result.outcome !== 'done') return;
+        isRaised.current = true;
+        const problem = await attachPhotos(photos, result.data.guid_id);
+        toast(problem ?? toasts.done, { long: Boolean(problem) });
+        onRaised(result.data);
+      }),
+  };
+}
+
+/** Returns what to tell the user, unless every photo was attached. */
+async function attachPhotos(photos: readonly StoredFile[], ticket_guid: string) {
+  const results = await Promise.all(
+    photos.map(({ name, url, type }) =>
+      // The usual "may have been saved" would cast doubt on the ticket itself.
+      write(
+        'crm_ticket_image_insert',
+        { image_name: name, image_url: url, image_extension: type, ticket_guid },
+        { repeatable: true },
+      ),
+    ),
+  );
+  const outcomes = results.map(({ outcome }) => outcome);
+  if (outcomes.includes('refused')) return 'Failed to images upload!';
+  return outcomes.includes('unknown') ? 'Saved, but the photos were not confirmed. Check the gallery.' : undefined;
+}
