@@ -4,7 +4,7 @@ import { useSubmit } from '@/core/backend/useSubmit';
 import { FormField } from '@/core/forms/FormField';
 import { space } from '@/core/theme';
 import { Button } from '@/core/widgets/Button';
-import { pickPhoto, type StoredFile } from './attachments';
+import { type PickOptions, pickPhoto, type StoredFile } from './attachments';
 import { FilePreview } from './FilePreview';
 import { FileTile } from './FileTile';
 
@@ -15,10 +15,12 @@ interface PhotoStripProps {
   onAdd: (photo: StoredFile) => void;
   /** With it, a tap on a photo opens a preview that can remove it. */
   onRemove?: (photo: StoredFile) => void;
+  /** For photos with another source or folder than `pickPhoto`'s. */
+  getPhoto?: (options: PickOptions) => Promise<StoredFile | undefined>;
 }
 
 /** A form's photos in the order they were taken, followed by the tile that adds one. */
-export function PhotoStrip({ label, photos, onAdd, onRemove }: PhotoStripProps) {
+export function PhotoStrip({ label, photos, onAdd, onRemove, getPhoto = pickPhoto }: PhotoStripProps) {
   const strip = useRef<ScrollView>(null);
   const [isUploading, setUploading] = useState(false);
   const [previewed, setPreviewed] = useState<StoredFile>();
@@ -26,7 +28,7 @@ export function PhotoStrip({ label, photos, onAdd, onRemove }: PhotoStripProps) 
 
   const add = () =>
     submit(async () => {
-      const photo = await pickPhoto({ onUpload: setUploading });
+      const photo = await getPhoto({ onUpload: setUploading });
       if (photo) onAdd(photo);
     });
 

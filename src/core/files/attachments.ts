@@ -6,7 +6,7 @@ import { uploadDocGlobalF, uploadImageF } from './uploads';
 /** A file from the device that has been uploaded to `url`. */
 export type StoredFile = device.PickedFile & { url: string };
 
-type PickOptions = {
+export type PickOptions = {
   /** Called when the upload starts and when it ends. */
   onUpload?: (isRunning: boolean) => void;
 };
@@ -19,7 +19,7 @@ export async function pickPhoto({ libraryOnly = false, onUpload }: PickOptions &
   const source = await ask('Options', '', libraryOnly ? [library] : [camera, library]);
   if (!source) return;
   const pick = source === 'camera' ? device.takePhoto : device.pickPhoto;
-  return store(pick, ({ uri }) => uploadImageF(uri), onUpload);
+  return storeFile(pick, ({ uri }) => uploadImageF(uri), onUpload);
 }
 
 /** The same for a PDF document. */
@@ -29,12 +29,13 @@ export function pickPdf({ onUpload }: PickOptions = {}) {
     const document = await device.pickDocument(pdf);
     return document && { ...document, type: pdf };
   };
-  return store(pick, uploadDocGlobalF, onUpload);
+  return storeFile(pick, uploadDocGlobalF, onUpload);
 }
 
 const pdf = 'application/pdf';
 
-async function store(
+/** Picks a file and uploads it. A failure is toasted and returns nothing. */
+export async function storeFile(
   pick: () => Promise<device.PickedFile | undefined>,
   upload: (file: device.PickedFile) => Promise<string | undefined>,
   onUpload?: PickOptions['onUpload'],

@@ -45,7 +45,13 @@ export async function uploadDocGlobalF(
   toast('Please, try again!', { long: true });
 }
 
-async function putFile(uri: string, path: string, type: string, onProgress?: (progress: UploadProgress) => void) {
+/** Uploads a local file to a path in the cloud store and returns its URL. */
+export async function putFile(
+  uri: string,
+  path: string,
+  type: string,
+  onProgress?: (progress: UploadProgress) => void,
+) {
   const content = await readFile(uri);
   try {
     const { storeInCloud } = await import('./cloud');
