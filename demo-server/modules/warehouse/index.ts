@@ -1,5 +1,6 @@
 import type { DemoModule } from '../../server/module';
 import { numberPrefixes } from './data';
+import { editingOperations, pincodeOperations } from './editing';
 import { headerOperations } from './headers';
 import { invoiceOperations } from './invoices';
 import { dashboardOperations, documentList } from './lists';
@@ -14,10 +15,12 @@ export const warehouse: DemoModule = {
     // One per line.
     dashboardOperations,
     pickerOperations,
+    pincodeOperations,
   ],
   documentLists: forEachType(documentList),
   // Operations whose names other modules serve too, for their own voucher types.
   byVoucherType: forEachType({
+    ...editingOperations,
     ...headerOperations,
     ...invoiceOperations,
     ...statusOperations,

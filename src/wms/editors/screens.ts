@@ -1,5 +1,4 @@
 import type { ScreenTable } from '@/core/navigation/navigation';
-import { comingSoon } from '@/core/navigation/placeholder';
 import type { VoucherRequest } from '../documents/listRow';
 
 /** "new" creates a document, "existed" changes the given one. */
@@ -21,20 +20,22 @@ export type EditorScreens = {
   WMSDebitNoteConfig: EditorRequest;
 };
 
+const editor = () => require('./VoucherConfigScreen').VoucherConfigScreen;
+
 export const editorScreens: ScreenTable<EditorScreens> = {
-  WMSSOConfig: comingSoon,
-  WMSGRNConfig: comingSoon,
-  WMSPICKConfig: comingSoon,
-  WMSPackConfig: comingSoon,
-  WMSPUTAWAYConfig: comingSoon,
-  WMSSHIPConfig: comingSoon,
-  WMSSTOConfig: comingSoon,
-  WMSPOConfig: comingSoon,
-  WMSRTVConfig: comingSoon,
-  WMSCIRConfig: comingSoon,
-  WMSPIConfig: comingSoon,
-  WMSCreditNoteConfig: comingSoon,
-  WMSDebitNoteConfig: comingSoon,
+  WMSSOConfig: editor,
+  WMSGRNConfig: editor,
+  WMSPICKConfig: editor,
+  WMSPackConfig: editor,
+  WMSPUTAWAYConfig: editor,
+  WMSSHIPConfig: editor,
+  WMSSTOConfig: editor,
+  WMSPOConfig: editor,
+  WMSRTVConfig: editor,
+  WMSCIRConfig: editor,
+  WMSPIConfig: editor,
+  WMSCreditNoteConfig: editor,
+  WMSDebitNoteConfig: editor,
 };
 
 declare global {

@@ -1,0 +1,60 @@
+import type { RadioOption } from '@/core/constants/voucherOptions';
+import type { Choice } from '@/core/navigation/routeTypes';
+import type { AmountKey, Form, KeyFor } from './form';
+
+type Common = {
+  label: string;
+  /** A hidden field keeps its value and is still sent. */
+  visible?: (form: Form) => boolean;
+};
+
+export type TextField = Common & {
+  kind: 'text';
+  key: KeyFor<string>;
+  placeholder?: string;
+  multiline?: boolean;
+  inputMode?: 'numeric' | 'decimal';
+};
+
+export type RadioField = Common & { kind: 'radio'; key: KeyFor<number>; options: readonly RadioOption[] };
+
+export type ChoiceField = Common & {
+  kind: 'choice';
+  /** The list that `WMSCommonList` shows. */
+  picker: string;
+  /** Missing where the list has no source, so that nothing can be picked. */
+  key?: KeyFor<number>;
+  /** Holds the name of the picked row. */
+  nameKey?: KeyFor<string>;
+  /** Names the id, for lists that are fixed. */
+  options?: readonly Choice[];
+  /** The picked row's id and name, where they aren't `id` and `name`. */
+  rowKeys?: readonly [id: 'row_id', name: 'name' | 'value'];
+  placeholder?: string;
+  needsPartner?: boolean;
+  /** Values that a new choice resets. */
+  clears?: Form;
+  /** Whether a facility is the organisation's or the partner's. */
+  owner?: RadioField;
+};
+
+export type Field =
+  | TextField
+  | RadioField
+  | ChoiceField
+  | (Common & { kind: 'amount'; key: AmountKey; typeKey: KeyFor<number> })
+  | (Common & { kind: 'date'; key: KeyFor<string> })
+  | (Common & { kind: 'switch'; key: KeyFor<boolean> })
+  | (Common & { kind: 'status' | 'number' | 'heading' | 'source' | 'pincode' | 'photos' });
+
+/** Fields that share a card. */
+export type Section = readonly Field[];
+
+/** The form keys that a field edits or shows. */
+export function keysOf(field: Field): (string | undefined)[] {
+  if (field.kind === 'status') return ['voucher_status'];
+  if (field.kind === 'source') return ['voucher_reference_type', 'multiple_orders'];
+  if (field.kind === 'amount') return [field.key, field.typeKey];
+  if (field.kind === 'choice') return [field.key, field.owner?.key];
+  return 'key' in field ? [field.key] : [];
+}

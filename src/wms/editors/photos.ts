@@ -1,0 +1,22 @@
+import dayjs from 'dayjs';
+import { useState } from 'react';
+import { type PickOptions, type StoredFile, storeFile } from '@/core/files/attachments';
+import { putFile } from '@/core/files/uploads';
+import { takePhoto } from '@/platform/pickFile';
+
+/** The photos taken while an editor is open. They are uploaded, but the header has no key that could carry them. */
+export function usePhotos() {
+  const [photos, setPhotos] = useState<StoredFile[]>([]);
+  return {
+    photos,
+    onAdd: (photo: StoredFile) => setPhotos((earlier) => [...earlier, photo]),
+    onRemove: (photo: StoredFile) => setPhotos((earlier) => earlier.filter((one) => one !== photo)),
+  };
+}
+
+export const takeDocumentPhoto = ({ onUpload }: PickOptions) =>
+  storeFile(takePhoto, ({ uri }) => putFile(uri, newPhotoPath(), 'image/jpg'), onUpload);
+
+/** The random part keeps photos of the same second apart: all devices share the folder. */
+const newPhotoPath = () =>
+  `VMImages/${dayjs().format('MMDDYYYYhhmmssA')}-${Math.random().toString(36).slice(2, 10)}.jpg`;

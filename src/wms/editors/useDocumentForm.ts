@@ -1,0 +1,85 @@
+import { useId, useState } from 'react';
+import { get, type Reader } from '@/core/backend/requests';
+import { envelope } from '@/core/backend/responses';
+import { type APICallResult, failure, isSuccess, success } from '@/core/backend/result';
+import * as s from '@/core/backend/shape';
+import { useRequest } from '@/core/backend/useRequest';
+import { perform } from '@/core/backend/write';
+import { loadHeader } from '../documents/header';
+import type { Editor } from './editors';
+import { editsAfter, type Form } from './form';
+import { initialForm, loadedValues, saveBody, voucherTypeOf } from './saveBody';
+
+/**
+ * Loads, edits and saves one header; without a guid, a new one. Edits are kept apart from the loaded values, so that a
+ * response never overwrites what is being typed.
+ */
+export function useDocumentForm(editor: Editor, openedGuid: string | undefined) {
+  const voucherType = voucherTypeOf(editor);
+  const session = useId();
+  const [guid, setGuid] = useState(openedGuid);
+  const [lastSaved, setLastSaved] = useState<Form>();
+  const [edits, setEdits] = useState<Form>({});
+
+  const isNew = guid === undefined;
+  const nextNumber = useRequest(loadNextNumber, voucherType, { enabled: isNew });
+  const header = useRequest(loadHeader, { voucher_type: voucherType, guid: guid ?? '' }, { enabled: !isNew });
+
+  // Until the reload after a save succeeds, the loaded header is older than what was saved.
+  const current = header.isLoading || header.message ? undefined : header.data;
+  const form: Form = {
+    voucher_number: nextNumber.data?.starting_number,
+    ...(lastSaved ?? initialForm(editor)),
+    ...(current && loadedValues(current)),
+    ...edits,
+    guid_id: guid,
+  };
+
+  /** Resolves with the document's guid, or undefined when it isn't known to be saved. */
+  async function save() {
+    const result = await perform('voucher_insert_update', saveBody(editor, form), {
+      ...toastsOf(editor, isNew ? 'Created' : 'update'),
+      read: savedGuid(guid),
+      // After a create with an unknown outcome, ask before any other from this form, also if it was edited since.
+      identity: isNew ? session : undefined,
+    });
+    if (result.outcome !== 'done') return undefined;
+    setLastSaved(form);
+    setEdits((latest) => editsAfter(form, latest));
+    setGuid(result.data);
+    header.reload();
+    return result.data;
+  }
+
+  return {
+    form,
+    change: (values: Form) => setEdits((earlier) => ({ ...earlier, ...values })),
+    save,
+    /** Undefined until the document exists. */
+    guid,
+    header,
+    /** False while a stored document hasn't loaded for the first time. */
+    hasValues: isNew || lastSaved !== undefined || header.data !== undefined,
+    /** An update needs the loaded `row_id`, and must not replace stored values with defaults. */
+    canSave: isNew || header.data !== undefined,
+  };
+}
+
+const loadNextNumber = (voucherType: number) =>
+  get('GetVoucherInformationByVoucherType', voucherType, envelope({ starting_number: s.text }));
+
+function toastsOf({ work }: Editor, verb: string) {
+  return work
+    ? { done: `${verb}! Successfully!`, failed: `Failed to ${verb}!` }
+    : { done: `${verb} successfully!`, failed: `Failed to ${verb}` };
+}
+
+/** A create that returns no guid can't be continued, so its outcome counts as unknown. */
+function savedGuid(knownGuid: string | undefined): Reader<APICallResult<string>> {
+  return (response) => {
+    const result = envelope({ guid_id: s.text })(response);
+    if (!isSuccess(result)) return result;
+    const guid = result.Response.guid_id || knownGuid;
+    return guid ? success(guid) : failure('unrecognised');
+  };
+}
