@@ -46,3 +46,9 @@ export const voucherList =
       (!created_date || isInPeriod(created_date)) && (!status || !status_id || status_id === status);
     return paged(request, searched(request, rowsOf(request).filter(matches), textsOf));
   };
+
+/** A `get_dropdown_*` response, whose rows have their guid in `parent_option_id`. */
+export const dropdownOf = (rows: readonly { id: number; name: string; guid_id: string }[]) => ({
+  list_model: rows.map((row) => ({ ...row, parent_option_id: row.guid_id })),
+  total_count: rows.length,
+});

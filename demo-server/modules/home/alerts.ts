@@ -1,6 +1,6 @@
 import { paged } from '../../server/lists';
 import type { BackendRequest, Operations } from '../../server/request';
-import { recordsOf } from '../records/data';
+import { feedbackOf } from '../records/feedback';
 import { tasksOf } from '../tasks/data';
 import { ticketsOf } from '../tickets/data';
 import { alertsOf } from './alertData';
@@ -50,11 +50,7 @@ const alertRules: [guid_id: string, name: string, matches: (request: BackendRequ
     'Rejected tasks',
     (request) => ofStore(request, tasksOf(request)).filter(({ status }) => status === 'Rejected'),
   ],
-  [
-    'poor-feedback',
-    'Customers who were not happy',
-    (request) => recordsOf(request).feedback.filter(({ rate }) => rate < 3),
-  ],
+  ['poor-feedback', 'Customers who were not happy', (request) => feedbackOf(request).filter(({ rate }) => rate < 3)],
 ];
 
 const ofStore = <Row extends { store: { row_id: number } }>({ user }: BackendRequest, rows: Row[]) =>

@@ -4,7 +4,7 @@ import { here } from '../../server/http';
 import type { BackendRequest, Operations } from '../../server/request';
 import { timeStamp } from '../../server/time';
 import { storeOf } from '../organisation/data';
-import { recordsOf } from '../records/data';
+import { missedSalesOf } from '../records/missedSales';
 import { tasksOf } from '../tasks/data';
 import { ticketsOf } from '../tickets/data';
 import { pastDays, salesOn, salesTotal } from './salesData';
@@ -43,7 +43,7 @@ const figures: [
     'What customers did not find',
     INSIGHTS_TYPE.LOS,
     (request, { from, to }) =>
-      recordsOf(request).missedSales.filter(({ created_date }) => created_date >= from && created_date <= to).length,
+      missedSalesOf(request).filter(({ created_date }) => created_date >= from && created_date <= to).length,
   ],
   ['Sales', 'At the cash desks', INSIGHTS_TYPE.Sales, sales],
   ['Job Work', 'Alterations taken in', INSIGHTS_TYPE['Job Work'], (request, span) => tickets(request, 'jobwork', span)],

@@ -1,3 +1,4 @@
+import { dropdownOf } from '../../server/lists';
 import type { Operations } from '../../server/request';
 import { facilitiesOf } from '../catalogue/facilities';
 import { organisationOf, storeOf } from './data';
@@ -15,9 +16,12 @@ export const dropdownOperations: Operations = {
     );
     return { Data: stores, total_count: stores.length };
   },
-  get_dropdown_facility: (request) => ({ list_model: facilitiesOf(request).own }),
+  get_dropdown_facility: (request) => dropdownOf(facilitiesOf(request).own),
   get_dropdown_user: (request) => ({
     list_model: organisationOf(request).users.map(({ id, row_id, name }) => ({ id, row_id, name })),
+  }),
+  get_available_users: (request) => ({
+    list: organisationOf(request).users.map(({ row_id, name }) => ({ row_id, value: name })),
   }),
   get_dropdown_department: (request) => ({ list_model: organisationOf(request).departments }),
 };

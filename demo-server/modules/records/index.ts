@@ -1,35 +1,16 @@
 import { QOVStringConsts } from '../../../src/core/constants/enums';
-import { voucherList } from '../../server/lists';
 import type { DemoModule } from '../../server/module';
-import { recordsOf } from './data';
+import { appointmentList, appointmentOperations } from './appointments';
+import { customerList, customerOperations } from './customers';
+import { feedbackList, feedbackOperations } from './feedback';
+import { missedSaleList, missedSaleOperations } from './missedSales';
 
 export const records: DemoModule = {
-  operations: [{ get_dropdown_customer: (request) => ({ list_model: recordsOf(request).customers }) }],
+  operations: [appointmentOperations, customerOperations, feedbackOperations, missedSaleOperations],
   masterLists: {
-    [QOVStringConsts.Customer]: voucherList((request) => recordsOf(request).customers),
-    [QOVStringConsts.StoreLOS]: voucherList((request) =>
-      recordsOf(request).missedSales.map(({ customer, store, reason, sku, ...row }) => ({
-        ...row,
-        email: customer.email,
-        name: reason,
-        the_sku: store.name,
-        the_ean: store.code,
-      })),
-    ),
-    [QOVStringConsts.QuickFeedback]: voucherList((request) =>
-      recordsOf(request).feedback.map(({ customer, guid_id, created_date, status_id }) => ({
-        guid_id,
-        code: customer.name,
-        name: customer.email,
-        created_date,
-        status_id,
-      })),
-    ),
-    [QOVStringConsts.appointment]: voucherList((request) =>
-      recordsOf(request).appointments.map(({ customer, store, user, name, ...row }) => ({
-        ...row,
-        name: `${name}, ${customer.name}`,
-      })),
-    ),
+    [QOVStringConsts.appointment]: appointmentList,
+    [QOVStringConsts.Customer]: customerList,
+    [QOVStringConsts.QuickFeedback]: feedbackList,
+    [QOVStringConsts.StoreLOS]: missedSaleList,
   },
 };

@@ -1,13 +1,22 @@
 import { paged, searched } from '../../server/lists';
 import type { BackendRequest, Operations } from '../../server/request';
 import { refuse } from '../../server/responses';
-import { organisationOf } from '../organisation/data';
+import { named, organisationOf } from '../organisation/data';
 import { byId, priorities, ticketGroups } from './groups';
 import { suppliesOf, supplyCategories, units } from './supplies';
 
 /** The options of the ticket forms' pickers. */
 export const pickerOperations: Operations = {
   get_dropdown_ticket_priority: () => ({ list_model: priorities }),
+  get_dropdown_ticket_type: () => ({ list_model: namesOf(ticketGroups.flatMap(({ types }) => types)) }),
+  get_dropdown_ticket_categories: () => ({ list_model: namesOf(ticketGroups) }),
+  get_dropdown_ticket_escalation_matrix: () => ({
+    list_model: named(['Store manager', 'Regional manager', 'Head office']),
+  }),
+  /** The demo's groups serve every department. */
+  predefined_ticket_groups_by_department: (request) => ({
+    list_model: byId(organisationOf(request).departments, request.number('row_id')) ? namesOf(ticketGroups) : [],
+  }),
   bring_users_for_ticket_by_search: (request) =>
     paged(
       request,
@@ -59,6 +68,8 @@ export const pickerOperations: Operations = {
     return paged(request, searched(request, rows));
   },
 };
+
+const namesOf = (rows: readonly { name: string }[]) => named([...new Set(rows.map(({ name }) => name))]);
 
 const groupOf = (request: BackendRequest) =>
   byId(ticketGroups, request.number('item_row_id')) ?? refuse('There is no such ticket group');

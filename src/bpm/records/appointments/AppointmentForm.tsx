@@ -1,0 +1,82 @@
+import { useState } from 'react';
+import { useSubmit } from '@/core/backend/useSubmit';
+import { perform } from '@/core/backend/write';
+import { DateRow, InputRow, PickRow } from '@/core/forms/FormRows';
+import { Screen } from '@/core/frame/Screen';
+import type { ScreenProps } from '@/core/navigation/navigation';
+import { pick } from '@/core/navigation/pick';
+import { Button } from '@/core/widgets/Button';
+import { Card } from '@/core/widgets/Card';
+import { toast } from '@/platform/feedback';
+import type { DropdownRow } from '../dropdownRow';
+import { type Booking, bookingBody, emptyBooking } from './booking';
+import { SlotGrid } from './SlotGrid';
+
+/** Books an appointment. It always opens empty, and keeps its values after a booking. */
+export function AppointmentForm({ navigation }: ScreenProps<'BPMAdminAppointment'>) {
+  const [booking, setBooking] = useState(emptyBooking);
+  const [showsErrors, setShowsErrors] = useState(false);
+  const { busy, submit } = useSubmit();
+  const change = (values: Partial<Booking>) => setBooking((before) => ({ ...before, ...values }));
+
+  const choose = async (field: 'store' | 'customer', flag: 'Store' | 'Customer') => {
+    const current = booking[field]?.parent_option_id;
+    const row = await pick<DropdownRow>(navigation, 'BPMAdminAppointmentCommonList', {
+      pageTitle: flag,
+      flag,
+      current,
+    });
+    if (row) change({ [field]: row });
+  };
+
+  const book = async () => {
+    const body = bookingBody(booking);
+    if (body) {
+      await perform('the_appointment_insert', body, { done: 'Submit Success!', failed: 'Submission Failed!' });
+    } else {
+      setShowsErrors(true);
+      // On a small phone both fields are below the fold.
+      toast('Please select the date and time');
+    }
+  };
+
+  return (
+    <Screen title="Appointment" scroll footer={<Button title="Submit" busy={busy} onPress={() => submit(book)} />}>
+      <Card>
+        <InputRow
+          label="Appointment for"
+          placeholder="Please Enter"
+          value={booking.name}
+          onChange={(name) => change({ name })}
+        />
+        <PickRow label="Facility" value={booking.store?.name} onPress={() => choose('store', 'Store')} />
+        <PickRow label="Customer" value={booking.customer?.name} onPress={() => choose('customer', 'Customer')} />
+        <InputRow
+          label="Requirements"
+          placeholder="Please Enter.."
+          multiline
+          value={booking.requirements}
+          onChange={(requirements) => change({ requirements })}
+        />
+      </Card>
+      <Card>
+        <DateRow
+          label="Select date(DD/MM/YYYY) of your appointment"
+          placeholder="YYYY/MM/DD"
+          error={showsErrors && !booking.day ? 'Choose a date' : undefined}
+          value={booking.day}
+          onChange={(day) => change({ day })}
+        />
+        <DateRow
+          label="Select time of your appointment"
+          mode="time"
+          placeholder="hh:mm A"
+          error={showsErrors && !booking.time ? 'Choose a time' : undefined}
+          value={booking.time}
+          onChange={(time) => change({ time })}
+        />
+        <SlotGrid time={booking.time} onChange={(time) => change({ time })} />
+      </Card>
+    </Screen>
+  );
+}

@@ -1,0 +1,51 @@
+/** The form's values. `gender` and `rate` are 0 until chosen. */
+export const emptyFeedback = { name: '', mobile: '', age: '', email: '', gender: 0, rate: 0, comments: '' };
+export type Feedback = typeof emptyFeedback;
+export type FeedbackField = keyof Feedback;
+
+const maxAge = 120;
+const emailPattern = /^[a-z0-9._%+-]+@[a-z0-9.-]+\.[a-z]{2,4}$/i;
+
+/** The message of each field; '' for one that passes. */
+export function errorsOf({
+  name,
+  mobile,
+  age,
+  email,
+  gender,
+  rate,
+  comments,
+}: Feedback): Record<FeedbackField, string> {
+  return {
+    name: name ? '' : "Can't be empty",
+    mobile: /^\d{10}$/.test(mobile) ? '' : 'Must be 10 digit',
+    age: age && age.length <= 3 && Number(age) < maxAge ? '' : 'Invalid age',
+    email: !email || emailPattern.test(email) ? '' : 'Invalid email address',
+    gender: gender ? '' : 'Choose gender',
+    rate: rate ? '' : 'Please rate us!!',
+    comments: comments ? '' : "Can't be empty",
+  };
+}
+
+/** The e-mail and the comments are checked only once they have been edited. */
+export const checkedOnSubmit: readonly FeedbackField[] = ['name', 'mobile', 'age', 'gender', 'rate'];
+
+/** The messages of the e-mail, the comments and any age up to the maximum are only hints. */
+export function canSend(feedback: Feedback) {
+  const { name, mobile, gender, rate } = errorsOf(feedback);
+  return !(name || mobile || gender || rate || Number(feedback.age) > maxAge);
+}
+
+/** The body of `quick_feedback_insert`. Unlike a missed sale, it has the age as text and names no store. */
+export const feedbackBody = (feedback: Feedback) => ({
+  customer_name: feedback.name,
+  customer_guid: '',
+  the_gender: feedback.gender,
+  mobile_number: feedback.mobile,
+  the_age: feedback.age,
+  email_id: feedback.email,
+  the_comments: feedback.comments,
+  feedback_rate: feedback.rate,
+  store_code: '',
+  facility_guid: '',
+});
