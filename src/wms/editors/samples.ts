@@ -1,6 +1,5 @@
 import { type DemoData, first, type Samples } from '@/testing/samples';
 import { warehouseOf } from '../../../demo-server/modules/warehouse/data';
-import { isPending } from '../documents/header';
 import { editors } from './editors';
 import { voucherTypeOf } from './saveBody';
 import { type EditorScreens, editorScreens } from './screens';
@@ -9,7 +8,7 @@ import { type EditorScreens, editorScreens } from './screens';
 function bothModes(screen: keyof EditorScreens, main = false): Samples<EditorScreens>['screens']['WMSSOConfig'] {
   const params = { voucherType: voucherTypeOf(editors[screen]), masterType: 1 };
   const stored = (data: DemoData) => {
-    const { header, lines } = first(warehouseOf(data).ofType(params.voucherType), (one) => isPending(one.header));
+    const { header, lines } = first(warehouseOf(data).ofType(params.voucherType));
     const voucherDataFromList = { guid_id: header.guid_id, total_items: lines.length };
     return { ...params, voucherDataFromList, flag: 'existed' as const };
   };
