@@ -1,5 +1,4 @@
 import type { ScreenTable } from '@/core/navigation/navigation';
-import { comingSoon } from '@/core/navigation/placeholder';
 import type { FilterRequest, OpeningPeriod, PickerRequest, TicketView } from '@/core/navigation/routeTypes';
 
 /** A new ticket may have been raised without a view; it then behaves as none of the three kinds. */
@@ -40,7 +39,7 @@ export type TicketScreens = {
 export const ticketScreens: ScreenTable<TicketScreens> = {
   BPMTicketList: () => require('./list/TicketList').TicketList,
   BPMAddTicketCommonList: () => require('./pickers').TicketPicker,
-  BPMTicketDetails: comingSoon,
+  BPMTicketDetails: () => require('./details/TicketDetails').TicketDetails,
   BPMTicketListFilter: () => require('./list/filters').TicketFilter,
   BPMAddTicket: () => require('./raise/AddTicket').AddTicket,
   BPMThanq: () => require('./raise/TicketRaised').TicketRaised,

@@ -18,26 +18,44 @@ interface FileTileProps {
   caption?: string;
   /** Shows a spinner in place of the icon. */
   busy?: boolean;
+  /** Marks a file that has been downloaded. */
+  done?: boolean;
+  size?: number;
 }
 
 /** A square tile for a file or an empty upload slot. */
-export function FileTile({ label, onPress, picture, icon, text, caption, busy = false }: FileTileProps) {
+export function FileTile({
+  label,
+  onPress,
+  picture,
+  icon,
+  text,
+  caption,
+  busy = false,
+  done = false,
+  size = 104,
+}: FileTileProps) {
   return (
     <Touchable
       role={onPress ? 'button' : 'img'}
       aria-label={label}
       focusable={Boolean(onPress)}
       onPress={onPress}
-      style={styles.tile}
+      style={[styles.tile, { width: size }]}
     >
-      <View style={[styles.box, text ? styles.empty : undefined]}>
+      <View style={[styles.box, { height: size }, text ? styles.empty : undefined]}>
         {picture ? <Picture uri={picture} style={styles.picture} /> : null}
-        {busy ? <ActivityIndicator color={colors.brand} aria-label="Please wait" /> : null}
+        {busy ? <ActivityIndicator size="large" color={colors.brand} aria-label="Please wait" /> : null}
         {icon && !busy ? <Icon name={icon} size={text ? 24 : 44} color={text ? colors.brand : colors.danger} /> : null}
         {text ? (
           <Text variant="caption" tone="soft" center>
             {text}
           </Text>
+        ) : null}
+        {done ? (
+          <View style={styles.done}>
+            <Icon name="checkmark-circle" size={20} color={colors.goodText} />
+          </View>
         ) : null}
       </View>
       {caption ? (
@@ -49,12 +67,9 @@ export function FileTile({ label, onPress, picture, icon, text, caption, busy = 
   );
 }
 
-const size = 104;
-
 const styles = StyleSheet.create({
-  tile: { width: size, gap: space(1) },
+  tile: { gap: space(1) },
   box: {
-    height: size,
     alignItems: 'center',
     justifyContent: 'center',
     gap: space(1),
@@ -63,5 +78,6 @@ const styles = StyleSheet.create({
     backgroundColor: colors.field,
   },
   empty: { borderWidth: 1, borderStyle: 'dashed', borderColor: colors.border, backgroundColor: colors.card },
-  picture: { width: '100%', height: '100%' },
+  picture: { position: 'absolute', width: '100%', height: '100%' },
+  done: { position: 'absolute', top: space(1), right: space(1), borderRadius: space(3), backgroundColor: colors.card },
 });

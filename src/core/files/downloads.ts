@@ -7,6 +7,7 @@ import { base64Of, bytesOf, isPdfContent } from '@/platform/base64';
 import { downloadFile, fileExists, folders, writeAndOpen } from '@/platform/download';
 import { tell, toast } from '@/platform/feedback';
 import { safeFileName } from '@/platform/fileNames';
+import { isWebAddress } from '@/platform/links';
 import { settings } from '@/settings';
 
 const pdfType = 'application/pdf';
@@ -143,6 +144,24 @@ export async function RNFetchBlobDownloadByURL(
     return true;
   } catch (error) {
     logError(error, 'RNFetchBlobDownloadByURL');
+  }
+}
+
+/**
+ * Saves a file that someone else has named in the Download folder, and returns its local URI. On failure it tells the
+ * user and returns nothing.
+ */
+export async function saveToDownloads(address: string, name: string): Promise<string | undefined> {
+  try {
+    if (!(await maySave())) return;
+    if (!isWebAddress(address)) throw new Error('Not a web address');
+    const title = safeFileName(name);
+    const saved = await downloadFile({ address, headers: {}, path: `${folders.Download}/${title}`, title });
+    // The browser returns a URL, Android a path.
+    return saved.startsWith('/') ? `file://${saved}` : saved;
+  } catch (error) {
+    logError(error, 'saveToDownloads');
+    toast('Failed to download');
   }
 }
 

@@ -1,0 +1,37 @@
+import { ActivityIndicator, StyleSheet } from 'react-native';
+import { colors, radius, space, touch } from '@/core/theme';
+import { Icon } from '@/core/widgets/Icon';
+import { Text } from '@/core/widgets/Text';
+import { Touchable } from '@/core/widgets/Touchable';
+
+type BandButtonProps = { title: string; icon: string; busy?: boolean; onPress: () => void };
+
+/** Opens one of a ticket's panels from the header band. */
+export function BandButton({ title, icon, busy = false, onPress }: BandButtonProps) {
+  return (
+    <Touchable aria-label={title} aria-busy={busy} disabled={busy} onPress={onPress} style={styles.button}>
+      {busy ? (
+        <ActivityIndicator color={colors.onBrand} aria-hidden />
+      ) : (
+        <Icon name={icon} size={20} color={colors.onBrand} />
+      )}
+      <Text tone="onBrand" numberOfLines={1} maxFontSizeMultiplier={1.2}>
+        {title}
+      </Text>
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  button: {
+    minHeight: touch.min,
+    flexGrow: 1,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: space(1),
+    paddingHorizontal: space(2),
+    borderRadius: radius.control,
+    backgroundColor: colors.brandRaised,
+  },
+});

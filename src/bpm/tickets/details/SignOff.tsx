@@ -1,0 +1,64 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { uploadImageF } from '@/core/files/uploads';
+import { SignaturePad } from '@/core/forms/SignaturePad';
+import { Stars } from '@/core/forms/Stars';
+import { colors, space } from '@/core/theme';
+import { Button } from '@/core/widgets/Button';
+import { Card } from '@/core/widgets/Card';
+import { Panel } from '@/core/widgets/Panel';
+import { Picture } from '@/core/widgets/Picture';
+import type { FormProps } from './UpdateFields';
+
+type SignOffProps = FormProps & {
+  /** The URL of a signature that the next update will save. */
+  captured: string;
+  onCapture: (url: string) => void;
+};
+
+/** The signature and the rating. */
+export function SignOff({ ticket, draft, controls, edit, captured, onCapture }: SignOffProps) {
+  const [isSigning, setSigning] = useState(false);
+  const stored = ticket.updatedetails.signature_url;
+
+  const upload = async (uri: string) => {
+    const url = await uploadImageF(uri);
+    if (!url) return false;
+    onCapture(url);
+    setSigning(false);
+    return true;
+  };
+
+  return (
+    <>
+      {controls.signature && (
+        <Button kind="outline" icon="create-outline" title="Sign here" onPress={() => setSigning(true)} />
+      )}
+      {stored ? <Signature url={stored} label="Saved signature" /> : null}
+      {captured ? <Signature url={captured} label="New signature" /> : null}
+      {controls.rating && (
+        <Card title="Rate the job">
+          <Stars value={draft.rating} onChange={(rating) => edit({ rating })} />
+        </Card>
+      )}
+      <Panel visible={isSigning} title="Signature" onClose={() => setSigning(false)}>
+        <View style={styles.pad}>
+          <SignaturePad fill onSave={upload} />
+        </View>
+      </Panel>
+    </>
+  );
+}
+
+function Signature({ url, label }: { url: string; label: string }) {
+  return (
+    <Card title="Signature">
+      <Picture uri={url} label={label} fit="contain" style={styles.signature} />
+    </Card>
+  );
+}
+
+const styles = StyleSheet.create({
+  pad: { flex: 1, padding: space(4) },
+  signature: { height: 200, backgroundColor: colors.card },
+});

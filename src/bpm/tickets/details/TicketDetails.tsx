@@ -1,0 +1,82 @@
+import { useState } from 'react';
+import { LoadingOrError } from '@/core/backend/LoadingOrError';
+import { EnumTypes } from '@/core/constants/enums';
+import { Screen } from '@/core/frame/Screen';
+import type { ScreenProps } from '@/core/navigation/navigation';
+import { useUser } from '@/core/session/session';
+import { colors } from '@/core/theme';
+import { Button } from '@/core/widgets/Button';
+import { Card } from '@/core/widgets/Card';
+import { DetailRows } from '@/core/widgets/DetailRows';
+import { IconButton } from '@/core/widgets/IconButton';
+import { StatusHistory } from '@/core/widgets/StatusHistory';
+import { confirm } from '@/platform/feedback';
+import { Documents } from '../documents/Documents';
+import { Gallery } from '../documents/Gallery';
+import { Materials } from '../materials/Materials';
+import { controlsOf } from './controls';
+import { draftOf } from './draft';
+import { HeaderBand } from './HeaderBand';
+import { rolesOf } from './roles';
+import { SignOff } from './SignOff';
+import { detailLines, historyOf, kindName } from './texts';
+import { PriorityFields, StatusFields } from './UpdateFields';
+import { useTicketUpdate } from './useTicketUpdate';
+
+/** A ticket, stationery request or job card, with the controls that the user's role and its status allow. */
+export function TicketDetails({ route }: ScreenProps<'BPMTicketDetails'>) {
+  const { guid_id: guid = '', ticketViewType: view } = route.params?.params ?? {};
+  const { request, edits, edit, capturedSignature, setCapturedSignature, busy, update } = useTicketUpdate(guid, view);
+  const [isHistoryOpen, setHistoryOpen] = useState(false);
+  const user = useUser();
+  const title = `${kindName(view)} Details`;
+  const ticket = request.data;
+
+  if (!ticket) {
+    return (
+      <Screen title={title}>
+        <LoadingOrError message={request.message} onRetry={request.reload} />
+      </Screen>
+    );
+  }
+
+  const roles = rolesOf(ticket, user);
+  const draft = draftOf(ticket, edits);
+  const controls = controlsOf(ticket, roles, draft);
+  const form = { ticket, draft, controls, edit };
+
+  const close = async () => {
+    if (await confirm('Are you sure?', { message: 'Wanna close ticket!' })) {
+      update(ticket, { status: EnumTypes.TICKET_STATUS.Closed });
+    }
+  };
+
+  return (
+    <Screen
+      title={title}
+      scroll
+      right={
+        <IconButton icon="time-outline" label="History" color={colors.onBrand} onPress={() => setHistoryOpen(true)} />
+      }
+      footer={controls.update && <Button title="UPDATE DETAILS" busy={busy} onPress={() => update(ticket)} />}
+    >
+      <HeaderBand ticket={ticket}>
+        <Gallery ticketGuid={guid} />
+        {controls.documents && <Documents ticketGuid={guid} />}
+        {controls.items && <Materials ticket={ticket} roles={roles} />}
+      </HeaderBand>
+      <StatusFields {...form} busy={busy} onClose={close} />
+      <SignOff {...form} captured={capturedSignature} onCapture={setCapturedSignature} />
+      <Card title="DETAILS">
+        <DetailRows rows={detailLines(ticket)} />
+      </Card>
+      {controls.priority && <PriorityFields {...form} />}
+      <StatusHistory
+        title={`${kindName(view)} History`}
+        changes={isHistoryOpen ? historyOf(ticket) : undefined}
+        timeLabel="Date"
+        onClose={() => setHistoryOpen(false)}
+      />
+    </Screen>
+  );
+}

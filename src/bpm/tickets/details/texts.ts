@@ -1,0 +1,55 @@
+import * as s from '@/core/backend/shape';
+import { formatDateTimeF } from '@/core/values/dates';
+import { GetCorrespondingName } from '@/core/values/lookups';
+import type { StatusChange } from '@/core/widgets/StatusHistory';
+import { assignTypes } from '../assignTypes';
+import { statusName } from '../statuses';
+import type { Ticket } from './ticketRecord';
+
+type Line = readonly [label: string, value: string];
+
+export const kindName = (view: Ticket['view']) => (view === 'jobwork' ? 'Job Card' : 'Ticket');
+
+const dateText = (value: unknown, pattern: string) => formatDateTimeF('datetime', s.text(value), pattern);
+
+const present = (lines: (Line | false)[]) => lines.filter((line) => line !== false);
+
+/** The lines of the header band, below the number. */
+export const headerLines = ({ view, created_date, created_by, updatedetails: details }: Ticket) =>
+  present([
+    ['Raised on : ', dateText(created_date, 'YYYY/MM/DD HH:mm:ss A')],
+    ['Created By : ', created_by],
+    view === 'jobwork' && ['Raised By : ', details.raised_by_username],
+    ['Status : ', statusName(details.status_id)],
+    ['Target Date : ', dateText(details.target_date, 'YYYY/MM/DD hh:mm A') || 'NA'],
+  ]);
+
+export function detailLines(ticket: Ticket) {
+  const { view, updatedetails: details } = ticket;
+  const isMaintenance = view === 'ticket';
+  return present([
+    ['Status : ', statusName(details.status_id)],
+    [`${kindName(view)} No : `, ticket.ticket_number],
+    ['Title : ', ticket.ticket_name],
+    ['Raised On : ', dateText(ticket.created_date, 'DD/MM/YYYY HH:mm:ss A')],
+    ['Created By : ', ticket.created_by],
+    view === 'jobwork' && ['Raised By :', details.raised_by_username],
+    ['Raised From : ', `${details.the_facility_name}(${details.the_facility_code})`],
+    ['Contact Mail : ', ticket.contact_mail],
+    isMaintenance && ['Type : ', details.ticket_type_name],
+    isMaintenance && ['Priority : ', details.ticket_priority_name],
+    ['Assign type : ', GetCorrespondingName(assignTypes, details.assign_to_type)],
+    ['Assign to : ', details.assigned_to_username || 'multiple'],
+    ['Target date : ', dateText(details.target_date, 'DD/MM/YYYY') || 'NA'],
+    isMaintenance && ['Effects Customer : ', details.is_effects_customer ? 'Yes' : 'No'],
+    ['Description : ', details.ticket_description],
+  ]);
+}
+
+export const historyOf = ({ timeline }: Ticket): StatusChange[] =>
+  timeline.map((entry) => ({
+    status: statusName(entry.ticket_id),
+    changedBy: entry.status_updated_by,
+    changedOn: entry.ticket_date,
+    comment: entry.ticket_subject,
+  }));

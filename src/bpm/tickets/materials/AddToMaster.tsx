@@ -1,0 +1,54 @@
+import { useState } from 'react';
+import { useSubmit } from '@/core/backend/useSubmit';
+import { InputRow } from '@/core/forms/FormRows';
+import { Button } from '@/core/widgets/Button';
+import { Card } from '@/core/widgets/Card';
+import { Panel } from '@/core/widgets/Panel';
+import { OptionRow } from './MaterialForm';
+import { pleaseSelect } from './materialDraft';
+import type { MaterialOptions } from './useMaterialOptions';
+
+const blank = { sku: '', name: '', description: '', category: pleaseSelect, unit: pleaseSelect, mrp: '0' };
+export type MasterDraft = typeof blank;
+
+interface AddToMasterProps {
+  options: MaterialOptions;
+  onSubmit: (draft: MasterDraft) => Promise<unknown>;
+  onClose: () => void;
+}
+
+/** Describes the new SKU that replaces a requested material. It is open while it is mounted. */
+export function AddToMaster({ options, onSubmit, onClose }: AddToMasterProps) {
+  const [draft, setDraft] = useState(blank);
+  const { busy, submit } = useSubmit();
+  const placeholder = 'Please Enter..';
+
+  const field = <Name extends keyof MasterDraft>(name: Name) => ({
+    value: draft[name],
+    onChange: (value: MasterDraft[Name]) => setDraft((before) => ({ ...before, [name]: value })),
+  });
+
+  const save = () =>
+    submit(async () => {
+      await onSubmit(draft);
+    });
+
+  return (
+    <Panel
+      visible
+      scroll
+      title="Add to master"
+      onClose={onClose}
+      footer={<Button title="Submit" busy={busy} onPress={save} />}
+    >
+      <Card>
+        <InputRow label="SKU" placeholder={placeholder} {...field('sku')} />
+        <InputRow label="SKU Name" placeholder={placeholder} {...field('name')} />
+        <InputRow label="Description" placeholder={placeholder} multiline {...field('description')} />
+        <OptionRow label="Category" options={options.categories} {...field('category')} />
+        <OptionRow label="UOM" options={options.units} {...field('unit')} />
+        <InputRow label="MRP" placeholder={placeholder} inputMode="decimal" selectTextOnFocus {...field('mrp')} />
+      </Card>
+    </Panel>
+  );
+}

@@ -1,0 +1,155 @@
+import { useState } from 'react';
+import { HeaderButton } from '@/core/frame/HeaderButton';
+import { noDataMessage } from '@/core/lists/listState';
+import { PagedList, ReloadButton } from '@/core/lists/PagedList';
+import { colors } from '@/core/theme';
+import { Button } from '@/core/widgets/Button';
+import { Card } from '@/core/widgets/Card';
+import { Panel } from '@/core/widgets/Panel';
+import { TabStrip } from '@/core/widgets/TabStrip';
+import { Text } from '@/core/widgets/Text';
+import { BandButton } from '../details/BandButton';
+import type { Roles } from '../details/roles';
+import type { Ticket } from '../details/ticketRecord';
+import { AddToMaster } from './AddToMaster';
+import { AddMaterialForm, EditMaterialForm } from './MaterialForm';
+import type { MaterialDraft } from './materialDraft';
+import { materialPermissions } from './permissions';
+import { TicketLine } from './TicketLine';
+import { editOf, isReceivable, isRequested, quantityLabels, type TicketMaterialItem } from './ticketLines';
+import { useMaterialOptions } from './useMaterialOptions';
+import { useTicketLines } from './useTicketLines';
+
+type Kind = MaterialDraft['kind'];
+
+/** The choices that outlast the panel. */
+type Settings = { tab: Kind; addTab: Kind; isRemoveMode: boolean };
+
+type OpenForm = { name: 'add' } | { name: 'edit' | 'replace'; line: TicketMaterialItem };
+
+type MaterialsProps = { ticket: Ticket; roles: Roles };
+
+const tabs = [
+  { id: 'existing', name: 'Items' },
+  { id: 'new', name: 'Requested Items' },
+] as const;
+
+/** The "Items" button and its panel: a ticket's material lines. */
+export function Materials(props: MaterialsProps) {
+  const [isOpen, setOpen] = useState(false);
+  const [settings, setSettings] = useState<Settings>({ tab: 'existing', addTab: 'existing', isRemoveMode: false });
+  return (
+    <>
+      <BandButton title="Items" icon="cube-outline" onPress={() => setOpen(true)} />
+      {isOpen && (
+        <ItemsPanel
+          {...props}
+          settings={settings}
+          onChange={(changes) => setSettings({ ...settings, ...changes })}
+          onClose={() => setOpen(false)}
+        />
+      )}
+    </>
+  );
+}
+
+type ItemsPanelProps = MaterialsProps & {
+  settings: Settings;
+  onChange: (changes: Partial<Settings>) => void;
+  onClose: () => void;
+};
+
+function ItemsPanel({ ticket, roles, settings: { tab, addTab, isRemoveMode }, onChange, onClose }: ItemsPanelProps) {
+  const lines = useTicketLines(ticket.guid);
+  const options = useMaterialOptions();
+  const [form, setForm] = useState<OpenForm>();
+  const permissions = materialPermissions(ticket, roles);
+
+  const { list } = lines;
+  const rows = list.rows.filter((line) => isRequested(line) === (tab === 'new'));
+  const isTabEmpty = rows.length === 0 && list.rows.length > 0;
+
+  const openForm = (next: OpenForm) => {
+    options.reloadMissing();
+    setForm(next);
+  };
+  const closeForm = () => setForm(undefined);
+  const closeIfDone = (isDone: boolean) => {
+    if (isDone) closeForm();
+    return isDone;
+  };
+
+  return (
+    <Panel
+      visible
+      title="Items"
+      onClose={onClose}
+      right={
+        <>
+          <ReloadButton list={list} color={colors.onBrand} />
+          <HeaderButton
+            title="Remove"
+            checked={isRemoveMode}
+            onPress={() => onChange({ isRemoveMode: !isRemoveMode })}
+          />
+        </>
+      }
+      footer={permissions.add && <Button title="Add Items" onPress={() => openForm({ name: 'add' })} />}
+    >
+      <PagedList
+        list={{ ...list, rows, message: isTabEmpty ? noDataMessage : list.message }}
+        reloadInHeader
+        header={<TabStrip options={tabs} value={tab} onChange={(id) => onChange({ tab: id })} />}
+        keyOf={(line) => line.row_id}
+        renderRow={(line) => (
+          <TicketLine
+            ticket={ticket}
+            line={line}
+            lines={lines}
+            controls={permissions.controls(line.status_id, isRemoveMode)}
+            showsComment={isRemoveMode}
+            onOpen={(name) => openForm({ name, line })}
+          />
+        )}
+      />
+      {form?.name === 'add' && (
+        <AddMaterialForm
+          title="Add Material"
+          options={options}
+          tabs={{ kind: addTab, onChange: (kind) => onChange({ addTab: kind }) }}
+          showsAvailable={ticket.view !== 'stationary'}
+          onSubmit={(draft) => lines.add(draft).then(closeIfDone)}
+          onClose={closeForm}
+        />
+      )}
+      {form?.name === 'edit' && (
+        <EditMaterialForm
+          title={form.line.the_sku || 'New Material'}
+          options={options}
+          initial={editOf(form.line)}
+          fields={permissions.quantities(form.line.status_id).map(({ name, editable }) => ({
+            name,
+            editable,
+            label: quantityLabels[name],
+            accepts: name === 'received' ? isReceivable : undefined,
+          }))}
+          onSubmit={(edit) => lines.edit(form.line, edit).then(closeIfDone)}
+          onClose={closeForm}
+        >
+          {isRequested(form.line) && (
+            <Card title="Material Details: ">
+              <Text>{form.line.notes.notes}</Text>
+            </Card>
+          )}
+        </EditMaterialForm>
+      )}
+      {form?.name === 'replace' && (
+        <AddToMaster
+          options={options}
+          onSubmit={(draft) => lines.replace(form.line, draft).then(closeIfDone)}
+          onClose={closeForm}
+        />
+      )}
+    </Panel>
+  );
+}

@@ -1,0 +1,103 @@
+import * as s from '@/core/backend/shape';
+import { EnumTypes } from '@/core/constants/enums';
+import type { UserData } from '@/core/session/user';
+import type { MaterialEdit } from './MaterialForm';
+import { firstNotes, type MaterialDraft, pleaseSelect } from './materialDraft';
+
+const { Approved, WaitingForApproval } = EnumTypes.MAINTENANCE_RAW_STATUS;
+
+/** `notes` describes a requested material. The comments go back to the backend with each new one. */
+const notesRecord = s.record({ notes: s.text, comments: s.list(s.roundTrip({ comment: s.text })) });
+
+/** The notes arrive as JSON text. */
+function parseNotes(value: unknown) {
+  try {
+    return notesRecord(JSON.parse(s.text(value)));
+  } catch {
+    return notesRecord({});
+  }
+}
+
+export const ticketMaterialItem = s.record({
+  row_id: s.number,
+  the_sku: s.text,
+  the_sku_name: s.text,
+  uom: s.text,
+  uom_id: s.number,
+  available_quantity: s.number,
+  required_quantity: s.number,
+  issued_quantity: s.number,
+  received_quantity: s.number,
+  consumed_quantity: s.number,
+  extra_quantity: s.number,
+  returned_quantity: s.number,
+  status_id: s.number,
+  created_on_utc: s.text,
+  notes: parseNotes,
+  /** The comment being typed under the line; the backend doesn't send it. */
+  commentsOnNewRaw: s.text,
+});
+
+export type TicketMaterialItem = s.Of<typeof ticketMaterialItem>;
+
+type Author = Pick<UserData, 'UserId' | 'UserName'>;
+
+export const isRequested = (line: TicketMaterialItem) => line.status_id === WaitingForApproval;
+
+/** The notes to send with a decision. The line isn't changed, so a retry doesn't repeat the comment. */
+export const notesWithComment = ({ notes, commentsOnNewRaw: comment }: TicketMaterialItem, user: Author) =>
+  JSON.stringify({
+    notes: notes.notes,
+    comments: [...notes.comments, { id: user.UserId, name: user.UserName, comment }],
+  });
+
+export const addBody = (ticketGuid: string, draft: MaterialDraft, user: Author) => ({
+  required_quantity: draft.required,
+  available_quantity: draft.available,
+  ticket_guid: ticketGuid,
+  uom_row_id: draft.unit.id,
+  description: draft.sku.name,
+  category: draft.sku.email,
+  sku_row_id: draft.sku.row_id,
+  notes: firstNotes(user, draft.details.trim()),
+  status_id: draft.kind === 'new' ? WaitingForApproval : Approved,
+});
+
+export const quantityLabels = {
+  available: 'Available',
+  required: 'Required',
+  issued: 'Issued',
+  received: 'Received',
+  consumed: 'Consumed',
+};
+
+export type LineEdit = MaterialEdit<keyof typeof quantityLabels>;
+
+export const editOf = (line: TicketMaterialItem): LineEdit => ({
+  quantities: {
+    available: String(line.available_quantity),
+    required: String(line.required_quantity),
+    issued: String(line.issued_quantity),
+    received: String(line.received_quantity),
+    consumed: String(line.consumed_quantity),
+  },
+  unit: { id: line.uom_id, name: line.uom || pleaseSelect.name },
+});
+
+export const editBody = (ticketGuid: string, line: TicketMaterialItem, { quantities, unit }: LineEdit) => ({
+  row_id: line.row_id,
+  required_quantity: quantities.required,
+  available_quantity: quantities.available,
+  returned_quantity: String(line.returned_quantity),
+  extra_quantity: String(line.extra_quantity),
+  consumed_quantity: quantities.consumed,
+  ticket_guid: ticketGuid,
+  remove_item: false,
+  issued_quantity: quantities.issued,
+  received_quantity: quantities.received,
+  uom_row_id: unit.id,
+});
+
+/** No more can be received than was issued. Text that doesn't start with a number is rejected too. */
+export const isReceivable = (text: string, { issued }: { issued: string }) =>
+  Number.parseFloat(issued) >= Number.parseFloat(text);
