@@ -24,6 +24,8 @@ export type ListState<Row> = {
   /** The request under way. Responses to any other are dropped. */
   request: PendingRequest | null;
   isRefreshing: boolean;
+  /** The data changed while page 1 was loading, so it loads once more. */
+  isOutdated: boolean;
 };
 
 export type ListAction<Row> =
@@ -48,6 +50,7 @@ export function openList<Row>({ search = '', delay = 0, lazy = false } = {}): Li
     hasMore: false,
     request: lazy ? null : { page: 1, search, delay },
     isRefreshing: false,
+    isOutdated: false,
   };
 }
 
@@ -56,7 +59,8 @@ export function listReducer<Row>(state: ListState<Row>, action: ListAction<Row>)
     case 'reload':
       return openList({ search: state.search });
     case 'renew':
-      return state.request?.page === 1 ? state : requesting(state, 1);
+      // Replacing the request instead would show nothing new until a burst of changes ends.
+      return state.request?.page === 1 ? { ...state, isOutdated: true } : requesting(state, 1);
     case 'refresh':
       return state.request ? state : { ...openList({ search: state.search }), isRefreshing: true };
     case 'search':
@@ -64,9 +68,11 @@ export function listReducer<Row>(state: ListState<Row>, action: ListAction<Row>)
     case 'more':
       if (state.request || !state.hasMore) return state;
       return requesting(state, state.isShifted ? state.page : state.page + 1);
-    case 'response':
+    case 'response': {
       if (action.request !== state.request) return state;
-      return withResponse(state, action.request.page, action.response, action.pageSize);
+      const loaded = withResponse(state, action.request.page, action.response, action.pageSize);
+      return state.isOutdated ? requesting(loaded, 1) : loaded;
+    }
     case 'change':
       return withRows(state, action.update(state.rows));
   }
@@ -75,6 +81,7 @@ export function listReducer<Row>(state: ListState<Row>, action: ListAction<Row>)
 const requesting = <Row>(state: ListState<Row>, page: number): ListState<Row> => ({
   ...state,
   request: { page, search: state.search, delay: 0 },
+  isOutdated: false,
 });
 
 function withRows<Row>(state: ListState<Row>, rows: Row[]): ListState<Row> {

@@ -80,11 +80,19 @@ test('a refresh is ignored during a load, and its own failure leaves no old rows
 test('coming back renews the list and keeps its rows meanwhile', () => {
   const renewing = after(responded(more(firstPage())), { type: 'renew' });
   expect(renewing).toMatchObject({ rows: numbers(1, 40), total: 45, request: { page: 1 } });
-  expect(after(renewing, { type: 'renew' })).toBe(renewing);
   const renewed = responded(renewing);
   expect(renewed.rows).toEqual(numbers(1, 20));
   expect(responded(more(renewed)).rows).toEqual(numbers(1, 40));
   expect(responded(renewing, { message: 'No' })).toMatchObject({ rows: [], message: 'No' });
+});
+
+test('a renewal during a load of page 1 shows that response, then loads once more', () => {
+  const shown = responded(after(firstPage(), { type: 'renew' }, { type: 'renew' }, { type: 'renew' }), {
+    rows: [7],
+    total: 1,
+  });
+  expect(shown).toMatchObject({ rows: [7], request: { page: 1 } });
+  expect(responded(shown)).toMatchObject({ rows: numbers(1, 20), request: null });
 });
 
 test('an empty later page keeps the rows and ends the list', () => {
