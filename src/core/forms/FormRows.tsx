@@ -1,4 +1,4 @@
-import { type Ref, useState } from 'react';
+import { type ReactNode, type Ref, useState } from 'react';
 import { StyleSheet, TextInput, type TextInputProps, View } from 'react-native';
 import { colors, radius, space, touch } from '@/core/theme';
 import { formatDateTimeF } from '@/core/values/dates';
@@ -14,6 +14,8 @@ export interface InputRowProps extends FieldProps, Omit<TextInputProps, 'value' 
   value: string | undefined;
   onChange: (text: string) => void;
   icon?: string;
+  /** An icon button at the end of the field. */
+  end?: ReactNode;
   /** Underlined instead of boxed, for forms of one or two fields. */
   underlined?: boolean;
   /** For moving the focus here from the previous field. */
@@ -28,6 +30,7 @@ export function InputRow({
   value,
   onChange,
   icon,
+  end,
   underlined = false,
   multiline = false,
   editable = true,
@@ -70,6 +73,7 @@ export function InputRow({
             onBlur?.(event);
           }}
         />
+        {end ? <View style={styles.end}>{end}</View> : null}
         {secureTextEntry ? (
           <View style={styles.end}>
             <IconButton

@@ -27,13 +27,24 @@ export interface PagedListProps<Row> {
   columns?: number;
   /** The screen's header holds the `ReloadButton`. */
   reloadInHeader?: boolean;
+  /** Scrolling and tapping don't take the focus from a scan field. */
+  keepsFocus?: boolean;
 }
 
 /** The browser has no pull-to-refresh, so it gets a button. */
 const canPull = Platform.OS !== 'web';
 
 /** A list that is searched, refreshed and loaded page by page; `usePagedList` gives its rows. */
-export function PagedList<Row>({ list, renderRow, keyOf, columns, emptyHint, ...top }: PagedListProps<Row>) {
+export function PagedList<Row>({
+  list,
+  renderRow,
+  keyOf,
+  columns,
+  emptyHint,
+  keepsFocus,
+  ...top
+}: PagedListProps<Row>) {
+  const persistTaps = keepsFocus ? 'always' : 'handled';
   return (
     <View style={styles.whole}>
       <Top list={list} {...top} />
@@ -49,13 +60,13 @@ export function PagedList<Row>({ list, renderRow, keyOf, columns, emptyHint, ...
           onEndReachedThreshold={0.5}
           ListFooterComponent={<Foot list={list} />}
           contentContainerStyle={styles.rows}
-          keyboardDismissMode="on-drag"
-          keyboardShouldPersistTaps="handled"
+          keyboardDismissMode={keepsFocus ? 'none' : 'on-drag'}
+          keyboardShouldPersistTaps={persistTaps}
         />
       ) : (
         <ScrollView
           contentContainerStyle={styles.empty}
-          keyboardShouldPersistTaps="handled"
+          keyboardShouldPersistTaps={persistTaps}
           refreshControl={<RefreshControl refreshing={list.isRefreshing} onRefresh={list.refresh} />}
         >
           {list.message ? <EmptyOrError list={list} hint={emptyHint} /> : list.isLoading && <Skeleton />}

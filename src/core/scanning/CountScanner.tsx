@@ -55,7 +55,8 @@ export function CountScanner({
   const count = async (code: string) => {
     setOn(false);
     const result = await scanCallBackF(code);
-    toast(result.isCounted ? 'Counted!' : `Not counted! ${result.message}`);
+    if (result.isUnconfirmed) toast(result.message, { long: true });
+    else toast(result.isCounted ? 'Counted!' : `Not counted! ${result.message}`);
     vibrate(result.isCounted ? 500 : 2000);
     setOn(true);
     return result;

@@ -1,7 +1,9 @@
-import { type ReactNode, useLayoutEffect, useRef, useState } from 'react';
+import { type ReactNode, useEffect, useLayoutEffect, useRef, useState } from 'react';
 import { Platform, type TextInput } from 'react-native';
 import type { FieldProps } from '@/core/forms/FormField';
 import { InputRow } from '@/core/forms/FormRows';
+import { colors } from '@/core/theme';
+import { IconButton } from '@/core/widgets/IconButton';
 
 export interface ScanFieldProps extends FieldProps {
   /** Called once per code, trimmed and never empty. Usually a scan queue's `add`. */
@@ -10,6 +12,14 @@ export interface ScanFieldProps extends FieldProps {
   autoFocus?: boolean;
   /** False keeps the on-screen keyboard closed, for devices with a built-in scanner. */
   showSoftInputOnFocus?: boolean;
+  /** Starts selected, so that a scanned code replaces it. */
+  initialText?: string;
+  /** Called with the text that hasn't been submitted yet. */
+  onTextChange?: (text: string) => void;
+  /** Takes the focus back from whatever is tapped. Turn it off while a sheet or another screen is on top. */
+  holdsFocus?: boolean;
+  /** Adds a button at the end of the field that submits by tap. */
+  hasScanButton?: boolean;
   /** Buttons under the field, for submitting by tap. */
   renderActions?: (submit: () => void, hasText: boolean) => ReactNode;
 }
@@ -27,14 +37,26 @@ export function ScanField({
   onScan,
   placeholder = 'Enter barcode',
   autoFocus = true,
+  initialText = '',
+  onTextChange,
+  holdsFocus = false,
+  hasScanButton = false,
   renderActions,
   ...field
 }: ScanFieldProps) {
   const input = useRef<TextInput>(null);
-  const text = useRef('');
+  const text = useRef(initialText);
   const submitted = useRef('');
-  const [hasText, setHasText] = useState(false);
+  const [hasText, setHasText] = useState(initialText !== '');
   const [submissions, setSubmissions] = useState(0);
+  const [blurs, setBlurs] = useState(0);
+  const isTabbingOut = useRef(false);
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: runs again after each blur
+  useEffect(() => {
+    if (holdsFocus && !isTabbingOut.current) input.current?.focus();
+    isTabbingOut.current = false;
+  }, [holdsFocus, blurs]);
 
   // After the render, when the input knows its latest event count; and only if that can't erase part of the next code.
   useLayoutEffect(() => {
@@ -49,7 +71,9 @@ export function ScanField({
   const change = (value: string) => {
     if (value.length <= submitted.current.length || !value.startsWith(submitted.current)) submitted.current = '';
     text.current = value;
-    setHasText(value.slice(submitted.current.length).trim() !== '');
+    const unsent = value.slice(submitted.current.length);
+    setHasText(unsent.trim() !== '');
+    onTextChange?.(unsent);
   };
 
   const submit = (value: string) => {
@@ -57,6 +81,7 @@ export function ScanField({
     text.current = value;
     submitted.current = value;
     setHasText(false);
+    onTextChange?.('');
     setSubmissions((count) => count + 1);
     if (code) onScan(code);
   };
@@ -71,14 +96,21 @@ export function ScanField({
       <InputRow
         {...field}
         ref={input}
-        icon="barcode-outline"
+        icon={hasScanButton ? undefined : 'barcode-outline'}
+        end={hasScanButton && <IconButton icon="scan" label="Scan" color={colors.brand} onPress={submitByTap} />}
         placeholder={placeholder}
         autoFocus={autoFocus}
         autoCapitalize="none"
         autoComplete="off"
         autoCorrect={false}
         value={undefined}
+        defaultValue={initialText}
+        selectTextOnFocus={initialText !== '' && submissions === 0 && blurs === 0}
         onChange={change}
+        onKeyPress={({ nativeEvent }) => {
+          isTabbingOut.current = nativeEvent.key === 'Tab';
+        }}
+        onBlur={() => setBlurs((count) => count + 1)}
         // The cursor at the start shows that the field was cleared, even if the next code then arrives in one piece.
         onSelectionChange={({ nativeEvent }) => {
           if (nativeEvent.selection.end === 0) submitted.current = '';

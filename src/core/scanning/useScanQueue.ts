@@ -5,6 +5,8 @@ export interface ScanCountResult {
   isCounted: boolean;
   /** Why the code wasn't counted. */
   message: string;
+  /** The response was lost, so the code may have been counted after all. */
+  isUnconfirmed?: boolean;
 }
 
 /** Returning nothing means that the code was counted. */
