@@ -1,4 +1,4 @@
-import { type DemoData, ignore, notBuilt, type Samples } from '@/testing/samples';
+import { type DemoData, ignore, type Samples } from '@/testing/samples';
 import { findDocument } from '../../demo-server/modules/warehouse/data';
 import { listRow } from '../../demo-server/modules/warehouse/lists';
 import { voucherListRow } from './documents/listRow';
@@ -32,7 +32,14 @@ export const samples: Samples<WarehouseScreens> = {
       { name: 'pack', params: (data) => documentParams(data, 'PACK-1001') },
       { name: 'audit', params: (data) => documentParams(data, 'CC-1001') },
     ],
-    WMSVoucherItemList: notBuilt,
+    WMSVoucherItemList: [
+      { name: 'order', params: (data) => documentParams(data, 'SO-1001'), main: true },
+      { name: 'boxes', params: (data) => documentParams(data, 'PACK-1001'), main: true },
+      { name: 'locations', params: (data) => documentParams(data, 'PICK-1001') },
+      { name: 'receipt', params: (data) => documentParams(data, 'GRN-1002') },
+      { name: 'approved', params: (data) => documentParams(data, 'PO-1001') },
+      { name: 'transfer', params: (data) => documentParams(data, 'STO-1001') },
+    ],
     WMSCommonList: [
       {
         name: 'partner',
@@ -42,6 +49,13 @@ export const samples: Samples<WarehouseScreens> = {
       { name: 'status', params: { pageTitle: 'Status', voucherType: 1, currentStatusId: 1, callbackmethod: ignore } },
       { name: 'no-source', params: { pageTitle: 'Season', callbackmethod: ignore } },
     ],
-    WMSScan: notBuilt,
+    WMSScan: {
+      params: (data) => ({
+        ...documentParams(data, 'PACK-1001'),
+        showTab: 'box',
+        extraData: { placeholder: 'Scan a box', message: 'Scan a box' },
+      }),
+      main: true,
+    },
   },
 };

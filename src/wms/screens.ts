@@ -1,11 +1,21 @@
 import type { ScreenTable } from '@/core/navigation/navigation';
-import { comingSoon } from '@/core/navigation/placeholder';
 import type { FilterRequest, PickerRequest, VoucherListRequest } from '@/core/navigation/routeTypes';
 import type { VoucherRequest } from './documents/listRow';
+import type { Group } from './items/records';
+import type { Tab } from './items/scans';
 import type { PickerContext } from './picker/sources';
 
-/** A box or a storage location, as a scan finds it. */
-type BoxOrLocation = { box_id?: number; box_code?: string; location_id?: number };
+export type ScanRequest = VoucherRequest & {
+  /** The document must have been saved. */
+  voucherDataFromList: { guid_id: string };
+  /** Unused: the kind of device decides between the camera and the bulk panel. */
+  flag?: 'bulk' | 'single';
+  /** What a code names. */
+  showTab: Tab;
+  selectedBoxLocData?: Group;
+  scannedBoxLocDataBackF?(found: Group): void;
+  extraData?: { placeholder?: string; message?: string };
+};
 
 export type WarehouseScreens = {
   /** Home of the warehouse. */
@@ -19,15 +29,7 @@ export type WarehouseScreens = {
   WMSVoucherItemList: VoucherRequest;
   /** Picks a value for a document; `pageTitle` names the list. */
   WMSCommonList: PickerRequest & PickerContext;
-  WMSScan: VoucherRequest & {
-    /** The document must have been saved. */
-    voucherDataFromList: { guid_id: string };
-    flag?: 'bulk' | 'single';
-    showTab: 'items' | 'box' | 'location';
-    selectedBoxLocData?: BoxOrLocation;
-    scannedBoxLocDataBackF?(found: BoxOrLocation): void;
-    extraData?: { placeholder?: string; message?: string };
-  };
+  WMSScan: ScanRequest;
 };
 
 export const warehouseScreens: ScreenTable<WarehouseScreens> = {
@@ -37,9 +39,9 @@ export const warehouseScreens: ScreenTable<WarehouseScreens> = {
   WMSVoucherList: () => require('./documents/list/WMSVoucherList').WMSVoucherList,
   WMSVoucherListFilter: () => require('./documents/list/WMSVoucherListFilter').WMSVoucherListFilter,
   WMSVoucherDetails: () => require('./documents/details/WMSVoucherDetails').WMSVoucherDetails,
-  WMSVoucherItemList: comingSoon,
+  WMSVoucherItemList: () => require('./items/WMSVoucherItemList').WMSVoucherItemList,
   WMSCommonList: () => require('./picker/WMSCommonList').WMSCommonList,
-  WMSScan: comingSoon,
+  WMSScan: () => require('./scan/WMSScan').WMSScan,
 };
 
 declare global {

@@ -3,6 +3,8 @@ import { numberPrefixes } from './data';
 import { editingOperations, pincodeOperations } from './editing';
 import { headerOperations } from './headers';
 import { invoiceOperations } from './invoices';
+import { lineChangeOperations, typedLineChanges, untypedLineChanges } from './lineChanges';
+import { lineListOperations, typedLineLists } from './lineLists';
 import { dashboardOperations, documentList } from './lists';
 import { pickerOperations } from './pickers';
 import { statusOperations } from './statuses';
@@ -14,15 +16,22 @@ export const warehouse: DemoModule = {
   operations: [
     // One per line.
     dashboardOperations,
+    lineChangeOperations,
+    lineListOperations,
     pickerOperations,
     pincodeOperations,
   ],
   documentLists: forEachType(documentList),
   // Operations whose names other modules serve too, for their own voucher types.
-  byVoucherType: forEachType({
-    ...editingOperations,
-    ...headerOperations,
-    ...invoiceOperations,
-    ...statusOperations,
-  }),
+  byVoucherType: {
+    0: untypedLineChanges,
+    ...forEachType({
+      ...editingOperations,
+      ...headerOperations,
+      ...invoiceOperations,
+      ...statusOperations,
+      ...typedLineChanges,
+      ...typedLineLists,
+    }),
+  },
 };

@@ -1,0 +1,51 @@
+import { StyleSheet, View } from 'react-native';
+import { useSession } from '@/core/session/session';
+import { colors, space } from '@/core/theme';
+import { BottomSheet } from '@/core/widgets/BottomSheet';
+import { Picture } from '@/core/widgets/Picture';
+import { Text } from '@/core/widgets/Text';
+import { Fact } from './LineRow';
+import type { BundleDetails } from './records';
+
+export interface BundleSheetProps {
+  /** The bundle's own SKU. */
+  sku: string;
+  bundle: BundleDetails;
+  onClose: () => void;
+}
+
+/** The items that make up a bundle line. */
+export function BundleSheet({ sku, bundle, onClose }: BundleSheetProps) {
+  const currency = useSession((session) => session.CurrencySymbol);
+  return (
+    <BottomSheet visible title={`SKU: ${sku}`} onClose={onClose}>
+      {bundle.bundle_items.map((item) => (
+        <View key={`${item.row_id} ${item.the_sku}`} style={styles.item}>
+          <Picture uri={item.the_sku_image} size={88} />
+          <View style={styles.texts}>
+            <Text variant="title">{item.the_sku_name}</Text>
+            <Fact label="SKU:" value={item.the_sku} />
+            {bundle.available_variants
+              .filter(({ productid }) => productid === item.row_id)
+              .map(({ name, value }) => (
+                <Fact key={`${name} ${value}`} label={`${name}:`} value={value} />
+              ))}
+            <Text strong>{`${currency} ${item.selling_price}`}</Text>
+            <Fact label="Quantity:" value={item.quantity} />
+          </View>
+        </View>
+      ))}
+    </BottomSheet>
+  );
+}
+
+const styles = StyleSheet.create({
+  item: {
+    flexDirection: 'row',
+    gap: space(3),
+    paddingTop: space(3),
+    borderTopWidth: StyleSheet.hairlineWidth,
+    borderTopColor: colors.line,
+  },
+  texts: { flex: 1, gap: 2 },
+});

@@ -1,0 +1,129 @@
+import { StyleSheet, View } from 'react-native';
+import { useSession } from '@/core/session/session';
+import { colors, space, touch } from '@/core/theme';
+import { Card } from '@/core/widgets/Card';
+import { IconButton } from '@/core/widgets/IconButton';
+import { Picture } from '@/core/widgets/Picture';
+import { Text } from '@/core/widgets/Text';
+import { Touchable } from '@/core/widgets/Touchable';
+import type { DocumentType } from '../documentTypes';
+import type { VoucherItem } from './records';
+import { factValue } from './rules';
+
+export interface LineRowProps {
+  line: VoucherItem;
+  facts: DocumentType['itemLines'];
+  /** Undefined for document types that don't count their lines. */
+  quantity: number | undefined;
+  onBundle: (line: VoucherItem) => void;
+  // An action without a handler isn't offered.
+  onQuantity?: (line: VoucherItem) => void;
+  onLongPress?: () => void;
+  onRemove?: (line: VoucherItem) => void;
+}
+
+export function LineRow({ line, facts, quantity, onBundle, onQuantity, onLongPress, onRemove }: LineRowProps) {
+  const description = <Description line={line} facts={facts} />;
+  return (
+    <Card style={rowStyles.card}>
+      {onLongPress ? (
+        <Touchable accessibilityHint="Hold to remove lines" onLongPress={onLongPress} style={styles.description}>
+          {description}
+        </Touchable>
+      ) : (
+        <View style={styles.description}>{description}</View>
+      )}
+      <View>
+        {quantity === undefined ? null : (
+          <Touchable
+            aria-label={`Quantity of ${line.the_sku}, ${quantity}`}
+            disabled={!onQuantity}
+            onPress={() => onQuantity?.(line)}
+            style={[styles.quantity, !onQuantity && styles.locked]}
+          >
+            <Text variant="heading" strong tone={onQuantity ? 'onBrand' : 'default'}>
+              {quantity}
+            </Text>
+          </Touchable>
+        )}
+        {line.is_bundle_product && (
+          <Touchable aria-label={`Items of ${line.the_sku}`} onPress={() => onBundle(line)} style={styles.bundle}>
+            <Text tone="brand" strong>
+              Items
+            </Text>
+          </Touchable>
+        )}
+      </View>
+      {onRemove && (
+        <IconButton
+          icon="trash-outline"
+          label={`Remove ${line.the_sku}`}
+          color={colors.danger}
+          onPress={() => onRemove(line)}
+        />
+      )}
+    </Card>
+  );
+}
+
+function Description({ line, facts = [] }: Pick<LineRowProps, 'line' | 'facts'>) {
+  const currency = useSession((session) => session.CurrencySymbol);
+  return (
+    <>
+      <View style={styles.heading}>
+        <Picture uri={line.image_url} size={touch.min} />
+        <View style={styles.names}>
+          <Text variant="title" numberOfLines={1}>
+            {line.name || line.the_sku}
+          </Text>
+          <Text variant="caption" tone="soft">{`SKU: ${line.the_sku}(${line.the_ean})`}</Text>
+        </View>
+      </View>
+      {facts.map((row) => (
+        <View key={row[0]?.[0]} style={rowStyles.facts}>
+          {row.map((fact) => (
+            <Fact key={fact[0]} label={fact[0]} value={factValue(line, fact, currency)} />
+          ))}
+        </View>
+      ))}
+    </>
+  );
+}
+
+export function Fact({ label, value }: { label: string; value: string | number | undefined }) {
+  return (
+    <Text tone="soft">
+      {label} <Text>{value}</Text>
+    </Text>
+  );
+}
+
+/** Shared with the rows of boxes and locations. */
+export const rowStyles = StyleSheet.create({
+  card: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: space(2),
+    marginHorizontal: space(4),
+    marginVertical: space(1),
+    padding: space(3),
+  },
+  facts: { flexDirection: 'row', flexWrap: 'wrap', columnGap: space(3) },
+});
+
+const styles = StyleSheet.create({
+  description: { flex: 1, gap: 2 },
+  heading: { flexDirection: 'row', alignItems: 'center', gap: space(3), marginBottom: 2 },
+  names: { flex: 1, gap: 2 },
+  quantity: {
+    minWidth: touch.button,
+    minHeight: touch.button,
+    alignItems: 'center',
+    justifyContent: 'center',
+    paddingHorizontal: space(2),
+    borderRadius: touch.button / 2,
+    backgroundColor: colors.brand,
+  },
+  locked: { backgroundColor: colors.field },
+  bundle: { minWidth: touch.min, minHeight: touch.min, alignItems: 'center', justifyContent: 'center' },
+});

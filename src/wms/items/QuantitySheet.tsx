@@ -1,0 +1,83 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSubmit } from '@/core/backend/useSubmit';
+import { InputRow } from '@/core/forms/FormRows';
+import { FormSheet } from '@/core/forms/FormSheet';
+import { colors, space } from '@/core/theme';
+import { IconButton } from '@/core/widgets/IconButton';
+import { Text } from '@/core/widgets/Text';
+import { stepQuantity } from './rules';
+
+export interface QuantitySheetProps {
+  /** The item's name. */
+  title: string;
+  label: string;
+  quantity: number;
+  /** Gets the text as typed. Resolves with an error to show, or with nothing to close the sheet. */
+  onSave: (text: string) => Promise<string | undefined>;
+  onClose: () => void;
+}
+
+export function QuantitySheet({ title, label, quantity, onSave, onClose }: QuantitySheetProps) {
+  const [text, setText] = useState(String(quantity));
+  const [error, setError] = useState<string>();
+  const { busy, submit } = useSubmit();
+
+  const save = () =>
+    submit(async () => {
+      setError(undefined);
+      const refusal = await onSave(text);
+      if (refusal === undefined) onClose();
+      else setError(refusal);
+    });
+
+  const stepper = (step: 1 | -1, icon: string, name: string) => (
+    <IconButton
+      icon={icon}
+      label={name}
+      size={40}
+      color={colors.brand}
+      onPress={() => setText(stepQuantity(text, step))}
+    />
+  );
+
+  return (
+    <FormSheet
+      visible
+      title={title}
+      cancelTitle="Close"
+      onClose={onClose}
+      confirm={{ title: 'Done', busy, onPress: save }}
+    >
+      <View style={styles.row}>
+        <Text variant="large" style={styles.label}>
+          {label}
+        </Text>
+        {stepper(-1, 'remove-circle-outline', 'Decrease')}
+        <View style={styles.field}>
+          <InputRow
+            aria-label="Quantity"
+            value={text}
+            onChange={setText}
+            onSubmitEditing={save}
+            inputMode="numeric"
+            textAlign="center"
+            selectTextOnFocus
+          />
+        </View>
+        {stepper(1, 'add-circle-outline', 'Increase')}
+      </View>
+      {error ? (
+        <Text role="alert" tone="danger">
+          {error}
+        </Text>
+      ) : null}
+    </FormSheet>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: space(2) },
+  label: { flex: 1 },
+  field: { width: space(22) },
+});

@@ -1,0 +1,194 @@
+import { useIsFocused } from '@react-navigation/native';
+import { type ReactNode, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { LoadingOrError } from '@/core/backend/LoadingOrError';
+import { useRequest } from '@/core/backend/useRequest';
+import { Screen } from '@/core/frame/Screen';
+import { ListTop, PagedList, ReloadButton } from '@/core/lists/PagedList';
+import { countedTitle } from '@/core/lists/usePagedList';
+import { go, type ScreenProps } from '@/core/navigation/navigation';
+import { ScanStatus } from '@/core/scanning/ScanStatus';
+import { useSession } from '@/core/session/session';
+import { colors, radius, space } from '@/core/theme';
+import { IconButton } from '@/core/widgets/IconButton';
+import { Message } from '@/core/widgets/Message';
+import { Segments } from '@/core/widgets/Segments';
+import { Text } from '@/core/widgets/Text';
+import { toast } from '@/platform/feedback';
+import { documentKey, isPending, loadHeader, type VoucherDocument } from '../documents/header';
+import type { VoucherRequest } from '../documents/listRow';
+import { EntryField } from './EntryField';
+import { GroupRow } from './GroupRow';
+import { groupings } from './groupings';
+import { firstCode, offersScanMode, offersScanScreen, scanScreenHints } from './rules';
+import type { Tab } from './scans';
+import { useFieldScans } from './useFieldScans';
+import { chooseBoxMessage, useItemLists } from './useItemLists';
+import { useLineActions } from './useLineActions';
+
+/** Where an operator works the lines of one document, all together or by box or location. */
+export function WMSVoucherItemList({ route: { params } }: ScreenProps<'WMSVoucherItemList'>) {
+  const header = useRequest(loadHeader, documentKey(params), { reloadOn: ['return'] });
+  const status = <LoadingOrError message={header.message} onRetry={header.reload} />;
+  if (!header.data) return <Screen title={params.voucherDataFromList?.number ?? ''}>{status}</Screen>;
+  return <ItemWork params={params} header={header.data} headerError={header.message ? status : undefined} />;
+}
+
+interface ItemWorkProps {
+  params: VoucherRequest;
+  header: VoucherDocument;
+  /** Replaces the lists when the header failed to reload. */
+  headerError?: ReactNode;
+}
+
+function ItemWork({ params, header, headerError }: ItemWorkProps) {
+  const { voucherType, masterType } = params;
+  // The list row decides, also about the status. The header only fills in for an editor, which has no such row.
+  const row = {
+    guid_id: header.guid_id ?? '',
+    row_id: header.row_id ?? 0,
+    number: header.voucher_number ?? '',
+    voucher_status: header.voucher_status ?? 0,
+    ...params.voucherDataFromList,
+  };
+  const { guid_id, row_id } = row;
+  const isEditable = isPending(row);
+  const isScanDevice = useSession((session) => session.isScanDevice);
+  const isFocused = useIsFocused();
+  const [isScanning, setScanning] = useState(false);
+
+  const lists = useItemLists(
+    { guid_id, row_id, voucher_type: voucherType, reference_type: header.voucher_reference_type },
+    header,
+  );
+  const { target, grouping, tab, lines, groups } = lists;
+  const { chosen } = target;
+  const scans = useFieldScans(lists);
+  const { renderLine, sheet } = useLineActions(lists, isEditable);
+
+  /** Waiting codes belong to the tab and the box or location that they were scanned for. */
+  function unlessSending(change: () => void) {
+    if (scans.pending > 0) toast('Please wait until the scanned codes have been sent.');
+    else change();
+  }
+
+  function scan(text: string) {
+    const code = firstCode(text);
+    lists.clearSearch();
+    if (code) scans.add(code);
+  }
+
+  const openScanScreen = () =>
+    go('WMSScan', {
+      voucherDataFromList: row,
+      voucherType,
+      masterType,
+      showTab: tab,
+      selectedBoxLocData: chosen ?? {},
+      scannedBoxLocDataBackF: lists.setChosen,
+      ...scanScreenHints(target, tab),
+    });
+
+  function renderList() {
+    if (tab !== 'items') {
+      const { idField, titleOf } = groupings[tab];
+      return (
+        <PagedList
+          key={tab}
+          list={groups}
+          reloadInHeader
+          keepsFocus={isScanning}
+          renderRow={(group) => (
+            <GroupRow
+              group={group}
+              title={titleOf(group)}
+              isChosen={group[idField] === chosen?.[idField]}
+              onChoose={(choice) => unlessSending(() => lists.choose(choice))}
+            />
+          )}
+        />
+      );
+    }
+    if (lists.error) return <LoadingOrError message={lists.error} onRetry={() => lists.show('items')} />;
+    if (lines.message === chooseBoxMessage) return <Message icon="cube-outline" text={chooseBoxMessage} />;
+    return <PagedList list={lines} reloadInHeader keepsFocus={isScanning} renderRow={renderLine} />;
+  }
+
+  return (
+    <Screen
+      title={lines.isLoading && lines.total === undefined ? row.number : `${row.number}(${lines.total ?? 0} items)`}
+      right={
+        <>
+          {tab === 'items' ? (
+            <ReloadButton list={lines} color={colors.onBrand} />
+          ) : (
+            <ReloadButton list={groups} color={colors.onBrand} />
+          )}
+          {isEditable && offersScanScreen(target, tab, isScanDevice) && (
+            <IconButton
+              icon="barcode-outline"
+              label="Open scanner"
+              color={colors.onBrand}
+              onPress={() => unlessSending(openScanScreen)}
+            />
+          )}
+        </>
+      }
+      footer={
+        grouping && (
+          <Segments<Tab>
+            options={[
+              { id: grouping, name: tabName(groupings[grouping].labels.tab, groups) },
+              { id: 'items', name: tabName('Items', lines) },
+            ]}
+            value={tab}
+            onChange={(next) => unlessSending(() => lists.show(next))}
+          />
+        )
+      }
+    >
+      <ListTop
+        below={
+          <View style={styles.notes}>
+            <ScanStatus queue={scans} />
+            {grouping && chosen && (
+              <Text tone="brand" style={styles.banner}>
+                {groupings[grouping].labels.banner}{' '}
+                <Text tone="brand" strong>
+                  {groupings[grouping].titleOf(chosen)}
+                </Text>
+              </Text>
+            )}
+          </View>
+        }
+      >
+        <EntryField
+          subject={tab === 'items' ? 'SKU/EAN..' : 'code'}
+          search={lists.search}
+          onSearchChange={lists.changeSearch}
+          onSearch={() => lists.show(tab)}
+          onScan={scan}
+          isScanning={isScanning && isEditable}
+          onSwitch={isEditable && offersScanMode(target, tab) ? setScanning : undefined}
+          isCovered={!isFocused || sheet !== undefined}
+          isScanDevice={isScanDevice}
+        />
+      </ListTop>
+      {headerError ?? renderList()}
+      {sheet}
+    </Screen>
+  );
+}
+
+const tabName = (name: string, { total, isLoading }: { total?: number; isLoading: boolean }) =>
+  countedTitle(name, isLoading ? total : (total ?? 0));
+
+const styles = StyleSheet.create({
+  notes: { gap: space(2), paddingHorizontal: space(4) },
+  banner: {
+    paddingVertical: space(2),
+    paddingHorizontal: space(3),
+    borderRadius: radius.control,
+    backgroundColor: colors.brandSoft,
+  },
+});

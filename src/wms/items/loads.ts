@@ -1,0 +1,25 @@
+import { get, post } from '@/core/backend/requests';
+import { envelope, type PageOf, pageOf } from '@/core/backend/responses';
+import type { PageRequest } from '@/core/lists/usePagedList';
+import { type DocumentIds, groupOperations } from './groupings';
+import { bundleDetails, type Group, type VoucherItem, voucherItem } from './records';
+
+/** The lines of the chosen box or location, which can't be searched, or else all lines. */
+export function loadLines(ids: DocumentIds, chosen: Group | undefined, { page, size, search }: PageRequest) {
+  const group = groupOperations(ids.voucher_type);
+  if (group && chosen) return post(group.lines, group.settings.linesBody(ids, chosen, page, size), pageOf(voucherItem));
+  return post(
+    'load_voucher_items_by_pagination',
+    { voucher_type: ids.voucher_type, guid: ids.guid_id, page_number: page, page_limit: size, search_text: search },
+    pageOf(voucherItem),
+  );
+}
+
+/** All boxes or locations of a document. */
+export async function loadGroups(ids: DocumentIds): Promise<PageOf<Group>> {
+  const group = groupOperations(ids.voucher_type);
+  return group ? post(group.list, group.settings.listBody(ids), group.settings.readList) : { rows: [] };
+}
+
+export const loadBundle = (line: VoucherItem) =>
+  get('get_bundle_items_by_row_id', line.bundle_id, envelope(bundleDetails));

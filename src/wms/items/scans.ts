@@ -1,0 +1,73 @@
+import { post } from '@/core/backend/requests';
+import { envelope } from '@/core/backend/responses';
+import { isSuccess } from '@/core/backend/result';
+import * as s from '@/core/backend/shape';
+import { write } from '@/core/backend/write';
+import { EnumTypes } from '@/core/constants/enums';
+import type { Grouping } from '../documentTypes';
+import { type LineRequest, requestOf, type Target } from './bodies';
+import { groupings } from './groupings';
+import { type ScanSource, scanRequest } from './lineOperations';
+import type { Group } from './records';
+
+const { VOUCHER_TYPE } = EnumTypes;
+
+/** A tab of the item screen. It decides whether a code names an item, a box or a location. */
+export type Tab = 'items' | Grouping;
+
+export type ChangeResult =
+  | { outcome: 'done'; found?: Group }
+  | { outcome: 'refused'; messages: string[] }
+  /** The backend may have made the change. */
+  | { outcome: 'unknown' };
+
+/** "unsupported": nothing was sent, because the document has no operation for the code. */
+export type ScanResult = ChangeResult | { outcome: 'unsupported'; reason: string };
+
+export const texts = {
+  submitted: 'Submitted successfully!!',
+  notSubmitted: 'Failed to submit!!',
+  error: 'Something went wrong !!',
+};
+
+export const itemsUnsupported = {
+  outcome: 'unsupported',
+  reason: 'Items cannot be scanned into this type of document.',
+} as const;
+
+const refusal = s.record({ messages: s.list(s.text) });
+
+const refused = (response: unknown): ChangeResult => ({
+  outcome: 'refused',
+  messages: refusal(response).messages.filter(Boolean),
+});
+
+/** Only a success envelope counts as done. */
+export async function sendChange({ operation, body }: LineRequest, { repeatable = false } = {}): Promise<ChangeResult> {
+  const result = await write(operation, body, { read: envelope({}), repeatable });
+  return result.outcome === 'refused' ? refused(result.response) : { outcome: result.outcome };
+}
+
+/** Adds one unit of an item, or looks up a box or location. */
+export async function sendScan(target: Target, tab: Tab, source: ScanSource, code: string): Promise<ScanResult> {
+  if (tab === 'items') {
+    const request = scanRequest(target, source, code);
+    return request ? sendChange(request, { repeatable: true }) : itemsUnsupported;
+  }
+
+  const request = lookUpRequest(target, tab, source, code);
+  if (!request) return { outcome: 'unsupported', reason: `This document has no ${tab} to scan.` };
+  const { shape, idField } = groupings[tab];
+  const result = await post(request.operation, request.body, envelope(shape));
+  return isSuccess(result) && result.Response[idField]
+    ? { outcome: 'done', found: result.Response }
+    : refused(result.Response);
+}
+
+export function lookUpRequest(target: Target, grouping: Grouping, source: ScanSource, code: string) {
+  const { voucherType, header } = target;
+  const hasNoBoxes =
+    voucherType === VOUCHER_TYPE.voucher_shipment && header.voucher_reference_type !== VOUCHER_TYPE.voucher_pack;
+  const call = hasNoBoxes ? undefined : groupings[grouping].operations[voucherType]?.find[source];
+  return call && requestOf(call, target, { search_text: code });
+}

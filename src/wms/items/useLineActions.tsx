@@ -1,0 +1,84 @@
+import { useState } from 'react';
+import { isSuccess } from '@/core/backend/result';
+import { write } from '@/core/backend/write';
+import { toast } from '@/platform/feedback';
+import { documentType, progressFieldOf } from '../documentTypes';
+import { BundleSheet } from './BundleSheet';
+import { LineRow } from './LineRow';
+import { quantityRequest } from './lineOperations';
+import { loadBundle } from './loads';
+import { QuantitySheet } from './QuantitySheet';
+import type { BundleDetails, VoucherItem } from './records';
+import { isBoxShipment, typedQuantity } from './rules';
+import { sendChange, texts } from './scans';
+import type { ItemLists } from './useItemLists';
+
+/** The line whose quantity is being changed, or whose bundle is shown. */
+type OpenSheet = { line: VoucherItem; bundle?: BundleDetails };
+
+/** The rows of the line list, and the sheet that one of them has opened. */
+export function useLineActions({ target, lines, setError }: ItemLists, isEditable: boolean) {
+  const [open, setOpen] = useState<OpenSheet>();
+  const [isRemoving, setRemoving] = useState(false);
+  const { voucherType, header } = target;
+  const progress = progressFieldOf(voucherType, header);
+
+  async function saveQuantity(line: VoucherItem, text: string) {
+    const request = quantityRequest(target, line.facility_sku_row_id, typedQuantity(text));
+    if (!request) return texts.error;
+    const result = await sendChange(request);
+    if (result.outcome === 'refused') {
+      toast('Failed to update!!');
+      return result.messages[0] ?? texts.error;
+    }
+    if (result.outcome === 'done') toast('Updated successfully!!');
+    return undefined;
+  }
+
+  async function remove({ facility_sku_row_id: id }: VoucherItem) {
+    const { outcome } = await write('remove_item_by_item_id', { voucher_type: voucherType, item_row_id: id });
+    if (outcome === 'refused') {
+      toast('Failed to remove item!!');
+      setError(texts.error);
+    }
+    if (outcome === 'done') {
+      toast('Item removed successfully!!');
+      lines.change((rows) => rows.filter((row) => row.facility_sku_row_id !== id));
+    }
+  }
+
+  async function openBundle(line: VoucherItem) {
+    const result = await loadBundle(line);
+    if (isSuccess(result)) setOpen({ line, bundle: result.Response });
+    else setError(result.StatusMessage);
+  }
+
+  const renderLine = (line: VoucherItem) => (
+    <LineRow
+      line={line}
+      facts={documentType(voucherType).itemLines}
+      quantity={progress && line[progress]}
+      onBundle={openBundle}
+      onQuantity={isEditable && !isBoxShipment(target) ? () => setOpen({ line }) : undefined}
+      onLongPress={isEditable ? () => setRemoving(!isRemoving) : undefined}
+      onRemove={isEditable && isRemoving ? remove : undefined}
+    />
+  );
+
+  function renderSheet({ line, bundle }: OpenSheet) {
+    const close = () => setOpen(undefined);
+    return bundle ? (
+      <BundleSheet sku={line.the_sku} bundle={bundle} onClose={close} />
+    ) : (
+      <QuantitySheet
+        title={line.name || line.the_sku}
+        label="Quantity: "
+        quantity={progress ? line[progress] : 0}
+        onSave={(text) => saveQuantity(line, text)}
+        onClose={close}
+      />
+    );
+  }
+
+  return { renderLine, sheet: open && renderSheet(open) };
+}

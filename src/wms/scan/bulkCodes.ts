@@ -1,0 +1,7 @@
+/** Only commas separate codes: two that a line break separates are joined. */
+export const bulkCodes = (text: string) =>
+  text
+    .replace(/[\r\n]/g, '')
+    .split(',')
+    .map((code) => code.trim())
+    .filter(Boolean);

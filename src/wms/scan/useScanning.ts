@@ -1,0 +1,91 @@
+import { useState } from 'react';
+import { unknownOutcomeMessage } from '@/core/backend/write';
+import { EnumTypes } from '@/core/constants/enums';
+import type { ScanCountResult } from '@/core/scanning/useScanQueue';
+import { tell, toast } from '@/platform/feedback';
+import type { VoucherDocument } from '../documents/header';
+import { bulkRequest, takesScans } from '../items/lineOperations';
+import { itemsUnsupported, type ScanResult, sendChange, sendScan, type Tab, texts } from '../items/scans';
+import type { ScanRequest } from '../screens';
+import type { BulkResult } from './BulkBarcodePanel';
+import { bulkCodes } from './bulkCodes';
+
+const { VOUCHER_TYPE } = EnumTypes;
+
+const counted = { isCounted: true, message: '' };
+const failed = { isCounted: false, message: 'failed' };
+const unconfirmed = { isCounted: false, isUnconfirmed: true, message: unknownOutcomeMessage };
+
+/** The last refusal's messages, and every code whose response was lost. */
+type Errors = { refusal: string[]; lost: string[] };
+
+/** Sends the scan screen's codes, singly or in bulk, and collects what went wrong. */
+export function useScanning(params: ScanRequest, header: VoucherDocument) {
+  const { voucherType } = params;
+  const [chosen, setChosen] = useState(params.selectedBoxLocData);
+  const [errors, setErrors] = useState<Errors>();
+  const target = { voucherType, header, chosen };
+
+  const showRefusal = (refusal: string[]) => setErrors((before) => ({ lost: [], ...before, refusal }));
+
+  function report(result: ScanResult, subject: string): ScanCountResult {
+    switch (result.outcome) {
+      case 'done':
+        if (!(result.found && voucherType === VOUCHER_TYPE.voucher_putaway)) toast(texts.submitted);
+        return counted;
+      case 'refused':
+        toast(texts.notSubmitted);
+        if (voucherType !== VOUCHER_TYPE.voucher_cycle_count) showRefusal(result.messages);
+        return failed;
+      case 'unknown':
+        setErrors((before) => ({
+          refusal: before?.refusal ?? [],
+          lost: [...(before?.lost ?? []), `${subject}: ${unknownOutcomeMessage}`],
+        }));
+        return unconfirmed;
+      case 'unsupported':
+        showRefusal([result.reason]);
+        return failed;
+    }
+  }
+
+  async function scan(code: string, tab: Tab) {
+    const result = await sendScan(target, tab, 'camera', code);
+    if (result.outcome === 'done' && result.found) {
+      setChosen(result.found);
+      params.scannedBoxLocDataBackF?.(result.found);
+    }
+    return report(result, code);
+  }
+
+  /** For types without a bulk operation. Only refused codes remain for a retry: a lost one may have been counted. */
+  async function scanEach(codes: string[]): Promise<BulkResult> {
+    const refused: string[] = [];
+    let isAnyLost = false;
+    for (const code of codes) {
+      const result = await scan(code, 'items');
+      if (result.isUnconfirmed) isAnyLost = true;
+      else if (!result.isCounted) refused.push(code);
+    }
+    if (refused.length > 0) return { ...failed, remaining: `${refused.join(',')},` };
+    return isAnyLost ? { ...unconfirmed, remaining: '' } : counted;
+  }
+
+  async function scanText(text: string): Promise<BulkResult> {
+    const codes = bulkCodes(text);
+    if (codes.length === 0) return failed;
+    if (!takesScans(voucherType)) return report(itemsUnsupported, text);
+    const request = bulkRequest(target, codes);
+    if (!request) return scanEach(codes);
+    const result = await sendChange(request);
+    if (result.outcome === 'done') void tell(texts.submitted);
+    return report(result, 'The list');
+  }
+
+  return {
+    scanCode: (code: string) => scan(code, params.showTab),
+    scanText,
+    errorLines: errors && [...errors.refusal, ...errors.lost],
+    clearErrors: () => setErrors(undefined),
+  };
+}
