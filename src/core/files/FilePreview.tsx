@@ -1,4 +1,6 @@
-import { StyleSheet } from 'react-native';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { LoadingOrError } from '@/core/backend/LoadingOrError';
 import { Message } from '@/core/widgets/Message';
 import { Panel, type PanelProps } from '@/core/widgets/Panel';
 import { Picture } from '@/core/widgets/Picture';
@@ -21,15 +23,37 @@ export interface FilePreviewProps extends Pick<PanelProps, 'right' | 'footer'> {
 export function FilePreview({ file, onClose, ...slots }: FilePreviewProps) {
   return (
     <Panel visible={file !== undefined} onClose={onClose} title={file?.name || 'Preview'} {...slots}>
-      {file ? <Content {...file} /> : null}
+      {file ? <Content key={file.uri} {...file} /> : null}
     </Panel>
   );
 }
 
 function Content(file: PreviewFile) {
+  const [state, setState] = useState<'loading' | 'shown' | 'failed'>('loading');
+  const fail = () => setState('failed');
+  const retry = () => setState('loading');
+
   if (!file.uri) return <Message icon="document-outline" text="There is no file to show." />;
-  if (isPdf(file)) return <PdfPages uri={file.uri} />;
-  return <Picture uri={file.uri} style={styles.picture} fit="contain" label={file.name || 'Picture'} />;
+  if (state === 'failed') return <LoadingOrError message="The file could not be loaded" onRetry={retry} />;
+  // The PDF viewer shows its own progress.
+  if (isPdf(file)) return <PdfPages uri={file.uri} onError={fail} />;
+  return (
+    <>
+      <Picture
+        uri={file.uri}
+        style={styles.picture}
+        fit="contain"
+        label={file.name || 'Picture'}
+        onShape={() => setState('shown')}
+        onError={fail}
+      />
+      {state === 'loading' ? (
+        <View style={StyleSheet.absoluteFill}>
+          <LoadingOrError message="" onRetry={retry} />
+        </View>
+      ) : null}
+    </>
+  );
 }
 
 /** By its type, or else by the extension of its name or address. */

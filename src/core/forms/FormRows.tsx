@@ -18,6 +18,8 @@ export interface InputRowProps extends FieldProps, Omit<TextInputProps, 'value' 
   end?: ReactNode;
   /** Underlined instead of boxed, for forms of one or two fields. */
   underlined?: boolean;
+  /** The height of a `multiline` field. */
+  lines?: number;
   /** For moving the focus here from the previous field. */
   ref?: Ref<TextInput>;
 }
@@ -33,6 +35,7 @@ export function InputRow({
   end,
   underlined = false,
   multiline = false,
+  lines = 4,
   editable = true,
   secureTextEntry = false,
   onFocus,
@@ -58,7 +61,7 @@ export function InputRow({
           placeholderTextColor={colors.textSoft}
           underlineColorAndroid="transparent"
           {...input}
-          style={[styles.input, multiline && styles.tall]}
+          style={[styles.input, multiline && [styles.tall, { minHeight: space(4 + lines * 5) }]]}
           value={value}
           onChangeText={onChange}
           editable={editable}
@@ -250,7 +253,7 @@ const styles = StyleSheet.create({
     ...inputText,
     outlineStyle: 'none' as never,
   },
-  tall: { minHeight: 96, textAlignVertical: 'top' },
+  tall: { textAlignVertical: 'top' },
   /** Aligns the icon with the other rows' while its touch target reaches the edge. */
   end: { marginRight: -space(3) },
   pick: { flex: 1, minHeight: touch.min, flexDirection: 'row', alignItems: 'center', gap: space(2) },

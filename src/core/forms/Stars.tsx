@@ -31,7 +31,23 @@ export function Stars({ value, onChange }: StarsProps) {
   );
 }
 
+/** A small read-only rating. */
+export function StarRating({ value }: { value: number }) {
+  return (
+    <View role="img" aria-label={`${Math.trunc(value)} of 5 stars`} style={styles.rating}>
+      {grades.map((grade) =>
+        grade <= value ? (
+          <Icon key={grade} name="star" size={14} color={colors.star} />
+        ) : (
+          <Icon key={grade} name="star-outline" size={14} color={colors.border} />
+        ),
+      )}
+    </View>
+  );
+}
+
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', justifyContent: 'space-evenly' },
+  rating: { flexDirection: 'row', gap: 2 },
   star: { minWidth: touch.min, minHeight: touch.min, alignItems: 'center', justifyContent: 'center' },
 });

@@ -12,9 +12,14 @@ export type RecordLine = string | readonly [label: string, value: string | numbe
 
 export interface RecordRowProps {
   title: string;
+  /** Lines that the title may take. */
+  titleLines?: number;
   /** Empty texts and pairs without a value are left out. */
   lines?: readonly (RecordLine | false | null | undefined)[];
   badge?: BadgeProps;
+  /** Puts the pill under the lines, for rows that need the width. Long statuses go there anyway. */
+  badgeBelow?: boolean;
+  icon?: string;
   /** Address of a picture; '' renders the placeholder, undefined no picture. */
   picture?: string;
   /** Rendered at the right end, in place of the chevron. */
@@ -33,8 +38,11 @@ export interface RecordRowProps {
 /** One record of a list, as a card. */
 export function RecordRow({
   title,
+  titleLines = 2,
   lines,
   badge,
+  badgeBelow = false,
+  icon,
   picture,
   right,
   selected,
@@ -44,7 +52,7 @@ export function RecordRow({
   footer,
 }: RecordRowProps) {
   const state = badge?.text ? <Badge {...badge} /> : null;
-  const isStateBelow = (badge?.text.length ?? 0) > shortState;
+  const isStateBelow = badgeBelow || (badge?.text.length ?? 0) > shortState;
   const look = [styles.row, !footer && styles.card, selected && styles.selected, wide && styles.wide];
   const ending = (
     <>
@@ -54,10 +62,11 @@ export function RecordRow({
   );
   const content = (
     <>
+      {icon ? <Icon name={icon} color={colors.textSoft} /> : null}
       {picture === undefined ? null : <Picture uri={picture} size={56} />}
       <View style={styles.texts}>
         <View style={styles.top}>
-          <Text variant="title" numberOfLines={2} style={styles.title}>
+          <Text variant="title" numberOfLines={titleLines} style={styles.title}>
             {title}
           </Text>
           {wide ? ending : null}

@@ -15,6 +15,7 @@ export interface PictureProps {
   fit?: 'cover' | 'contain' | 'scale-down';
   /** Called with the aspect ratio once the picture has loaded. */
   onShape?: (ratio: number) => void;
+  onError?: () => void;
   /** Accessibility label; without one the picture is decorative. */
   label?: string;
 }
@@ -26,6 +27,7 @@ export function Picture({
   fallback = ImageConsts.imgNotAvail,
   fit = 'cover',
   onShape,
+  onError,
   label,
 }: PictureProps) {
   const [failed, setFailed] = useState<string>();
@@ -37,7 +39,10 @@ export function Picture({
       contentFit={fit}
       transition={120}
       onLoad={onShape && (({ source: { width, height } }) => onShape(width / height || 1))}
-      onError={() => setFailed(uri ?? undefined)}
+      onError={() => {
+        setFailed(uri ?? undefined);
+        onError?.();
+      }}
       accessible={Boolean(label)}
       accessibilityLabel={label ?? ''}
       style={[styles.picture, style ?? { width: size, height: size }]}

@@ -25,10 +25,7 @@ export function StatusHistory({ title, changes, timeLabel = 'Updated On', onClos
           <Text role="heading" variant="title" style={styles.heading}>
             HISTORY
           </Text>
-          {changes.map((change, index) => (
-            // biome-ignore lint/suspicious/noArrayIndexKey: changes have no id and are never reordered
-            <Change key={index} {...change} timeLabel={timeLabel} isLast={index === changes.length - 1} />
-          ))}
+          <Timeline changes={changes} byLabel="Status Changed By" timeLabel={timeLabel} />
         </View>
       ) : (
         <Message icon="time-outline" text="Nothing has happened yet" />
@@ -37,18 +34,32 @@ export function StatusHistory({ title, changes, timeLabel = 'Updated On', onClos
   );
 }
 
-type ChangeProps = StatusChange & { timeLabel: string; isLast: boolean };
+type Labels = { byLabel: string; timeLabel: string };
 
-function Change({ status, changedBy, changedOn, comment, timeLabel, isLast }: ChangeProps) {
+/** The changes alone, for a screen that shows them inline. */
+export function Timeline({ changes, ...labels }: Labels & { changes: readonly StatusChange[] }) {
+  return (
+    <View>
+      {changes.map((change, index) => (
+        // biome-ignore lint/suspicious/noArrayIndexKey: changes have no id and are never reordered
+        <Change key={index} {...change} {...labels} isLast={index === changes.length - 1} />
+      ))}
+    </View>
+  );
+}
+
+type ChangeProps = StatusChange & Labels & { isLast: boolean };
+
+function Change({ status, changedBy, changedOn, comment, byLabel, timeLabel, isLast }: ChangeProps) {
   return (
     <View style={styles.change}>
       <View style={styles.rail}>
         <View style={styles.dot} />
         {isLast ? null : <View style={styles.line} />}
       </View>
-      <View style={styles.texts}>
+      <View style={[styles.texts, !isLast && styles.spaced]}>
         <Text variant="title">{status}</Text>
-        <Text tone="soft">{`Status Changed By : ${changedBy}`}</Text>
+        <Text tone="soft">{`${byLabel} : ${changedBy}`}</Text>
         <Text tone="soft">{`${timeLabel} : ${formatDateTimeF('datetime', changedOn, 'DD/MM/YYYY HH:mm:ss A')}`}</Text>
         {comment ? <Text tone="soft">{`Comments : ${comment}`}</Text> : null}
       </View>
@@ -62,5 +73,6 @@ const styles = StyleSheet.create({
   rail: { width: space(3), alignItems: 'center' },
   dot: { width: space(3), height: space(3), marginTop: 5, borderRadius: space(2), backgroundColor: colors.brand },
   line: { flex: 1, width: 2, marginVertical: space(1), backgroundColor: colors.line },
-  texts: { flex: 1, gap: space(1), paddingBottom: space(6) },
+  texts: { flex: 1, gap: space(1) },
+  spaced: { paddingBottom: space(6) },
 });

@@ -1,0 +1,49 @@
+import { useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { colors, radius, space } from '@/core/theme';
+import { Picture } from './Picture';
+
+/** Whole pictures, one per page, with page dots. An empty address shows the placeholder. */
+export function PicturePager({ uris, height }: { uris: readonly (string | null)[]; height: number }) {
+  const [width, setWidth] = useState(0);
+  const [page, setPage] = useState(0);
+  const pages = uris.map((uri, index) => ({ uri, index }));
+
+  return (
+    <View style={[styles.frame, { height }]} onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}>
+      <ScrollView
+        horizontal
+        pagingEnabled
+        tabIndex={0}
+        showsHorizontalScrollIndicator={false}
+        scrollEventThrottle={50}
+        onScroll={({ nativeEvent }) => setPage(Math.round(nativeEvent.contentOffset.x / width))}
+      >
+        {pages.map(({ uri, index }) => (
+          <Picture
+            key={index}
+            uri={uri}
+            fit="contain"
+            label={`Picture ${index + 1} of ${pages.length}`}
+            style={[styles.picture, { width, height }]}
+          />
+        ))}
+      </ScrollView>
+      {pages.length > 1 ? (
+        <View style={styles.dots}>
+          {pages.map(({ index }) => (
+            <View key={index} style={[styles.dot, index === page && styles.current]} />
+          ))}
+        </View>
+      ) : null}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  frame: { overflow: 'hidden', borderRadius: radius.card, backgroundColor: colors.card },
+  picture: { borderRadius: 0, backgroundColor: 'transparent' },
+  dots: { position: 'absolute', bottom: space(3), alignSelf: 'center', flexDirection: 'row', gap: space(2) },
+  dot: { width: space(2), height: space(2), borderRadius: space(1), backgroundColor: colors.border, opacity: 0.5 },
+  current: { backgroundColor: colors.text, opacity: 1 },
+});
