@@ -6,6 +6,7 @@ export const samples: Samples<StaffScreens> = {
   app: 'bpm',
   user: 'manager',
   screens: {
+    BPMAdminShiftList: [{ params: { flag: 'MyShifts' } }, { name: 'all' }],
     BPMAdminShiftsCommonList: notBuilt,
     BPMAdminShiftDetails: notBuilt,
     BPMAdminStoreOrTeamListFilter: { params: { filterCallBack: ignore } },

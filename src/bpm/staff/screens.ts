@@ -30,7 +30,7 @@ export type StaffScreens = {
 };
 
 export const staffScreens: ScreenTable<StaffScreens> = {
-  BPMAdminShiftList: comingSoon,
+  BPMAdminShiftList: () => require('./ShiftList').ShiftList,
   BPMAdminShift: comingSoon,
   BPMAdminShiftsCommonList: comingSoon,
   BPMAdminShiftDetails: comingSoon,
@@ -42,7 +42,7 @@ export const staffScreens: ScreenTable<StaffScreens> = {
   BPMAlertList: comingSoon,
   BPMAlertCommonList: comingSoon,
   BPMAdminNotify: comingSoon,
-  BPMAdminNotifyList: comingSoon,
+  BPMAdminNotifyList: () => require('./registers').StaffRegister,
   BPMAdminNotifyCommonList: comingSoon,
   BPMAdminMyTeam: comingSoon,
 };

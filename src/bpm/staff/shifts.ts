@@ -1,0 +1,29 @@
+import * as s from '@/core/backend/shape';
+import { QOVStringConsts } from '@/core/constants/enums';
+import type { RegisterFilter } from '@/core/filters/listFilters';
+import { filterFields, masterList } from '@/core/lists/MasterListScreen';
+import type { PageRequest } from '@/core/lists/usePagedList';
+import type { Screens } from '@/core/navigation/navigation';
+
+/** A shift; an assignment also has its span and, for a day off, the reason in `description`. */
+export const shiftRow = s.record({
+  guid_id: s.text,
+  name: s.text,
+  code: s.text,
+  date1: s.text,
+  date2: s.text,
+  description: s.text,
+});
+export type ShiftRow = s.Of<typeof shiftRow>;
+
+type Params = Screens['BPMAdminShiftList'];
+
+/** Without either flag the list shows the shifts that can be assigned. */
+export const listsAssignments = ({ flag }: Params = {}) => flag === 'MyShifts' || flag === 'TeamShifts';
+
+export const shiftListBody = (request: PageRequest, filter: RegisterFilter, params: Params = {}) => ({
+  ...masterList(QOVStringConsts.Shift, request),
+  row_id: params.flag === 'TeamShifts' ? (params.UserId ?? 0) : undefined,
+  status_message: listsAssignments(params) ? undefined : 'all',
+  ...filterFields(filter),
+});
