@@ -1,21 +1,29 @@
 import type { DemoModule } from '../server/module';
+import { discussion } from './discussion';
 import { dynamicForms } from './forms';
 import { home } from './home';
 import { organisation } from './organisation';
 import { records } from './records';
+import { resources } from './resources';
+import { staff } from './staff';
 import { stock } from './stock';
 import { tasks } from './tasks';
 import { tickets } from './tickets';
+import { visits } from './visits';
 import { warehouse } from './warehouse';
 
 export const modules: DemoModule[] = [
   // One per line, in alphabetical order.
+  discussion,
   dynamicForms,
   home,
   organisation,
   records,
+  resources,
+  staff,
   stock,
   tasks,
   tickets,
+  visits,
   warehouse,
 ];

@@ -6,9 +6,9 @@ import { here } from '../../server/http';
 import type { BackendRequest, Operations } from '../../server/request';
 import { wrapped } from '../../server/responses';
 import { storeOf } from '../organisation/data';
-import { visitsOf } from '../records/visitData';
 import { tasksInScope } from '../tasks/data';
 import { ticketsInScope } from '../tickets/data';
+import { isExpired, visitStatuses, visitsOf } from '../visits/data';
 import { unreadCount } from './alerts';
 import { pastDays, type SalesHour, salesOn, salesTotal } from './salesData';
 
@@ -44,7 +44,7 @@ export const dashboardOperations: Operations = {
     return {
       visit_pending: pending(own),
       teamvisit_pending: pending(visits.filter(({ user }) => user.store_id === request.user.store_id)),
-      visit_Expired: own.filter(({ status }) => status === 'Expired').length,
+      visit_Expired: own.filter(isExpired).length,
     };
   },
 
@@ -162,7 +162,7 @@ function statusBoxes(request: BackendRequest) {
     ...box(Ticket, TICKET_STATUS, 'construct-outline', ticketsInScope(own, 'ticket')),
     ...box(
       Visit,
-      { Pending: 1, Expired: 2, Completed: 3 },
+      visitStatuses,
       'walk-outline',
       visitsOf(request).filter(({ user }) => user === request.user),
     ),

@@ -4,6 +4,7 @@ import type { BackendRequest, Operations } from '../../server/request';
 import { refuse } from '../../server/responses';
 import { timeStamp } from '../../server/time';
 import { organisationOf, type User } from '../organisation/data';
+import { isVisit, updateVisitStatus } from '../visits';
 import { ticketByGuid } from './data';
 import { byId, priorities } from './groups';
 import { dispatchMaterials } from './materials';
@@ -37,6 +38,7 @@ export const detailOperations: Operations = {
   },
 
   update_crm_ticket_status(request) {
+    if (isVisit(request)) return updateVisitStatus(request);
     const ticket = ticketByGuid(request, request.text('guid_id'));
     const update = request.with(Object(request.body.updatedetails));
     const status =

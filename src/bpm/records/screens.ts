@@ -1,5 +1,4 @@
 import type { ScreenTable } from '@/core/navigation/navigation';
-import { comingSoon } from '@/core/navigation/placeholder';
 import type {
   FeedbackTarget,
   FilterRequest,
@@ -11,14 +10,14 @@ import type {
 type RecordList = { statusId?: number } | undefined;
 
 /** A department, section or division on the way to the store documents. */
-type ResourceLevel = { type: number; name?: string; dataRow?: { guid_id: string } };
+export type ResourceLevel = { type?: number; name?: string; dataRow?: { guid_id: string } };
 
 export type RecordScreens = {
   BPMVisitList: (OpeningPeriod & { statusId?: number }) | undefined;
   BPMVisitDetails: { params?: { guid_id: string } };
   BPMVisitListFilter: FilterRequest<PeriodFilterData>;
-  BPMStoreResourceList: ResourceLevel;
-  BPMStoresCommonList: ResourceLevel;
+  BPMStoreResourceList: ResourceLevel | undefined;
+  BPMStoresCommonList: ResourceLevel | undefined;
   BPMAdminCustomerInfo: undefined;
   BPMAdminCustomerList: RecordList;
   BPMAdminCustomerListFilter: FilterRequest<PeriodFilterData>;
@@ -55,12 +54,12 @@ const filter = () => require('./filters').RecordFilter;
 const register = () => require('./registers').RecordRegister;
 
 export const recordScreens: ScreenTable<RecordScreens> = {
-  BPMVisitList: comingSoon,
-  BPMVisitDetails: comingSoon,
+  BPMVisitList: () => require('./visits/VisitList').VisitList,
+  BPMVisitDetails: () => require('./visits/VisitDetails').VisitDetails,
   BPMVisitListFilter: filter,
-  BPMStoreResourceList: comingSoon,
-  BPMStoresCommonList: comingSoon,
   BPMAdminCustomerInfo: () => require('./customers/CustomerInfo').CustomerInfo,
+  BPMStoreResourceList: () => require('./resources/ResourceList').ResourceList,
+  BPMStoresCommonList: () => require('./resources/LevelList').LevelList,
   BPMAdminCustomerList: register,
   BPMAdminCustomerListFilter: filter,
   BPMAdminLOSList: register,
@@ -77,7 +76,7 @@ export const recordScreens: ScreenTable<RecordScreens> = {
   BPMAdminAppointmentListFilter: filter,
   BPMAdminAppointmentCommonList: () => require('./appointments/AppointmentPicker').AppointmentPicker,
   BPMAdminShiftListFilter: filter,
-  FeedbackReview: comingSoon,
+  FeedbackReview: () => require('./discussion/FeedbackReview').FeedbackReview,
 };
 
 declare global {

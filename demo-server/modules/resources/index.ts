@@ -1,0 +1,17 @@
+import { QOVStringConsts } from '../../../src/core/constants/enums';
+import { paged, searched, voucherList } from '../../server/lists';
+import type { DemoModule } from '../../server/module';
+import { resourcesOf } from './data';
+
+const children = voucherList((request) =>
+  resourcesOf(request).levels.filter(
+    ({ parent, voucher_type }) => parent === request.text('guid') && voucher_type === request.voucherType,
+  ),
+);
+
+export const resources: DemoModule = {
+  operations: [
+    { bring_documents_by_search: (request) => paged(request, searched(request, resourcesOf(request).documents)) },
+  ],
+  masterLists: { [QOVStringConsts.DepartmentSections]: children, [QOVStringConsts.SectionDivisions]: children },
+};

@@ -1,0 +1,70 @@
+import { useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { ScreenHeader } from '@/core/frame/ScreenHeader';
+import { colors, space } from '@/core/theme';
+import { Card } from '@/core/widgets/Card';
+import { Panel } from '@/core/widgets/Panel';
+import { CommentRow } from './CommentRow';
+import { SendRow } from './SendRow';
+import { entryVotes, type FeedbackEntry, replyVotes } from './thread';
+import { sendReply } from './writes';
+
+interface RepliesProps {
+  guid: string;
+  /** The panel is open while there is one. */
+  entry?: FeedbackEntry;
+  onClose: () => void;
+}
+
+const title = 'Replies';
+
+/** An entry with its replies. The header's back button discards the draft; the system's back key keeps it. */
+export function Replies({ guid, entry, onClose }: RepliesProps) {
+  const [draft, setDraft] = useState('');
+
+  const discard = () => {
+    setDraft('');
+    onClose();
+  };
+
+  const send = async (to: FeedbackEntry) => {
+    if (await sendReply(guid, to, draft)) setDraft((latest) => (latest === draft ? '' : latest));
+  };
+
+  return (
+    <Panel
+      visible={entry !== undefined}
+      onClose={onClose}
+      title={title}
+      header={<ScreenHeader title={title} backBtnHandle={discard} />}
+      scroll
+    >
+      {entry ? (
+        <>
+          <Card style={styles.entry}>
+            <CommentRow threadGuid={guid} comment={entry} votes={entryVotes(entry)} rating={entry.rating_value} />
+          </Card>
+          <Card>
+            <SendRow
+              placeholder="Add a reply.."
+              sendLabel="Send reply"
+              value={draft}
+              onChange={setDraft}
+              onSend={() => send(entry)}
+            />
+          </Card>
+          {entry.level_two.map((reply) => (
+            <Card key={reply.comment_guid} style={styles.reply}>
+              <CommentRow threadGuid={guid} comment={reply} votes={replyVotes(reply)} isEdited={reply.is_edited} />
+            </Card>
+          ))}
+        </>
+      ) : null}
+    </Panel>
+  );
+}
+
+const styles = StyleSheet.create({
+  entry: { paddingBottom: 0, backgroundColor: colors.brandSoft },
+  reply: { paddingBottom: 0, marginLeft: space(6) },
+});

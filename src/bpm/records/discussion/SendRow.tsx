@@ -1,0 +1,43 @@
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { useSubmit } from '@/core/backend/useSubmit';
+import { InputRow } from '@/core/forms/FormRows';
+import { useUser } from '@/core/session/session';
+import { colors, space, touch } from '@/core/theme';
+import { Avatar } from '@/core/widgets/Avatar';
+import { IconButton } from '@/core/widgets/IconButton';
+
+interface SendRowProps {
+  placeholder: string;
+  /** Accessibility label of the send button. */
+  sendLabel: string;
+  value: string;
+  onChange: (text: string) => void;
+  onSend: () => Promise<unknown>;
+}
+
+/** The user's picture, a text box, and a send button while there is text. */
+export function SendRow({ placeholder, sendLabel, value, onChange, onSend }: SendRowProps) {
+  const { UserName, ProfilePicUrl } = useUser();
+  const { busy, submit } = useSubmit();
+  const send = () =>
+    submit(async () => {
+      await onSend();
+    });
+
+  return (
+    <View style={styles.row}>
+      <Avatar name={UserName} uri={ProfilePicUrl} size={36} />
+      <View style={styles.input}>
+        <InputRow placeholder={placeholder} multiline lines={2} value={value} onChange={onChange} />
+      </View>
+      {busy ? <ActivityIndicator color={colors.brand} aria-label="Sending" style={styles.spinner} /> : null}
+      {!busy && value.trim() ? <IconButton icon="send" label={sendLabel} color={colors.brand} onPress={send} /> : null}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: space(3) },
+  input: { flex: 1 },
+  spinner: { width: touch.min },
+});

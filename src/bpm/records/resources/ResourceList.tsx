@@ -1,0 +1,64 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSubmit } from '@/core/backend/useSubmit';
+import { saveToDownloads } from '@/core/files/downloads';
+import { FilePreview, type PreviewFile } from '@/core/files/FilePreview';
+import { Screen } from '@/core/frame/Screen';
+import { PagedList, ReloadButton } from '@/core/lists/PagedList';
+import { RecordRow } from '@/core/lists/RecordRow';
+import { usePagedList } from '@/core/lists/usePagedList';
+import { go, type ScreenProps } from '@/core/navigation/navigation';
+import { colors } from '@/core/theme';
+import { Button } from '@/core/widgets/Button';
+import { type DocumentRow, fileNameOf, loadDocuments, previewOf } from './resources';
+
+/** The store's documents, to preview or download. */
+export function ResourceList({ route }: ScreenProps<'BPMStoreResourceList'>) {
+  const list = usePagedList(() => loadDocuments(route.params));
+  const [preview, setPreview] = useState<PreviewFile>();
+
+  return (
+    <Screen title="Resources" right={<ReloadButton list={list} color={colors.onBrand} />}>
+      <PagedList
+        list={list}
+        reloadInHeader
+        renderRow={(row) => (
+          <Document key={row.guid_id} row={row} onPreview={() => setPreview(previewOf(row.image_url))} />
+        )}
+      />
+      <FilePreview file={preview} onClose={() => setPreview(undefined)} />
+    </Screen>
+  );
+}
+
+function Document({ row, onPreview }: { row: DocumentRow; onPreview: () => void }) {
+  const { guid_id, file_name, created_date, image_url, type } = row;
+  const { busy, submit } = useSubmit();
+  const download = () =>
+    submit(async () => {
+      await saveToDownloads(image_url, fileNameOf(image_url));
+    });
+  return (
+    <RecordRow
+      picture=""
+      title={file_name}
+      lines={[['Pending :', created_date]]}
+      onPress={() => go('BPMTasksCalendar', { params: { flag: 'ProcessResource', type, guid_id } })}
+      footer={
+        <View role="group" aria-label={file_name} style={styles.buttons}>
+          <Button kind="text" icon="eye-outline" title="Preview" onPress={onPreview} />
+          <Button kind="text" icon="download-outline" title="Download" busy={busy} onPress={download} />
+        </View>
+      }
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  buttons: {
+    flexDirection: 'row',
+    justifyContent: 'space-evenly',
+    borderTopWidth: StyleSheet.hairlineWidth,
+    borderTopColor: colors.line,
+  },
+});

@@ -1,0 +1,129 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { LoadingOrError } from '@/core/backend/LoadingOrError';
+import { useRequest } from '@/core/backend/useRequest';
+import { useSubmit } from '@/core/backend/useSubmit';
+import { perform } from '@/core/backend/write';
+import { InputRow, PickRow } from '@/core/forms/FormRows';
+import { Option } from '@/core/forms/Option';
+import { Screen } from '@/core/frame/Screen';
+import type { ScreenProps } from '@/core/navigation/navigation';
+import { colors, space } from '@/core/theme';
+import { formatDateTimeF } from '@/core/values/dates';
+import { Button } from '@/core/widgets/Button';
+import { Card } from '@/core/widgets/Card';
+import { DetailRows } from '@/core/widgets/DetailRows';
+import { Panel } from '@/core/widgets/Panel';
+import { Timeline } from '@/core/widgets/StatusHistory';
+import { Text } from '@/core/widgets/Text';
+import { toast } from '@/platform/feedback';
+import {
+  detailRows,
+  historyOf,
+  loadVisit,
+  type StoreVisitRecord,
+  statusName,
+  statusOf,
+  VisitStatuses,
+} from './visitRecord';
+import { visitNumber } from './visits';
+
+/** A visit with its history, and the form that changes its status. */
+export function VisitDetails({ route }: ScreenProps<'BPMVisitDetails'>) {
+  const guid_id = route.params?.params?.guid_id ?? '';
+  const { data: visit, message, reload } = useRequest(loadVisit, guid_id, { reloadOn: ['change'] });
+  const [status_id, setStatusId] = useState(0);
+  const [description, setDescription] = useState('');
+  const { busy, submit } = useSubmit();
+
+  async function update() {
+    // A toast, because the status field may be scrolled out of view.
+    if (!status_id) return toast('Please select a status!');
+    const { outcome } = await perform(
+      'update_crm_ticket_status',
+      { guid_id, updatedetails: { description, status_id } },
+      { done: 'Update Success!', failed: 'Update failed!' },
+    );
+    if (outcome !== 'done') return;
+    setStatusId(0);
+    setDescription('');
+  }
+
+  return (
+    <Screen
+      title="Visit Details"
+      scroll
+      footer={<Button title="UPDATE STATUS" busy={busy} onPress={() => submit(update)} />}
+    >
+      {visit ? <Summary {...visit} /> : null}
+      <Card title={visit ? `Status - ${statusOf(visit)}` : 'Status'}>
+        <StatusField value={status_id} onChange={setStatusId} />
+        <InputRow
+          label="Comments"
+          placeholder="Comments..."
+          multiline
+          lines={2}
+          value={description}
+          onChange={setDescription}
+        />
+      </Card>
+      {message || !visit ? <LoadingOrError message={message} onRetry={reload} /> : null}
+      {visit ? (
+        <>
+          <Card title="DETAILS">
+            <DetailRows rows={detailRows(visit)} />
+          </Card>
+          <Card title="HISTORY">
+            <Timeline changes={historyOf(visit)} byLabel="Status updated by" timeLabel="Date" />
+          </Card>
+        </>
+      ) : null}
+    </Screen>
+  );
+}
+
+function Summary({ guid_id, created_date, created_by }: StoreVisitRecord) {
+  return (
+    <View style={styles.summary}>
+      <Text tone="onBrand" strong>{`Visit Number : ${visitNumber(guid_id)}`}</Text>
+      <Text tone="onBrandSoft">{`Scheduled on : ${formatDateTimeF('date', created_date, 'DD/MM/YYYY')}`}</Text>
+      <Text tone="onBrandSoft">{`Scheduled By : ${created_by}`}</Text>
+    </View>
+  );
+}
+
+/** Offers every status, whatever the current one is. */
+function StatusField({ value, onChange }: { value: number; onChange: (id: number) => void }) {
+  const [isOpen, setOpen] = useState(false);
+  const choose = (id: number) => {
+    onChange(id);
+    setOpen(false);
+  };
+  return (
+    <>
+      <PickRow label="Update to" icon="chevron-forward" value={statusName(value)} onPress={() => setOpen(true)} />
+      <Panel visible={isOpen} onClose={() => setOpen(false)} title="Status" scroll>
+        <Card>
+          <View role="radiogroup" aria-label="Status">
+            {VisitStatuses.map(({ id, name }) => (
+              <Option key={id} name={name} checked={id === value} onPress={() => choose(id)} />
+            ))}
+          </View>
+        </Card>
+      </Panel>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  // Continues the header, across the page's padding.
+  summary: {
+    gap: space(1),
+    marginTop: -space(4),
+    marginHorizontal: -space(4),
+    paddingHorizontal: space(4),
+    paddingTop: space(1),
+    paddingBottom: space(4),
+    backgroundColor: colors.brand,
+  },
+});
