@@ -89,6 +89,16 @@ test('a status move shows in the details and the list, and the invoice downloads
   await expect(heading(page, 'PO(44)')).toBeVisible();
 });
 
+test('the details show what the editor saved', async ({ page, phone }) => {
+  await phone.open('WMSVoucherDetails', documentParams(phone.data, 'PO-1051'));
+  await button(page, 'Edit').click();
+  await page.getByRole('textbox', { name: 'Shipping Charges' }).fill('77.5');
+  await button(page, 'SUBMIT').click();
+  await expect(page.getByText('update successfully!')).toBeVisible();
+  await button(page, 'Back').click();
+  await expect(page.getByText('₹ 77.5', { exact: true })).toBeVisible();
+});
+
 test('failures on the details are told, and the status shown is always the real one', async ({ page, phone }) => {
   const refuse = (operation: string, reason: string) =>
     phone.fault({ kind: 'refuse', operation, messages: [reason], times: 1 });
