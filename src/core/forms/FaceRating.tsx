@@ -36,7 +36,7 @@ export function FaceRating({ value, onChange, ...field }: FaceRatingProps) {
               style={[styles.face, checked && styles.checked]}
             >
               <Icon family="MaterialCommunityIcons" name={checked ? icon : `${icon}-outline`} size={35} color={color} />
-              <Text variant="caption" tone={checked ? 'brand' : 'soft'} strong={checked} center>
+              <Text variant="caption" tone={checked ? 'brand' : 'soft'} center>
                 {name}
               </Text>
             </Touchable>

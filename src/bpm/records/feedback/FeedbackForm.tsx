@@ -9,7 +9,7 @@ import { go, type ScreenProps } from '@/core/navigation/navigation';
 import { useLeave } from '@/core/navigation/useLeave';
 import { Button } from '@/core/widgets/Button';
 import { Card } from '@/core/widgets/Card';
-import { tell } from '@/platform/feedback';
+import { tell, toast } from '@/platform/feedback';
 import { GenderRow } from '../customers/GenderRow';
 import {
   canSend,
@@ -38,7 +38,11 @@ export function FeedbackForm({ navigation }: ScreenProps<'BPMAdminFeedBackForm'>
 
   const send = async () => {
     setWasSubmitted(true);
-    if (!canSend(feedback)) return;
+    if (!canSend(feedback)) {
+      // The marked field can be scrolled out of view.
+      toast('Please check the marked fields');
+      return;
+    }
     const { outcome } = await perform('quick_feedback_insert', feedbackBody(feedback), {
       failed: 'Submission Failed!',
     });
