@@ -37,6 +37,8 @@ export const settings = {
   appKeyWithoutUpdateCheck: process.env.EXPO_PUBLIC_APP_KEY_WITHOUT_UPDATE_CHECK || '',
   /** Tenants whose sign-in shows the logo on white. */
   lightBandAppKeys: (process.env.EXPO_PUBLIC_LIGHT_BAND_APP_KEYS || '').split(',').filter(Boolean),
+  /** Origins that count as a portal's own, besides those of the tenant's base and sign-in addresses. */
+  portalOrigins: (process.env.EXPO_PUBLIC_PORTAL_ORIGINS || '').split(',').map((origin: string) => origin.trim()),
 
   /** Bases of the chart pages' scripts; the chart library's version is part of the address. */
   jQueryBase: asBase(process.env.EXPO_PUBLIC_JQUERY_BASE || onDemoServer('/jquery') || 'https://code.jquery.com'),

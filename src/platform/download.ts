@@ -56,6 +56,14 @@ async function freePath(path: string): Promise<string> {
   }
 }
 
+/** Downloads a small file into memory. */
+export async function downloadBase64(address: string): Promise<string> {
+  const response = await BlobUtil.config({ timeout: 30_000 }).fetch('GET', address);
+  const { status } = response.info();
+  if (status >= 400) throw new Error(`The server returned ${status}`);
+  return response.base64();
+}
+
 export const fileExists = (path: string) => BlobUtil.fs.exists(path);
 
 /** Writes a file over any of that name and shows it in the system's viewer. */

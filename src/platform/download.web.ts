@@ -1,5 +1,6 @@
 import { base64Of, bytesOf } from './base64';
 import type { FileDownload } from './download';
+import { readBase64 } from './files';
 
 /** The browser saves to its own folder. */
 export const folders = { Download: '', DCIM: '' };
@@ -11,6 +12,8 @@ export async function downloadFile({ address, headers, path, check }: FileDownlo
   check?.(await base64Of(content));
   return save(content, path);
 }
+
+export const downloadBase64 = (address: string) => readBase64(address);
 
 /** What the browser saved is out of reach. */
 export const fileExists = async (_path: string) => false;

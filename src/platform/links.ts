@@ -6,6 +6,15 @@ const opened = /^(https?|market|tel|mailto|sms|geo):/i;
 /** Whether an address from outside may be shown: no file of the device, no script. */
 export const isWebAddress = (address = '') => /^https?:\/\//i.test(address);
 
+/** Scheme, host and port of an http(s) address, as a page's `location.origin` has them. Undefined for any other. */
+export function originOf(address: string): string | undefined {
+  try {
+    return isWebAddress(address) ? new URL(address.toLowerCase()).origin : undefined;
+  } catch {
+    return undefined;
+  }
+}
+
 /** Opens a web page, the store, a mail or a map in the app made for it. False when the device has none. */
 export async function openAddress(address: string): Promise<boolean> {
   if (!opened.test(address)) {

@@ -5,10 +5,19 @@ export function scriptJson(value: unknown): string {
   return (JSON.stringify(value) ?? 'null').replace(/[<\u2028\u2029]/g, (character) => unsafe[character] ?? '');
 }
 
+/**
+ * Limits a script to pages of these origins. The page may change before a script reaches it, so the check runs there.
+ * It uses only `location` and `===`: a page can replace any built-in function, but not those.
+ */
+export function onlyOn(origins: readonly string[], script: string): string {
+  const isAllowed = origins.map((origin) => `location.origin === ${scriptJson(origin)}`).join(' || ') || 'false';
+  return `if (${isAllowed}) { ${script} }`;
+}
+
 /** What a page posted. It is JSON text; anything else is no message. */
-export function readMessage(text: unknown): unknown {
+export function readMessage(text: string): unknown {
   try {
-    return typeof text === 'string' ? JSON.parse(text) : undefined;
+    return JSON.parse(text);
   } catch {
     return undefined;
   }

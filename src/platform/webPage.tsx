@@ -5,16 +5,14 @@ import { log } from '@/core/log';
 import { colors } from '@/core/theme';
 import { openAddress } from './links';
 import { loadsInPlace } from './pageNavigation';
-import { readMessage } from './pageText';
-
-export { scriptJson } from './pageText';
+import { onlyOn, scriptJson } from './pageText';
 
 export interface WebPageHandle {
   /**
-   * Sends JSON text as a message event. It reaches the page's `document` on Android and its `window` in the browser;
-   * a page replies with `ReactNativeWebView.postMessage(text)`.
+   * Sends JSON text as a message event, if the page shown has one of the origins. It reaches the page's `document` on
+   * Android and its `window` in the browser; a page replies with `ReactNativeWebView.postMessage(text)`.
    */
-  postMessage(data: unknown): void;
+  postMessage(data: unknown, origins: readonly string[]): void;
   /** Runs the app's own script in the page; texts go into it through `scriptJson`. */
   run(script: string): void;
   goBack(): void;
@@ -27,17 +25,23 @@ export interface WebPageProps {
   uri?: string;
   /** The address that `html` counts as coming from; without one it belongs to nobody. */
   baseUrl?: string;
-  /** `origin` is that of the page shown, "null" for `html` without a base. Check it before trusting the data. */
-  onMessage?: (data: unknown, origin: string) => void;
+  /**
+   * Any frame of the page can post, so check `sender` before trusting the text. It is the posting frame's origin, or
+   * "null" if that has none. An Android System WebView too old for `WebMessageListener` can't tell frames apart and
+   * reports the top page's address.
+   */
+  onMessage?: (text: string, sender: string) => void;
   onError?: () => void;
   onLoad?: (address: string) => void;
   onNavigate?: (page: { address: string; canGoBack: boolean }) => void;
   style?: StyleProp<ViewStyle>;
   /**
-   * A sandboxed page stays where it is: its links open in other apps. Off for the tenant's own pages, which navigate,
-   * keep a session of their own and may request the device's location.
+   * A sandboxed page stays where it is: its links open in other apps. Off for the tenant's own pages, which navigate
+   * and keep a session of their own.
    */
   sandboxed?: boolean;
+  /** Android gives the position to whichever page requests it, without asking the user per origin. */
+  geolocation?: boolean;
   /** Android lays out a page without a viewport tag at desktop width and shrinks it. Off keeps its text readable. */
   scaleToFit?: boolean;
   /** The page plays a video: it may start by itself and fill the screen. */
@@ -55,6 +59,7 @@ export function WebPage({
   onNavigate,
   style,
   sandboxed = true,
+  geolocation = false,
   scaleToFit = true,
   player = false,
   ref,
@@ -63,7 +68,7 @@ export function WebPage({
   useImperativeHandle(
     ref,
     () => ({
-      postMessage: (data) => view.current?.postMessage(JSON.stringify(data)),
+      postMessage: (data, origins) => view.current?.injectJavaScript(onlyOn(origins, messageScript(data))),
       run: (script) => view.current?.injectJavaScript(`${script}\n;true;`),
       goBack: () => view.current?.goBack(),
       clear: () => {
@@ -94,20 +99,14 @@ export function WebPage({
       scalesPageToFit={scaleToFit}
       allowFileAccess={false}
       thirdPartyCookiesEnabled={false}
-      geolocationEnabled={!sandboxed}
+      geolocationEnabled={geolocation}
       mediaPlaybackRequiresUserAction={sandboxed && !player}
       allowsFullscreenVideo={player}
       setSupportMultipleWindows={false}
       startInLoadingState
       renderLoading={() => <ActivityIndicator size="large" color={colors.good} style={StyleSheet.absoluteFill} />}
       renderError={() => <View style={[StyleSheet.absoluteFill, styles.failed]} />}
-      onMessage={
-        onMessage &&
-        (({ nativeEvent }) => {
-          const data = readMessage(nativeEvent.data);
-          if (data !== undefined) onMessage(data, originOf(nativeEvent.url));
-        })
-      }
+      onMessage={onMessage && (({ nativeEvent }) => onMessage(nativeEvent.data, nativeEvent.url))}
       onError={({ nativeEvent }) => {
         log('Page not loaded:', nativeEvent.description);
         onError?.();
@@ -122,9 +121,9 @@ export function WebPage({
   );
 }
 
-function originOf(address: string): string {
-  return /^https?:\/\/[^/?#]+/i.exec(address)?.[0].toLowerCase() ?? 'null';
-}
+/** The event that the package's own `postMessage` dispatches, which can't be limited to an origin. */
+const messageScript = (data: unknown) =>
+  `document.dispatchEvent(new MessageEvent('message', { data: ${scriptJson(JSON.stringify(data))} }));`;
 
 const styles = StyleSheet.create({
   // Wholly opaque web views crash some Android versions while a screen slides in.

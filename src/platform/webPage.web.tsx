@@ -1,10 +1,7 @@
 import { useEffect, useEffectEvent, useImperativeHandle, useRef, useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { colors } from '@/core/theme';
-import { readMessage } from './pageText';
 import type { WebPageProps } from './webPage';
-
-export { scriptJson } from './pageText';
 
 /** Lets a page reach the app in the way that the Android web view offers. */
 const bridge = 'window.ReactNativeWebView={postMessage:function(text){parent.postMessage(text,"*")}};';
@@ -21,6 +18,7 @@ export function WebPage({
   onNavigate,
   style,
   sandboxed = true,
+  geolocation = false,
   player = false,
   ref,
 }: WebPageProps) {
@@ -31,7 +29,9 @@ export function WebPage({
   useImperativeHandle(
     ref,
     () => ({
-      postMessage: (data) => frame.current?.contentWindow?.postMessage(JSON.stringify(data), '*'),
+      postMessage: (data, origins) => {
+        for (const origin of origins) frame.current?.contentWindow?.postMessage(JSON.stringify(data), origin);
+      },
       run: (script) => run(reachable(frame.current), script),
       goBack: () => reachable(frame.current)?.history.back(),
       // What a frame cached and visited belongs to the browser.
@@ -41,8 +41,7 @@ export function WebPage({
   );
 
   const receive = useEffectEvent(({ source, data, origin }: MessageEvent) => {
-    const message = source && source === frame.current?.contentWindow ? readMessage(data) : undefined;
-    if (message !== undefined) onMessage?.(message, origin);
+    if (source && source === frame.current?.contentWindow && typeof data === 'string') onMessage?.(data, origin);
   });
   useEffect(() => {
     const listen = (event: MessageEvent) => receive(event);
@@ -72,7 +71,7 @@ export function WebPage({
         title="Web page"
         {...(html === undefined ? { src: uri || 'about:blank' } : { srcDoc: framed(html, baseUrl) })}
         sandbox={sandboxed ? rights : `${rights} allow-same-origin`}
-        allow={[!sandboxed && 'geolocation', (player || !sandboxed) && 'autoplay; fullscreen']
+        allow={[geolocation && 'geolocation', (player || !sandboxed) && 'autoplay; fullscreen']
           .filter(Boolean)
           .join('; ')}
         onLoad={handleLoad}

@@ -16,10 +16,11 @@ export interface AgendaProps<Item> {
   header?: ReactNode;
   /** Replaces the days, for example with an empty state. */
   instead?: ReactNode;
+  onDayPress?: (press: { isNewDay: boolean }) => void;
 }
 
 /** A calendar above the items of the selected day and the following ones. Starts at today. */
-export function Agenda<Item>({ items, renderItem, keyOf, header, instead }: AgendaProps<Item>) {
+export function Agenda<Item>({ items, renderItem, keyOf, header, instead, onDayPress }: AgendaProps<Item>) {
   const [chosen, setChosen] = useState(() => dayKey(dayjs()));
   const list = useRef<FlashListRef<AgendaRow<Item>>>(null);
   // biome-ignore lint/correctness/useExhaustiveDependencies: scrolls to the top when the day changes
@@ -27,9 +28,14 @@ export function Agenda<Item>({ items, renderItem, keyOf, header, instead }: Agen
     list.current?.scrollToOffset({ offset: 0, animated: false });
   }, [chosen]);
 
+  const choose = (day: string) => {
+    setChosen(day);
+    onDayPress?.({ isNewDay: day !== chosen });
+  };
+
   return (
     <View style={styles.agenda}>
-      <Calendar value={chosen} onChange={setChosen} countOn={(day) => items[day]?.length ?? 0} />
+      <Calendar value={chosen} onChange={choose} countOn={(day) => items[day]?.length ?? 0} />
       {header ? <View style={styles.header}>{header}</View> : null}
       {instead ?? (
         <FlashList

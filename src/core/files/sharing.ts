@@ -1,7 +1,12 @@
 import dayjs from 'dayjs';
+import { EnumTypes } from '@/core/constants/enums';
 import { logError } from '@/core/log';
+import { GetGlobalConstants } from '@/core/session/session';
 import { GetDeviceIdF } from '@/core/session/stored';
+import { downloadBase64 } from '@/platform/download';
+import { toast } from '@/platform/feedback';
 import { fileStatus } from '@/platform/files';
+import { isWebAddress } from '@/platform/links';
 import { listChannels, scheduleLocal } from '@/platform/notifications';
 import { pickDocument } from '@/platform/pickFile';
 import { type Shared, share } from '@/platform/share';
@@ -14,6 +19,32 @@ export async function MediaShareF(shared: Shared): Promise<false | undefined> {
     logError(error, 'MediaShareF');
     return false;
   }
+}
+
+export type RemoteFile = { url: string; mime: string };
+
+/**
+ * Downloads the files behind the "Loading..." overlay and shares them in order. A file that can't be downloaded, or
+ * whose URL isn't http(s), stops the share with a toast; with `skipFailed` it is left out.
+ */
+export async function shareDownloads(shared: Shared, remote: readonly RemoteFile[], { skipFailed = false } = {}) {
+  const overlay = GetGlobalConstants().GlobalUIContexts;
+  overlay.GlobalUIStartF({ uiType: EnumTypes.GLOBAL_UI_TYPES.uploadProgress, message: 'Loading...' });
+  const files: string[] = [];
+  for (const file of remote) {
+    const content = await dataUrlOf(file).catch((error) => logError(error, 'Share'));
+    if (content) files.push(content);
+    else if (!skipFailed) break;
+  }
+  // Some share targets never report back, so the overlay doesn't wait for the sheet.
+  overlay.GlobalUIEndF({});
+  if (skipFailed || files.length === remote.length) await MediaShareF({ ...shared, files });
+  else toast("An attachment couldn't be downloaded");
+}
+
+async function dataUrlOf({ url, mime }: RemoteFile) {
+  if (!isWebAddress(url)) throw new Error('Not a web address');
+  return `data:${mime};base64,${await downloadBase64(url)}`;
 }
 
 /** Shares a text under one title, for the support staff. */

@@ -10,6 +10,7 @@ import { tell, toast } from '@/platform/feedback';
 import { type AuthScreenProps, useAuth } from '../auth';
 import { isComplete, requestAppConfig, storeBinding } from './binding';
 import { EntryFrame } from './EntryFrame';
+import { needsWebLogin } from './launch';
 
 const product = { companyName: 'KORVANTIS' };
 
@@ -44,9 +45,10 @@ export function Configuration({ navigation }: AuthScreenProps<'Configuration'>) 
       if (!isComplete(tenant)) return void tell('Fill mandatory fields');
 
       const { AppType, InterfaceType } = await storeBinding(secretCode, tenant);
-      if (InterfaceType.toUpperCase() === 'RNW') auth.signIn({ appType: AppType });
+      const isWeb = InterfaceType.toUpperCase() === 'RNW';
+      if (isWeb && !needsWebLogin(AppType)) auth.signIn({ appType: AppType });
       // A fresh sign-in screen: one further down holds the previous tenant's credentials, and may await its response.
-      else navigation.reset({ index: 1, routes: [{ name: 'Configuration' }, { name: 'SignIn' }] });
+      else navigation.reset({ index: 1, routes: [{ name: 'Configuration' }, { name: isWeb ? 'WebLogin' : 'SignIn' }] });
     });
 
   return (

@@ -1,12 +1,12 @@
 import { StyleSheet, View } from 'react-native';
 import { openByName } from '@/core/navigation/navigation';
-import { colors } from '@/core/theme';
+import { colors, space } from '@/core/theme';
 import { Button } from '@/core/widgets/Button';
 import { Icon } from '@/core/widgets/Icon';
 import { useAuth } from '../auth';
 
 /** Shown instead of a web page that failed to load, before a sign-in and inside a home. */
-export function WebError(_: { fromAuth?: boolean }) {
+export function WebError({ onRetry }: { fromAuth?: boolean; onRetry?: () => void }) {
   const { clearConfig } = useAuth();
   // Inside a home the reset itself leads there: the name is unknown until the sign-in side is back.
   const openConfiguration = () => clearConfig().then(() => openByName('Configuration'));
@@ -20,14 +20,18 @@ export function WebError(_: { fromAuth?: boolean }) {
           </View>
         </View>
       </View>
-      <Button title="GO TO CONFIGURATION" onPress={openConfiguration} />
+      <View style={styles.buttons}>
+        {onRetry && <Button title="Try again" onPress={onRetry} />}
+        <Button kind={onRetry ? 'outline' : 'primary'} title="GO TO CONFIGURATION" onPress={openConfiguration} />
+      </View>
     </View>
   );
 }
 
 const styles = StyleSheet.create({
   panel: { flex: 1, alignItems: 'center', backgroundColor: colors.card },
-  picture: { height: '75%', alignItems: 'center', justifyContent: 'center' },
+  buttons: { alignSelf: 'stretch', gap: space(3), padding: space(4) },
+  picture: { flex: 1, alignItems: 'center', justifyContent: 'center' },
   ring: { alignItems: 'center', justifyContent: 'center', borderRadius: 999 },
   outer: { width: 220, height: 220, backgroundColor: colors.page },
   inner: { width: 156, height: 156, backgroundColor: colors.brandSoft },

@@ -1,7 +1,8 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useRef, useState } from 'react';
-import { BackHandler, StyleSheet, View } from 'react-native';
+import { BackHandler, StyleSheet } from 'react-native';
 import { useSubmit } from '@/core/backend/useSubmit';
+import { ScreenBody } from '@/core/frame/Screen';
 import { log } from '@/core/log';
 import { readBinding } from '@/core/session/binding';
 import {
@@ -9,8 +10,9 @@ import {
   SetGlobalConstantsDBName,
   SetGlobalConstantsGlobalUrl,
 } from '@/core/session/persistence';
-import { colors, space, touch } from '@/core/theme';
-import { IconButton } from '@/core/widgets/IconButton';
+import { portalOf, readPortal } from '@/core/session/portal';
+import { colors } from '@/core/theme';
+import { FloatingButton } from '@/core/widgets/FloatingButton';
 import { localStore } from '@/platform/localStore';
 import { WebPage, type WebPageHandle } from '@/platform/webPage';
 import { type AuthScreenProps, useAuth } from '../auth';
@@ -23,7 +25,7 @@ export function WebLogin({ navigation }: AuthScreenProps<'WebLogin'>) {
   const { submit } = useSubmit();
   const page = useRef<WebPageHandle>(null);
   const canGoBack = useRef(false);
-  const [tenant, setTenant] = useState({ brandUrl: '', address: '' });
+  const [tenant, setTenant] = useState({ portal: portalOf('', ''), address: '' });
   const [failed, setFailed] = useState(false);
 
   useFocusEffect(
@@ -45,8 +47,8 @@ export function WebLogin({ navigation }: AuthScreenProps<'WebLogin'>) {
 
   const openConfiguration = () => navigation.navigate('Configuration', undefined, { pop: true });
 
-  const receive = (data: unknown, origin: string) => {
-    const message = trustedMessage(data, origin, tenant.brandUrl);
+  const receive = (text: string, sender: string) => {
+    const message = trustedMessage(text, sender, tenant.portal);
     if (message?.setting) openConfiguration();
     const token = message?.session_token;
     if (!token) return;
@@ -59,9 +61,9 @@ export function WebLogin({ navigation }: AuthScreenProps<'WebLogin'>) {
     });
   };
 
-  if (failed) return <WebError fromAuth />;
+  if (failed) return <WebError fromAuth onRetry={() => setFailed(false)} />;
   return (
-    <View style={styles.screen}>
+    <ScreenBody header={null}>
       {tenant.address ? (
         <WebPage
           ref={page}
@@ -76,35 +78,18 @@ export function WebLogin({ navigation }: AuthScreenProps<'WebLogin'>) {
           style={styles.page}
         />
       ) : null}
-      <View style={styles.settings}>
-        <IconButton
-          icon="settings-outline"
-          label="Configuration"
-          color={colors.onBrand}
-          onPress={() => auth.clearConfig().then(openConfiguration)}
-        />
-      </View>
-    </View>
+      <FloatingButton
+        icon="settings-outline"
+        label="Configuration"
+        onPress={() => auth.clearConfig().then(openConfiguration)}
+      />
+    </ScreenBody>
   );
 }
 
 async function readTenant() {
-  const [brandUrl, loginUrl, binding] = await Promise.all([
-    localStore.getItem('BrandUrl'),
-    localStore.getItem('LogInUrl'),
-    readBinding(),
-  ]);
-  return { brandUrl: brandUrl ?? '', address: signInPage(brandUrl ?? '', loginUrl ?? '', binding) };
+  const [portal, binding] = await Promise.all([readPortal(), readBinding()]);
+  return { portal, address: signInPage(portal.brandUrl, portal.loginUrl, binding) };
 }
 
-const styles = StyleSheet.create({
-  screen: { flex: 1, backgroundColor: colors.card },
-  page: { flex: 1 },
-  settings: {
-    position: 'absolute',
-    top: space(3),
-    right: space(3),
-    borderRadius: touch.min / 2,
-    backgroundColor: colors.dim,
-  },
-});
+const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: colors.card } });

@@ -18,6 +18,11 @@ const starts: [string, Partial<StoredBinding>, Launch][] = [
   ['a stored session', { SessionToken: 't' }, 'restore'],
   ['a stored session of an incomplete binding', { SessionToken: 't', BrandUrlEncode: '' }, 'Configuration'],
   ['a web tenant, in lower case', { InterfaceType: 'rnw', BrandUrlEncode: '' }, 'webHome'],
+  [
+    'a multi-module web tenant',
+    { InterfaceType: 'RNW', ConfigData: configData({ ...binding, appKey: 'Multi' }) },
+    'WebLogin',
+  ],
   ['a web tenant with a session', { InterfaceType: 'RNW', SessionToken: 't' }, 'restore'],
   ['a tenant reset by the user', { InterfaceType: '', BrandUrlEncode: '', LogInUrlEncode: '' }, 'SignIn'],
 ];

@@ -9,15 +9,19 @@ export type StoredBinding = {
   InterfaceType: string;
 };
 
-export type Launch = 'Configuration' | 'SignIn' | 'restore' | 'webHome';
+export type Launch = 'Configuration' | 'SignIn' | 'WebLogin' | 'restore' | 'webHome';
 
 /** Where a start leads: to the configuration, the sign-in, the stored session, or a web tenant's home. */
 export function launchOf(stored: StoredBinding): Launch {
   const interfaceType = stored.InterfaceType.toUpperCase();
   if (!isComplete(stored, interfaceType)) return 'Configuration';
   if (stored.SessionToken) return 'restore';
-  return interfaceType === 'RNW' ? 'webHome' : 'SignIn';
+  if (interfaceType !== 'RNW') return 'SignIn';
+  return needsWebLogin(stored.ConfigData.appKey) ? 'WebLogin' : 'webHome';
 }
+
+/** A multi-module home gets its modules and token from the web sign-in. A single one signs in on its own page. */
+export const needsWebLogin = (appType: string) => /^multi(bottom)?$/i.test(appType.trim());
 
 function isComplete({ ConfigData: binding, BrandUrlEncode, LogInUrlEncode }: StoredBinding, interfaceType: string) {
   const needed = [binding.secretCode];

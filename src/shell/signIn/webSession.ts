@@ -1,5 +1,6 @@
 import * as s from '@/core/backend/shape';
 import type { ConfigData } from '@/core/session/binding';
+import { type Portal, portalMessage } from '@/core/session/portal';
 import { PredefinedColors } from '@/core/theme';
 import type { StoredValues } from '@/platform/localStore';
 
@@ -50,16 +51,9 @@ const webLoginMessage = s.roundTrip({
 type WebLoginMessage = s.Of<typeof webLoginMessage>;
 
 /** The message, when it comes from the tenant's own page; any other page may post what it likes. */
-export function trustedMessage(data: unknown, origin: string, brandUrl: string): WebLoginMessage | undefined {
-  return s.isRecord(data) && origin === originOf(brandUrl) ? webLoginMessage(data) : undefined;
-}
-
-function originOf(address: string) {
-  try {
-    return new URL(address.toLowerCase()).origin;
-  } catch {
-    return undefined;
-  }
+export function trustedMessage(text: string, sender: string, portal: Portal): WebLoginMessage | undefined {
+  const message = portalMessage(portal, text, sender);
+  return message && webLoginMessage(message);
 }
 
 const portals: Record<string, { appType: string; home: string }> = {

@@ -1,0 +1,2 @@
+export { useAuth } from './auth';
+export { WebError } from './signIn/WebError';
