@@ -1,4 +1,4 @@
-import { ignore, notBuilt, type Samples } from '@/testing/samples';
+import { ignore, type Samples } from '@/testing/samples';
 import { type WebScreens, webScreens } from './screens';
 
 export const samples: Samples<WebScreens> = {
@@ -6,9 +6,12 @@ export const samples: Samples<WebScreens> = {
   app: 'multi',
   user: 'manager',
   screens: {
-    HomeFullWeb: notBuilt,
-    WebLinkView: notBuilt,
+    HomeForWebMulti: { main: true },
+    HomeForWebSingle: { app: 'single', main: true },
+    HomeFullWeb: { params: { link: 'web/help' } },
     SignatureCapture: { params: { signatureDataBackF: ignore }, main: true },
     ScanForWeb: { params: { camOpenType: 'scan', scanResultBackF: ignore }, main: true },
+    MainHome: { app: 'bpm' },
+    WebLinkView: { params: { link: '/pages/catalogue' } },
   },
 };

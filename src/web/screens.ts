@@ -1,5 +1,4 @@
 import type { ScreenTable } from '@/core/navigation/navigation';
-import { comingSoon } from '@/core/navigation/placeholder';
 import type { CaptureResult } from '@/core/navigation/routeTypes';
 
 export type CaptureRequest = {
@@ -22,11 +21,12 @@ export type WebScreens = {
   /** Choose the dashboard and the colour of the app. */
   settingsForDashboards: undefined;
   MainHome: undefined;
-  /** A page at any address, which can ask for the camera. */
+  /** A page at any address, which can request a bar code. */
   WebLinkView: { link: string };
   AutoSearch: undefined;
   HomeScan: undefined;
-  HomeScanWebView: undefined;
+  /** Ignores what `WebLinkView` passes. */
+  HomeScanWebView: { item: unknown[]; element_id: string } | undefined;
   WebLinkViewTest: undefined;
   SignatureCapture: { sendBackData?: unknown; signatureDataBackF(result: CaptureResult): void };
   /** Scan a code, or take or pick a file. */
@@ -34,17 +34,17 @@ export type WebScreens = {
 };
 
 export const webScreens: ScreenTable<WebScreens> = {
-  HomeForWebMulti: comingSoon,
-  HomeForWebSingle: comingSoon,
-  HomeFullWeb: comingSoon,
-  NormalCalendar: comingSoon,
-  settingsForDashboards: comingSoon,
-  MainHome: comingSoon,
-  WebLinkView: comingSoon,
-  AutoSearch: comingSoon,
-  HomeScan: comingSoon,
-  HomeScanWebView: comingSoon,
-  WebLinkViewTest: comingSoon,
+  HomeForWebMulti: () => require('./portal/HomeForWebMulti').HomeForWebMulti,
+  HomeForWebSingle: () => require('./portal/HomeForWebSingle').HomeForWebSingle,
+  HomeFullWeb: () => require('./portal/HomeFullWeb').HomeFullWeb,
+  NormalCalendar: () => require('./tiles/NormalCalendar').NormalCalendar,
+  settingsForDashboards: () => require('./tiles/DashboardSettings').DashboardSettings,
+  MainHome: () => require('./tiles/MainHome').MainHome,
+  WebLinkView: () => require('./links/WebLinkView').WebLinkView,
+  AutoSearch: () => require('./tiles/AutoSearch').AutoSearch,
+  HomeScan: () => require('./links/HomeScan').HomeScan,
+  HomeScanWebView: () => require('./links/HomeScanWebView').HomeScanWebView,
+  WebLinkViewTest: () => require('./links/WebLinkViewTest').WebLinkViewTest,
   SignatureCapture: () => require('./capture/SignatureCapture').SignatureCapture,
   ScanForWeb: () => require('./capture/ScanForWeb').ScanForWeb,
 };

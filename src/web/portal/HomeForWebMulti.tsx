@@ -1,0 +1,89 @@
+import { Image } from 'expo-image';
+import { useState } from 'react';
+import { type DimensionValue, StyleSheet, View } from 'react-native';
+import { ScreenBody } from '@/core/frame/Screen';
+import { TopBar } from '@/core/frame/TopBar';
+import { ModuleBar } from '@/core/homes/ModuleBar';
+import type { ScreenProps } from '@/core/navigation/navigation';
+import { useFocus } from '@/core/navigation/useFocus';
+import { space } from '@/core/theme';
+import { Message } from '@/core/widgets/Message';
+import { useAuth } from '@/shell/public';
+import { type HeaderData, headerData, type ModuleHome, type PortalModule, readModuleHome } from './modules';
+import { PortalView, usePortalPage } from './PortalView';
+import { useModuleBridge } from './useModuleBridge';
+
+/** The portal as a bar of modules and the selected module's page. Every focus returns to the first module. */
+export function HomeForWebMulti({ navigation }: ScreenProps<'HomeForWebMulti'>) {
+  const { signOut } = useAuth();
+  const page = usePortalPage();
+  const { receive, capturePanel } = useModuleBridge(page, { canShare: true });
+  const [home, setHome] = useState<ModuleHome>();
+  const [selected, setSelected] = useState<PortalModule>();
+
+  useFocus(async () => {
+    const stored = await readModuleHome();
+    setHome(stored);
+    setSelected(stored.modules[0]);
+  });
+
+  const { brandUrl } = page.portal;
+  const bar = (
+    <ModuleBar
+      rows={home?.modules ?? []}
+      keyOf={({ guid }) => guid}
+      isSelected={({ guid }) => guid === selected?.guid}
+      onPress={(row) => (row.isPopup ? navigation.navigate('HomeFullWeb', { link: row.path }) : setSelected(row))}
+    />
+  );
+
+  return (
+    <ScreenBody header={<HomeHeaderForWebMulti {...(home?.header ?? headerData(null))} />}>
+      {!home?.isBarBelow && bar}
+      {home?.modules.length === 0 && (
+        <Message text="Your account has no modules yet." action={{ label: 'Log out', onPress: signOut }} />
+      )}
+      <PortalView
+        page={page}
+        address={selected && brandUrl ? brandUrl + selected.path : ''}
+        onMessage={receive}
+        geolocation
+      />
+      {capturePanel}
+      {home?.isBarBelow && bar}
+    </ScreenBody>
+  );
+}
+
+function HomeHeaderForWebMulti({ sLogo, sHeight, sWidth, cLogo, cHeight, cWidth }: HeaderData) {
+  return (
+    <TopBar>
+      <Logo label="Store logo" side="left" url={sLogo} height={sHeight} width={sWidth} />
+      <Logo label="Brand logo" side="right" url={cLogo} height={cHeight} width={cWidth} />
+    </TopBar>
+  );
+}
+
+type LogoProps = { label: string; side: 'left' | 'right'; url: string; height: DimensionValue; width: DimensionValue };
+
+function Logo({ label, side, url, ...box }: LogoProps) {
+  return (
+    <View style={[styles.half, side === 'right' && styles.right]}>
+      {url ? (
+        <Image
+          source={url}
+          contentFit="contain"
+          contentPosition={side}
+          style={box}
+          accessible
+          accessibilityLabel={label}
+        />
+      ) : null}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  half: { flex: 1, height: '100%', justifyContent: 'center', paddingHorizontal: space(4) },
+  right: { alignItems: 'flex-end' },
+});

@@ -1,0 +1,47 @@
+import { useState } from 'react';
+import { shareDownloads } from '@/core/files/sharing';
+import { logError } from '@/core/log';
+import type { CaptureResult } from '@/core/navigation/routeTypes';
+import { isWebAddress } from '@/platform/links';
+import { localStore } from '@/platform/localStore';
+import { useAuth } from '@/shell/public';
+import { EmbeddedScanForWeb } from '../capture/ScanForWeb';
+import { type CaptureOptions, moduleRequest, type PageBridgeMessage, type PageElement } from './messages';
+import type { PortalPage } from './PortalView';
+
+/** Handles a module page's messages. The host renders `capturePanel` next to the page. */
+export function useModuleBridge(page: PortalPage, { canShare = false } = {}) {
+  const logOut = useLogOut(page);
+  const capture = useCapture(page);
+
+  const receive = (message: PageBridgeMessage) => {
+    const request = moduleRequest(message, { canShare });
+    if (request?.kind === 'logOut') logOut(request.loginUrl);
+    if (request?.kind === 'share') shareDownloads(request.shared, request.files);
+    if (request?.kind === 'capture') capture.start(request);
+  };
+
+  return { receive, capturePanel: capture.panel };
+}
+
+/** Signing out also clears the cookies and the stored token. */
+function useLogOut({ view }: PortalPage) {
+  const { signOut } = useAuth();
+  return async (loginUrl: string) => {
+    view.current?.clear();
+    if (isWebAddress(loginUrl)) {
+      await localStore.setItem('LogInUrl', loginUrl).catch((error) => logError(error, 'LogInUrl'));
+    }
+    await signOut();
+  };
+}
+
+/** One capture is pending at a time; a newer request takes over its result. */
+function useCapture({ send }: PortalPage) {
+  const [pending, setPending] = useState<{ element: PageElement; options: CaptureOptions }>();
+  const finish = (value: CaptureResult) => {
+    send({ ...pending?.element, value });
+    setPending(undefined);
+  };
+  return { start: setPending, panel: pending && <EmbeddedScanForWeb {...pending.options} scanResultBackF={finish} /> };
+}

@@ -1,0 +1,63 @@
+import { DrawerActions } from '@react-navigation/native';
+import { Image } from 'expo-image';
+import { StyleSheet, View } from 'react-native';
+import { TopBar } from '@/core/frame/TopBar';
+import { go } from '@/core/navigation/navigation';
+import { colors, space, touch } from '@/core/theme';
+import { IconButton } from '@/core/widgets/IconButton';
+
+interface ModuleHomeHeaderProps {
+  navigation?: { dispatch(action: ReturnType<typeof DrawerActions.openDrawer>): void };
+  /** Shown on both the calendar and the bell. */
+  notificationCount?: number;
+  showModulesF?: () => void;
+}
+
+/** The tile home's top bar: drawer button, product logo and four shortcuts. */
+export function ModuleHomeHeader({ navigation, notificationCount: count = 0, showModulesF }: ModuleHomeHeaderProps) {
+  const shortcuts = [
+    { icon: 'mic-outline', label: 'Search products', onPress: () => go('AutoSearch') },
+    { icon: 'calendar-outline', label: 'Calendar', count, onPress: () => go('NormalCalendar') },
+    { icon: 'notifications-outline', label: 'Notifications', count, onPress: () => go('BPMNotifications') },
+    { icon: 'ellipsis-vertical', label: 'Modules', onPress: () => showModulesF?.() },
+  ];
+
+  return (
+    <TopBar>
+      <View style={styles.bar}>
+        <IconButton
+          icon="menu-outline"
+          label="Open menu"
+          size={30}
+          color={colors.onBrand}
+          onPress={() => navigation?.dispatch(DrawerActions.openDrawer())}
+        />
+        <Image
+          source={require('../../../assets/icon-foreground.png')}
+          contentFit="contain"
+          contentPosition="left"
+          accessibilityLabel=""
+          style={styles.logo}
+        />
+        {shortcuts.map((shortcut) => (
+          <View key={shortcut.label} style={styles.plate}>
+            <IconButton {...shortcut} size={20} color={colors.onBrand} />
+          </View>
+        ))}
+      </View>
+    </TopBar>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: {
+    flex: 1,
+    height: '100%',
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: space(1),
+    paddingHorizontal: space(2),
+  },
+  logo: { flex: 1, height: '100%' },
+  plate: { borderRadius: touch.min / 2, backgroundColor: colors.onBrandWash },
+});
