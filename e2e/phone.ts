@@ -49,6 +49,9 @@ export const test = base.extend<{ app: string; phone: Phone }>({
         if (!signsInOnWeb(app)) {
           await phone.signIn(member);
           await password.waitFor({ state: 'detached' });
+        } else if (app === 'multi') {
+          await signInToPortal(page, member);
+          await tab(page, 'Home').waitFor();
         }
         await page.getByPlaceholder(appKeyPlaceholder).waitFor({ state: 'detached' });
         await settle(page);
@@ -86,6 +89,17 @@ const appKeyPlaceholder = 'Please enter app key here';
 
 export const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
 export const tab = (page: Page, name: string) => page.getByRole('tab', { name, exact: true });
+
+/** The web page of the screen on top. */
+export const webPage = (page: Page) => page.locator('iframe:visible').contentFrame();
+
+export async function signInToPortal(page: Page, member: Member = 'manager') {
+  await webPage(page).getByText('Dunvale Stores').waitFor();
+  await webPage(page).getByLabel('E-mail').fill(`${member}@demo.test`);
+  await webPage(page).getByLabel('Password').fill('demo');
+  await page.keyboard.press('Enter');
+  await webPage(page).getByText('Signed in as').waitFor();
+}
 
 /** What a signed-in user of store operations sees first. */
 export const home = (page: Page) => page.getByText(/^Dashboard/).first();

@@ -1,14 +1,13 @@
-import { resolve } from 'node:path';
 import { modules } from '../modules';
+import { portalPage } from '../modules/portal/pages';
 import { addFault, type Fault, withFaults } from './faults';
-import { type Call, folder, json, type Reply, type Service } from './http';
+import { type Call, json, type Reply, type Service } from './http';
 import { joinModules } from './module';
 import { BackendRequest } from './request';
 import { Refusal, toReply } from './responses';
 import { openTenant, type Tenant } from './tenants';
 
 const findRoute = joinModules(modules);
-const portalPage = folder(resolve(__dirname, '../modules/portal'));
 
 const sessionExpired = { messages: ['Please try with new Bearer Token - from Trevalo'] };
 
@@ -21,7 +20,7 @@ export const backend: Service = (path, call) => {
     addFault(tenant, JSON.parse(String(call.body)) as Fault);
     return json({ faults: tenant.faults });
   }
-  if (operation === 'web') return portalPage(parameters[0] === 'sign-in' ? 'sign-in.html' : 'page.html', call);
+  if (operation === 'web') return portalPage(tenant, parameters[0] ?? '', call);
   return withFaults(tenant, operation, () => respond(tenant, operation, parameters.join('/'), call));
 };
 

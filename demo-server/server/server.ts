@@ -1,6 +1,7 @@
 import { createServer } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { dirname, resolve } from 'node:path';
+import { linkedPage } from '../modules/portal/pages';
 import { backend } from './backend';
 import { cloudAuth, cloudTokens } from './cloud/auth';
 import { serveCloudDatabase } from './cloud/database';
@@ -25,7 +26,8 @@ const services: Record<string, Service> = {
   '/files/': folder(resolve(__dirname, '../files')),
   '/pictures/': folder(resolve(__dirname, '../files/pictures')),
   '/sounds/': folder(resolve(__dirname, '../files/sounds')),
-  '/portal/': folder(resolve(__dirname, '../modules/portal')),
+  '/portal/': folder(resolve(__dirname, '../modules/portal/static')),
+  '/pages/': linkedPage,
   '/highcharts/': folder(installed('highcharts/highcharts.js')),
   '/jquery/': (path, call) => jQueryFiles(path.replace('-2.1.4', ''), call),
 };

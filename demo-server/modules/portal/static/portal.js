@@ -12,15 +12,3 @@ export const post = async (url, body, headers) =>
   ).json();
 
 export const tenant = post(`${location.origin}/configuration/bring_app_config`, { secret_code: appKey });
-
-/** Posts a message to the app; does nothing in an ordinary browser tab. */
-export const tellApp = (message) => {
-  const text = JSON.stringify(message);
-  if (window.ReactNativeWebView) window.ReactNativeWebView.postMessage(text);
-  else if (parent !== window) parent.postMessage(text, '*');
-};
-
-tenant.then(({ Company_Name, Caption, LOGO_URL }) => {
-  document.querySelector('header img').src = LOGO_URL;
-  document.querySelector('header p').textContent = `${Company_Name}, ${Caption}`;
-});
