@@ -1,7 +1,18 @@
 process.env.EXPO_PUBLIC_DEMO_URL = 'http://demo.test';
 
 jest.mock('react-native-worklets', () => require('react-native-worklets/src/mock'));
-jest.mock('react-native-webview', () => ({ WebView: require('react-native').View }));
+jest.mock('react-native-webview', () => {
+  const React = require('react');
+  class WebView extends React.Component {
+    injectJavaScript() {}
+    goBack() {}
+    clearCache() {}
+    render() {
+      return React.createElement(require('react-native').View, this.props);
+    }
+  }
+  return { WebView };
+});
 jest.mock('@react-native-async-storage/async-storage', () =>
   require('@react-native-async-storage/async-storage/jest/async-storage-mock'),
 );
