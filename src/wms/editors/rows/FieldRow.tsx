@@ -30,6 +30,8 @@ export function FieldRow(props: RowProps) {
           placeholder={field.placeholder ?? pleaseEnter}
           multiline={field.multiline}
           inputMode={field.inputMode}
+          // Typing replaces a figure, which usually starts as 0.
+          selectTextOnFocus={field.inputMode !== undefined}
           value={String(form[field.key] ?? '')}
           onChange={(text) => change({ [field.key]: text })}
         />
@@ -40,6 +42,7 @@ export function FieldRow(props: RowProps) {
           label={`${label} (${GetCorrespondingName(CHARGE_TYPES, form[field.typeKey])})`}
           placeholder={pleaseEnter}
           inputMode="decimal"
+          selectTextOnFocus
           value={String(form[field.key] ?? '')}
           onChange={(text) => change({ [field.key]: text })}
         />
