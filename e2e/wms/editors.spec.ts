@@ -1,0 +1,179 @@
+import type { Page, Route } from '@playwright/test';
+import { first } from '@/testing/samples';
+import { warehouseOf } from '../../demo-server/modules/warehouse/data';
+import { button, expect, type Phone, tab, test } from '../phone';
+
+test.use({ app: 'wms' });
+test.beforeEach(({ phone }) => phone.start());
+
+const heading = (page: Page, name: string) => page.getByRole('heading', { name, exact: true });
+const input = (page: Page, name: string) => page.getByRole('textbox', { name, exact: true });
+const row = (page: Page, label: string) => button(page, new RegExp(`^${label}: `));
+
+async function choose(page: Page, label: string, option: string) {
+  await row(page, label).click();
+  await button(page, option).click();
+  await expect(button(page, `${label}: ${option}`)).toBeVisible();
+}
+
+async function dismiss(page: Page, text: string | RegExp) {
+  await page.locator('dialog').filter({ hasText: text }).getByRole('button', { name: 'OK' }).click();
+}
+
+/** Collects the bodies of all saves. */
+function savesOf(page: Page) {
+  const bodies: Record<string, unknown>[] = [];
+  page.on('request', (request) => {
+    if (request.url().endsWith('voucher_insert_update')) bodies.push(request.postDataJSON());
+  });
+  return bodies;
+}
+
+const nextNumber = (phone: Phone, voucherType: number) => warehouseOf(phone.data).nextNumber(voucherType);
+
+test('a sale order is created, scanned into, found in the list and updated', async ({ phone }) => {
+  const { page } = phone;
+  const saves = savesOf(page);
+  const number = nextNumber(phone, 7);
+  await button(page, 'Sale Order').first().click();
+  await button(page, 'Add').click();
+  await expect(page.getByText(number)).toBeVisible();
+
+  await row(page, 'Pick From').click();
+  await dismiss(page, 'Select partner!!');
+  await choose(page, 'Partner', 'Lotus Boutique');
+  await choose(page, 'Pick From', 'Dunvale Mumbai Warehouse');
+  await page.getByRole('group', { name: 'Delivery To' }).getByRole('radio', { name: 'Partner' }).click();
+  await choose(page, 'Delivery To', 'Lotus Boutique, Kochi');
+  await choose(page, 'Margin Rule For', 'Partner');
+  await choose(page, 'Margin Rule For', 'Facility');
+  await expect(button(page, /Margin\(%\)/)).toHaveAccessibleName('Facility Margin(%): Select');
+  await button(page, 'SUBMIT').dblclick();
+
+  await expect(page.getByText('Created successfully!')).toBeVisible();
+  await expect(heading(page, number)).toBeVisible();
+  await button(page, 'Back').click();
+  await button(page, new RegExp(`^${number}.*Lotus Boutique, Kochi`)).click();
+  await button(page, 'Edit').click();
+  await expect(button(page, 'Pick From: Dunvale Mumbai Warehouse')).toBeVisible();
+  await input(page, 'References').fill('Phone order');
+  await button(page, 'UPDATE').click();
+
+  await expect(page.getByText('update successfully!')).toBeVisible();
+  await expect(heading(page, 'SO Config')).toHaveCount(0);
+  expect(saves).toEqual([
+    expect.objectContaining({ fromdeliverytype: 0, todeliverytype: 1, margin_set_for: 3 }),
+    {
+      ...saves[0],
+      voucher_external_reference1: 'Phone order',
+      guid_id: expect.any(String),
+      row_id: expect.any(Number),
+    },
+  ]);
+});
+
+test('a GRN is created from a purchase order, keeps what is typed meanwhile, and takes items', async ({ phone }) => {
+  const { page } = phone;
+  const saves = savesOf(page);
+  const order = first(warehouseOf(phone.data).ofType(1)).header;
+  await button(page, 'GRN').first().click();
+  await button(page, 'Add').click();
+  await choose(page, 'Partner', 'Kaveri Knits');
+  await choose(page, 'Create Using', 'PO');
+  await button(page, 'PO Reference').click();
+  await button(page, order.voucher_number).click();
+  await expect(button(page, `Remove ${order.voucher_number}`)).toBeVisible();
+  await expect(button(page, 'ADD ITEMS')).toHaveCount(0);
+
+  const reload = new Promise<Route>((hold) => page.route('**/voucher_details_get_by_id', hold, { times: 1 }));
+  await button(page, 'SUBMIT').click();
+  await expect(page.getByText('Created! Successfully!')).toBeVisible();
+  await expect(button(page, 'SUBMIT')).toBeDisabled();
+  await input(page, 'References').fill('Dock 4');
+  await (await reload).continue();
+  await button(page, 'SUBMIT').click();
+
+  await expect(page.getByText('update! Successfully!')).toBeVisible();
+  expect(saves).toEqual([
+    expect.objectContaining({ voucher_reference_type: 1, multiple_orders: `${order.row_id},` }),
+    { ...saves[0], voucher_external_reference1: 'Dock 4', guid_id: expect.any(String), row_id: expect.any(Number) },
+  ]);
+  await button(page, 'ADD ITEMS').click();
+  await expect(heading(page, nextNumber(phone, 2))).toBeVisible();
+});
+
+test('a refused save keeps the form, and a lost one is repeated only after a question', async ({ phone }) => {
+  const { page } = phone;
+  const saves = savesOf(page);
+  await phone.open('WMSPUTAWAYConfig', { voucherType: 6, masterType: 1 });
+  await input(page, 'Notes').fill('Top rack');
+  await phone.fault({ kind: 'refuse', operation: 'voucher_insert_update', times: 1 });
+  await button(page, 'SUBMIT').click();
+  await expect(page.getByText(/^Failed to Created!/)).toBeVisible();
+
+  await phone.fault({ kind: 'lost', operation: 'voucher_insert_update', times: 1 });
+  await button(page, 'SUBMIT').click();
+  await expect(page.getByText('This may have been saved.')).toBeVisible();
+  await input(page, 'Notes').fill('Bottom rack');
+  await button(page, 'SUBMIT').click();
+  await button(page, 'Cancel').click();
+
+  await expect(button(page, 'SUBMIT')).toBeEnabled();
+  expect(saves.map((body) => body.tracking_instructions)).toEqual(['Top rack', 'Top rack']);
+});
+
+test('a stored document can be saved only after it has loaded', async ({ phone }) => {
+  const { page } = phone;
+  const { guid_id, voucher_number } = first(warehouseOf(phone.data).ofType(9)).header;
+  await phone.fault({ kind: 'refuse', operation: 'voucher_details_get_by_id', times: 1 });
+  await phone.open('WMSPackConfig', {
+    voucherType: 9,
+    masterType: 1,
+    flag: 'existed',
+    voucherDataFromList: { guid_id },
+  });
+  await expect(page.getByText(/being maintained/)).toBeVisible();
+  await expect(button(page, 'SUBMIT')).toHaveCount(0);
+  await button(page, 'Try again').click();
+  await expect(page.getByText(voucher_number)).toBeVisible();
+
+  await input(page, 'Notes').fill('Fragile');
+  await phone.fault({ kind: 'refuse', operation: 'voucher_details_get_by_id', times: 1 });
+  await button(page, 'SUBMIT').click();
+  await expect(page.getByText(/could not be reloaded/)).toBeVisible();
+  await expect(input(page, 'Notes')).toHaveValue('Fragile');
+});
+
+test('a shipment checks a pincode with its transporter and keeps its photos across pages', async ({ phone }) => {
+  const { page } = phone;
+  await phone.open('WMSSHIPConfig', { voucherType: 11, masterType: 1 });
+  await page.getByRole('radio', { name: 'Shipper' }).click();
+  await expect(row(page, 'Shipping Rule')).toHaveCount(0);
+  await input(page, 'Service Pincode').fill('110001');
+  await button(page, 'Check').click();
+  await dismiss(page, 'Please Select Transporter!!');
+
+  await tab(page, 'ADDITIONAL').click();
+  const chooser = page.waitForEvent('filechooser');
+  const upload = page.waitForRequest(/VMImages%2F\d{14}[AP]M-\w+\.jpg/);
+  await button(page, 'Add photo').click();
+  await (await chooser).setFiles('demo-server/files/window-winter.jpg');
+  await upload;
+  await expect(button(page, 'Photo 1')).toBeVisible();
+
+  await tab(page, 'SHIPPING').click();
+  await choose(page, 'Preferred Logistics', 'Southline Couriers');
+  await tab(page, 'PRIMARY').click();
+  await expect(button(page, 'Logistics Partner: Southline Couriers')).toBeVisible();
+  await button(page, 'Check').click();
+  await dismiss(page, /error message.*does not deliver to this pincode/);
+
+  await button(page, 'SUBMIT').click();
+  await expect(button(page, 'ADD ITEMS')).toBeVisible();
+  await expect(button(page, 'SUBMIT')).toBeEnabled();
+  await expect(input(page, 'Service Pincode')).toHaveValue('110001');
+  await tab(page, 'ADDITIONAL').click();
+  await button(page, 'Photo 1').click();
+  await button(page, 'Remove').click();
+  await expect(button(page, 'Photo 1')).toHaveCount(0);
+});
