@@ -28,7 +28,8 @@ const style = `
 .toasts > div {
   max-width: 480px; margin: ${space(2)}px auto 0; padding: ${space(3)}px ${space(4)}px; box-sizing: border-box;
   border-radius: ${radius.control}px; background: ${colors.text}; color: ${colors.onBrand};
-  font: ${FontSize.m}px/1.4 ${font}; overflow-wrap: anywhere; animation: toast-in 150ms ease-out;
+  font: ${FontSize.m}px/1.4 ${font}; overflow-wrap: anywhere; white-space: pre-line;
+  animation: toast-in 150ms ease-out;
 }
 @keyframes toast-in { from { opacity: 0; transform: translateY(8px); } }
 `;

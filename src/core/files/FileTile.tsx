@@ -59,7 +59,7 @@ export function FileTile({
         ) : null}
       </View>
       {caption ? (
-        <Text numberOfLines={1} variant="caption" tone="soft" center>
+        <Text numberOfLines={2} variant="caption" tone="soft" center>
           {caption}
         </Text>
       ) : null}

@@ -13,7 +13,8 @@ export function DetailRows({ rows }: { rows: readonly DetailRow[] }) {
         // biome-ignore lint/suspicious/noArrayIndexKey: labels that come from the backend can repeat
         <View key={index} style={[styles.row, index > 0 && styles.ruled]}>
           <Text tone="soft" style={styles.label}>
-            {label}
+            {/* A colon never wraps onto a line of its own. */}
+            {label.replace(' :', '\u00a0:')}
           </Text>
           {typeof value === 'object' ? (
             <View style={styles.end}>{value}</View>
