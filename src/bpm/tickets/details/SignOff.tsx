@@ -1,9 +1,9 @@
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { uploadImageF } from '@/core/files/uploads';
 import { SignaturePad } from '@/core/forms/SignaturePad';
 import { Stars } from '@/core/forms/Stars';
-import { colors, space } from '@/core/theme';
+import { colors } from '@/core/theme';
 import { Button } from '@/core/widgets/Button';
 import { Card } from '@/core/widgets/Card';
 import { Panel } from '@/core/widgets/Panel';
@@ -41,10 +41,8 @@ export function SignOff({ ticket, draft, controls, edit, captured, onCapture }: 
           <Stars value={draft.rating} onChange={(rating) => edit({ rating })} />
         </Card>
       )}
-      <Panel visible={isSigning} title="Signature" onClose={() => setSigning(false)}>
-        <View style={styles.pad}>
-          <SignaturePad fill onSave={upload} />
-        </View>
+      <Panel visible={isSigning} title="Signature" scroll onClose={() => setSigning(false)}>
+        <SignaturePad style={styles.pad} onSave={upload} />
       </Panel>
     </>
   );
@@ -59,6 +57,7 @@ function Signature({ url, label }: { url: string; label: string }) {
 }
 
 const styles = StyleSheet.create({
-  pad: { flex: 1, padding: space(4) },
+  /** Landscape, so that the picture is still legible in its card. */
+  pad: { height: 'auto', aspectRatio: 4 / 3 },
   signature: { height: 200, backgroundColor: colors.card },
 });

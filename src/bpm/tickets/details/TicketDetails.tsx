@@ -20,7 +20,7 @@ import { HeaderBand } from './HeaderBand';
 import { rolesOf } from './roles';
 import { SignOff } from './SignOff';
 import { detailLines, historyOf, kindName } from './texts';
-import { PriorityFields, StatusFields } from './UpdateFields';
+import { PlanningFields, PriorityFields, StatusFields } from './UpdateFields';
 import { useTicketUpdate } from './useTicketUpdate';
 
 /** A ticket, stationery request or job card, with the controls that the user's role and its status allow. */
@@ -71,6 +71,7 @@ export function TicketDetails({ route }: ScreenProps<'BPMTicketDetails'>) {
         <DetailRows rows={detailLines(ticket)} />
       </Card>
       {controls.priority && <PriorityFields {...form} />}
+      <PlanningFields {...form} />
       <StatusHistory
         title={`${kindName(view)} History`}
         changes={isHistoryOpen ? historyOf(ticket) : undefined}

@@ -17,9 +17,10 @@ import type { Ticket } from './ticketRecord';
 
 export type FormProps = { ticket: Ticket; draft: Draft; controls: Controls; edit: (changes: Partial<Draft>) => void };
 
-/** The target status with the fields that it brings, and the comment. */
-export function StatusFields({ busy, onClose, ...form }: FormProps & { busy: boolean; onClose: () => void }) {
-  const { ticket, draft, controls, edit } = form;
+type StatusFieldsProps = FormProps & { busy: boolean; onClose: () => void };
+
+/** The target status and the comment. */
+export function StatusFields({ ticket, draft, controls, edit, busy, onClose }: StatusFieldsProps) {
   const choose = useChoose(edit);
   const chooseStatus = () =>
     choose<Status>(
@@ -36,6 +37,24 @@ export function StatusFields({ busy, onClose, ...form }: FormProps & { busy: boo
     <Card>
       {controls.status && <PickRow label="Change status to" value={statusName(draft.status)} onPress={chooseStatus} />}
       {controls.close && <Button kind="outline" title="Change status to Closed" busy={busy} onPress={onClose} />}
+      <InputRow
+        label="Comments"
+        placeholder="Comments..."
+        multiline
+        editable={!busy}
+        value={draft.comment}
+        onChange={(comment) => edit({ comment })}
+      />
+    </Card>
+  );
+}
+
+/** Who takes the ticket on, and by when. */
+export function PlanningFields(form: FormProps) {
+  const { ticket, draft, controls, edit } = form;
+  if (!controls.assignment && !controls.targetDate) return null;
+  return (
+    <Card>
       {controls.assignment && <AssignmentFields {...form} />}
       {controls.targetDate && (
         <DateRow
@@ -46,14 +65,6 @@ export function StatusFields({ busy, onClose, ...form }: FormProps & { busy: boo
           onChange={(pickedDate) => edit({ pickedDate })}
         />
       )}
-      <InputRow
-        label="Comments"
-        placeholder="Comments..."
-        multiline
-        editable={!busy}
-        value={draft.comment}
-        onChange={(comment) => edit({ comment })}
-      />
     </Card>
   );
 }
