@@ -1,0 +1,297 @@
+import type { Page } from '@playwright/test';
+import { exampleTicket } from '../../demo-server/modules/tickets/data';
+import { button, counter, countOf, expect, home, type Phone, tab, test } from '../phone';
+import { bodiesOf, choose, field, heading, panel, pickPhoto, row } from './locators';
+
+function openExample(phone: Phone, name: Parameters<typeof exampleTicket>[1]) {
+  const { guid_id, row_id, view } = exampleTicket(phone.data, name);
+  return phone.open('BPMTicketDetails', { params: { guid_id, row_id, ticketViewType: view } });
+}
+
+const expectText = (page: Page, text: string) => expect(page.getByText(text).last()).toBeVisible();
+const expectStatus = (page: Page, status: string) =>
+  expect(page.getByText(`Status : ${status}`, { exact: true }).first()).toBeVisible();
+
+async function moveTo(page: Page, status: string, assignee?: string) {
+  await choose(page, 'Change status to', status);
+  if (assignee) await choose(page, 'Assigned To', assignee);
+  await button(page, 'UPDATE DETAILS').click();
+  await expectStatus(page, status);
+}
+
+async function close(page: Page, title: string) {
+  await panel(page, title).getByRole('button', { name: 'Back' }).first().click();
+  await expect(panel(page, title)).toBeHidden();
+}
+
+async function submit(page: Page) {
+  await button(page, 'Submit').click();
+  await expect(button(page, 'Submit')).toBeHidden();
+}
+
+async function switchUser(phone: Phone, member: string) {
+  await phone.page.reload();
+  await phone.signOut();
+  await phone.signIn(member);
+  await expect(home(phone.page)).toBeVisible();
+}
+
+test('a ticket is raised, visited, supplied with materials, and closed with a signature and a rating', async ({
+  phone,
+}) => {
+  test.slow();
+  const { page } = phone;
+  const updates = bodiesOf(page, 'update_crm_ticket_status');
+  await phone.start('manager');
+  await phone.open('BPMAddTicket', { ticketViewType: 'ticket' });
+  await choose(page, 'Store', 'Dunvale Indiranagar');
+  await choose(page, 'Category', 'Electrical');
+  await field(page, 'Title').fill('Socket sparks');
+  await button(page, 'Raise').click();
+  const loading = page.waitForRequest(/get_crm_ticket_info_by_guid/);
+  await button(page, 'Add details').click();
+  const params = { guid_id: (await loading).url().split('/').at(-1), ticketViewType: 'ticket' } as const;
+  const reopen = () => phone.open('BPMTicketDetails', { params });
+  await expect(heading(page, 'Updates')).toBeVisible();
+  await expect(button(page, /^(Items|UPDATE DETAILS)$/)).toBeHidden();
+
+  await test.step('an outsider schedules the visit and takes it on', async () => {
+    await switchUser(phone, 'staff');
+    await reopen();
+    await choose(page, 'Change status to', 'Visit_Scheduled');
+    await choose(page, 'Assigned To', 'Daniel D’Souza');
+    await button(page, 'UPDATE DETAILS').click();
+    await expectText(page, 'Must assign and give a target date!');
+    await row(page, 'Target Date').click();
+    await page.getByLabel('Choose a date').getByRole('textbox').fill('2031-03-09');
+    await button(page, 'OK').click();
+    await page.getByLabel('Choose a time').getByRole('textbox').fill('14:30');
+    await button(page, 'OK').click();
+    await button(page, 'UPDATE DETAILS').click();
+    await expectText(page, 'Target Date : 2031/03/09 02:30 PM');
+    expect(updates).toMatchObject([{ updatedetails: { status_id: 24, assign_to: 2, new_user_assigned: true } }]);
+  });
+
+  await test.step('the assignee lists what is needed', async () => {
+    await button(page, 'Items').click();
+    await expectText(page, 'No raw material avail !!');
+    await button(page, 'Add Items').click();
+    await button(page, 'Submit').click();
+    await expectText(page, 'SKU not valid!');
+    await row(page, 'SKU').click();
+    await page.getByRole('searchbox').fill('socket');
+    await button(page, /Wall socket/).click();
+    await field(page, 'Required').fill('5');
+    await submit(page);
+    await expectText(page, 'Required: 5');
+    await button(page, 'Add Items').click();
+    await tab(page, 'New').click();
+    await field(page, 'Material Details').fill('Blank cover plate');
+    await field(page, 'Required').fill('2');
+    await submit(page);
+    await close(page, 'Items');
+    await moveTo(page, 'Materials_Request', 'Priya Raman');
+  });
+
+  await test.step('an outsider approves the request and dispatches', async () => {
+    await button(page, 'Items').click();
+    await tab(page, 'Requested Items').click();
+    await page.getByRole('switch', { name: 'Remove' }).click();
+    await panel(page, 'Items').getByLabel('Comments').fill('Fine');
+    await button(page, 'Approve').click();
+    await button(page, 'YES').click();
+    await expectText(page, 'No data found !!');
+    await close(page, 'Items');
+    await moveTo(page, 'Material_Dispatched');
+  });
+
+  await test.step('the requester receives no more than was issued', async () => {
+    await switchUser(phone, 'manager');
+    await reopen();
+    await button(page, 'Items').click();
+    await expect(button(page, 'Edit')).toHaveCount(2);
+    await expect(button(page, 'Add Items')).toBeHidden();
+    await button(page, 'Edit').first().click();
+    await expect(field(page, 'Issued')).not.toBeEditable();
+    await field(page, 'Received').fill('3');
+    await field(page, 'Received').fill('35');
+    await submit(page);
+    await expectText(page, 'Received: 3');
+    await expect(button(page, 'Edit')).toHaveCount(1);
+    await close(page, 'Items');
+    await moveTo(page, 'WorkInProgress');
+  });
+
+  await test.step('the requester signs and rates', async () => {
+    await choose(page, 'Change status to', 'Closed');
+    await button(page, 'UPDATE DETAILS').click();
+    await expectText(page, 'Please give signature!');
+    await button(page, 'Sign here').click();
+    const pad = panel(page, 'Signature').getByRole('img', { name: 'Signature' });
+    await pad.dragTo(pad, { sourcePosition: { x: 40, y: 60 }, targetPosition: { x: 200, y: 160 } });
+    await button(page, 'Save').click();
+    await expect(page.getByRole('img', { name: 'New signature' })).toBeVisible();
+    await page.getByRole('radio', { name: '4 stars' }).click();
+    await field(page, 'Comments').fill('Quick work');
+    await button(page, 'UPDATE DETAILS').click();
+    await expectStatus(page, 'Closed');
+  });
+
+  await page.reload();
+  await expect(home(page)).toBeVisible();
+  await reopen();
+  await expect(page.getByRole('radio', { name: '4 stars' })).toBeChecked();
+  await expect(page.getByRole('img', { name: 'Saved signature' })).toBeVisible();
+  await expect(button(page, /^(Change status|Sign here)/)).toBeHidden();
+  await button(page, 'History').click();
+  await expectText(page, 'Comments : Quick work#rating#4');
+  expect(updates).toHaveLength(5);
+});
+
+test.describe('as the manager', () => {
+  test.beforeEach(({ phone }) => phone.start('manager'));
+
+  test("a refused or lost update keeps the entries, and the home's count follows the move", async ({ phone }) => {
+    const { page } = phone;
+    await tab(page, 'Tasks').click();
+    await tab(page, 'Support').click();
+    const pending = await countOf(counter(page, 'Pending'));
+    await counter(page, 'Pending').click();
+    await button(page, new RegExp(`^${exampleTicket(phone.data, 'requesterPending').number}`)).click();
+    await choose(page, 'Change status to', 'WorkInProgress');
+    await field(page, 'Comments').fill('Started');
+
+    await phone.fault({ kind: 'refuse', operation: 'update_crm_ticket_status', times: 1 });
+    await button(page, 'UPDATE DETAILS').click();
+    await expectText(page, 'Update Failed!');
+    await expectStatus(page, 'Pending');
+
+    await phone.fault({ kind: 'lost', operation: 'update_crm_ticket_status', times: 1 });
+    await button(page, 'UPDATE DETAILS').click();
+    await expectStatus(page, 'WorkInProgress');
+    await expect(field(page, 'Comments')).toHaveValue('Started');
+    await button(page, 'UPDATE DETAILS').click();
+    await expectText(page, 'Send again?');
+    await button(page, 'Cancel').click();
+
+    await button(page, 'History').click();
+    await expect(page.getByText('Comments : Started')).toHaveCount(1);
+    await close(page, 'Ticket History');
+    await button(page, 'Back').click();
+    await expect(heading(page, `Ticket(${pending - 1})`)).toBeVisible();
+    await button(page, 'Back').click();
+    await expect(button(page, `Pending, ${pending - 1}`)).toBeVisible();
+  });
+
+  test('the requester closes a ticket that has no next status', async ({ phone }) => {
+    const { page } = phone;
+    const updates = bodiesOf(page, 'update_crm_ticket_status');
+    await openExample(phone, 'noNextStatus');
+    for (const answer of ['No', 'Yes']) {
+      await button(page, 'Change status to Closed').click();
+      await button(page, answer).click();
+    }
+    await expectStatus(page, 'Closed');
+    expect(updates).toMatchObject([{ updatedetails: { description: '#rating#0', status_id: 4 } }]);
+  });
+
+  test('a job card checks for next statuses as 483, lists them as 98, and has only a gallery', async ({ phone }) => {
+    const { page } = phone;
+    const requests = bodiesOf(page, 'BringStatusByCurrentStatusId');
+    await openExample(phone, 'jobCard');
+    await expectText(page, 'Raised By : Anita Desai');
+    await expect(button(page, /^(Gallery|Documents|Items)$/)).toHaveText([/Gallery/]);
+    await choose(page, 'Change status to', 'Closed');
+    expect(requests).toMatchObject([{ voucher_type: 483 }, { voucher_type: 98 }]);
+  });
+
+  test('a rejection needs a comment, and its retry sends that comment once', async ({ phone }) => {
+    const { page } = phone;
+    const operation = 'insert_or_update_or_remove_ticket_raw_material';
+    const removals = bodiesOf(page, operation);
+    const reject = async () => {
+      await button(page, 'Remove or reject').click();
+      await button(page, 'YES').click();
+    };
+    await openExample(phone, 'outsiderIssuing');
+    await button(page, 'Items').click();
+    await page.getByRole('switch', { name: 'Remove' }).click();
+    await tab(page, 'Requested Items').click();
+    await reject();
+    await expectText(page, 'Please give comments for removing/rejecting!');
+
+    await panel(page, 'Items').getByLabel('Comments').fill('Not needed');
+    await phone.fault({ kind: 'refuse', operation, times: 1 });
+    await reject();
+    await expectText(page, 'Failed!');
+    await reject();
+    await expectText(page, 'No data found !!');
+    expect(removals[1]).toEqual(removals[0]);
+    expect(JSON.parse(String(removals[1]?.notes)).comments).toMatchObject([
+      { id: 2 },
+      { id: 1, comment: 'Not needed' },
+    ]);
+  });
+
+  test('a requested stationery item is replaced by a new SKU', async ({ phone }) => {
+    const { page } = phone;
+    await phone.fault({ kind: 'nulls' });
+    await openExample(phone, 'stationeryApproved');
+    await button(page, 'Items').click();
+    await tab(page, 'Requested Items').click();
+    await button(page, 'Replace').click();
+    await field(page, 'SKU').fill('TIE-200');
+    await field(page, 'SKU Name').fill('Cable ties');
+    await button(page, 'Submit').click();
+    await expectText(page, 'The SKU needs a category');
+    await row(page, 'Category').click();
+    await page.getByRole('radio', { name: 'Hardware' }).click();
+    await submit(page);
+    await tab(page, 'Items').click();
+    await expectText(page, 'SKU: TIE-200');
+    await expect(page.getByText(/Available:|Consumed:/)).toBeHidden();
+  });
+
+  test('files are added to a document and to the gallery, downloaded and previewed', async ({ phone }) => {
+    const { page } = phone;
+    await openExample(phone, 'assigneeVisiting');
+    await button(page, 'Documents').click();
+    await button(page, 'Attachments of Service report').click();
+    const chooser = page.waitForEvent('filechooser');
+    await button(page, 'Add a document').click();
+    await (await chooser).setFiles({ name: '../report.pdf', mimeType: 'application/pdf', buffer: Buffer.from('%PDF') });
+    await expect(button(page, 'Download ../report.pdf')).toBeVisible();
+    await close(page, 'Attachments');
+    await close(page, 'Documents');
+
+    await button(page, 'Gallery').click();
+    await pickPhoto(page, 'Add an image');
+    await expect(button(page, 'Download window-winter.jpg')).toBeVisible();
+    await page.route('**/window-spring.jpg', (route) =>
+      route.request().resourceType() === 'fetch' ? route.abort() : route.continue(),
+    );
+    await button(page, 'Download window-spring.jpg').click();
+    await expectText(page, 'Failed to download');
+
+    await button(page, 'Download window-winter.jpg').click();
+    await expect(panel(page, 'Preview').getByRole('img', { name: 'Picture' })).toBeVisible();
+    await close(page, 'Preview');
+    await expect(button(page, 'Downloaded window-winter.jpg')).toBeVisible();
+    const download = page.waitForEvent('download');
+    await button(page, 'Download ../report.pdf').click();
+    expect((await download).suggestedFilename()).toBe('report.pdf');
+    await expect(page.getByTitle('Document', { exact: true })).toBeAttached();
+  });
+
+  test('assigning to a group clears the assignee and adds its assign type', async ({ phone }) => {
+    const { page } = phone;
+    const updates = bodiesOf(page, 'update_crm_ticket_status');
+    await openExample(phone, 'assigneeVisiting');
+    await choose(page, 'Assign Type', 'User group');
+    await expect(row(page, 'Assigned To')).toHaveAccessibleName('Assigned To: Select');
+    await choose(page, 'User group assign type', 'Independent');
+    await moveTo(page, 'WorkInProgress', 'Warehouse');
+    await expectText(page, 'multiple');
+    expect(updates).toMatchObject([{ updatedetails: { assign_to_type: 2, assign_to: 4, primary_assign_type: 1 } }]);
+  });
+});
