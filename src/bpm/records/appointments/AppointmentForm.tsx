@@ -49,8 +49,18 @@ export function AppointmentForm({ navigation }: ScreenProps<'BPMAdminAppointment
           value={booking.name}
           onChange={(name) => change({ name })}
         />
-        <PickRow label="Facility" value={booking.store?.name} onPress={() => choose('store', 'Store')} />
-        <PickRow label="Customer" value={booking.customer?.name} onPress={() => choose('customer', 'Customer')} />
+        <PickRow
+          label="Facility"
+          icon="chevron-forward"
+          value={booking.store?.name}
+          onPress={() => choose('store', 'Store')}
+        />
+        <PickRow
+          label="Customer"
+          icon="chevron-forward"
+          value={booking.customer?.name}
+          onPress={() => choose('customer', 'Customer')}
+        />
         <InputRow
           label="Requirements"
           placeholder="Please Enter.."
