@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { button, counter, countOf, expect, tab, test } from '../phone';
+import { button, expect, tab, test } from '../phone';
 
 const visits = (page: Page) => page.getByRole('button', { name: /^#SV-/ });
 
@@ -15,8 +15,8 @@ test("a visit's status is updated, and the list agrees with the dashboard's coun
   await phone.open('BoxDashboard');
   await button(page, 'OK').click();
   // Tasks and tickets have their boxes before the visits.
-  const box = counter(page, 'Pending').last();
-  const pending = await countOf(box);
+  const box = button(page, /^\d+ Pending$/).last();
+  const pending = Number(/\d+/.exec(await box.innerText()));
   await box.click();
   await expect(tab(page, 'Pending')).toHaveAttribute('aria-selected', 'true');
   await expect(visits(page)).toHaveCount(pending);
