@@ -31,7 +31,7 @@ function savesOf(page: Page) {
 
 const nextNumber = (phone: Phone, voucherType: number) => warehouseOf(phone.data).nextNumber(voucherType);
 
-test('a sale order is created, scanned into, found in the list and updated', async ({ phone }) => {
+test('a sale order is created, opens the scan screen, and is updated from the list', async ({ phone }) => {
   const { page } = phone;
   const saves = savesOf(page);
   const number = nextNumber(phone, 7);
@@ -72,7 +72,9 @@ test('a sale order is created, scanned into, found in the list and updated', asy
   ]);
 });
 
-test('a GRN is created from a purchase order, keeps what is typed meanwhile, and takes items', async ({ phone }) => {
+test('a GRN is created from a purchase order, keeps what is typed meanwhile, and opens the scan screen', async ({
+  phone,
+}) => {
   const { page } = phone;
   const saves = savesOf(page);
   const order = first(warehouseOf(phone.data).ofType(1)).header;
@@ -83,6 +85,10 @@ test('a GRN is created from a purchase order, keeps what is typed meanwhile, and
   await button(page, 'PO Reference').click();
   await button(page, order.voucher_number).click();
   await expect(button(page, `Remove ${order.voucher_number}`)).toBeVisible();
+  await row(page, 'Activity Date').click();
+  await page.locator('input[type=date]').fill('2030-02-03');
+  await button(page, 'OK').click();
+  await expect(button(page, 'Activity Date: 2030-02-03')).toBeVisible();
   await expect(button(page, 'ADD ITEMS')).toHaveCount(0);
 
   const reload = new Promise<Route>((hold) => page.route('**/voucher_details_get_by_id', hold, { times: 1 }));
@@ -95,7 +101,11 @@ test('a GRN is created from a purchase order, keeps what is typed meanwhile, and
 
   await expect(page.getByText('update! Successfully!')).toBeVisible();
   expect(saves).toEqual([
-    expect.objectContaining({ voucher_reference_type: 1, multiple_orders: `${order.row_id},` }),
+    expect.objectContaining({
+      voucher_reference_type: 1,
+      multiple_orders: `${order.row_id},`,
+      activity_date: '2030-02-03',
+    }),
     { ...saves[0], voucher_external_reference1: 'Dock 4', guid_id: expect.any(String), row_id: expect.any(Number) },
   ]);
   await button(page, 'ADD ITEMS').click();
