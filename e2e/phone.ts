@@ -112,12 +112,12 @@ export async function countOf(element: Locator) {
   return Number(name?.split(', ')[1]);
 }
 
-/** Opens the list behind a counter, checks that it has as many tasks, and goes back. */
-export async function countBehind(element: Locator) {
+/** Opens the list behind a counter, checks that it has as many rows, and goes back. */
+export async function countBehind(element: Locator, listTitle = 'Tasks') {
   const page = element.page();
   const count = await countOf(element);
   await element.click();
-  await expect(page.getByRole('heading', { name: `Tasks(${count})` })).toBeVisible();
+  await expect(page.getByRole('heading', { name: `${listTitle}(${count})` })).toBeVisible();
   await page.getByRole('button', { name: 'Back' }).click();
   return count;
 }
