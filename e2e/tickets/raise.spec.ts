@@ -1,36 +1,16 @@
 import type { Page } from '@playwright/test';
 import { organisationOf } from '../../demo-server/modules/organisation/data';
 import { button, countBehind, counter, expect, tab, test } from '../phone';
-
-const heading = (page: Page, name: string | RegExp) => page.getByRole('heading', { name, exact: true });
-const field = (page: Page, label: string) => page.getByRole('textbox', { name: new RegExp(`^${label}(, required)?$`) });
-const row = (page: Page, label: string) => page.getByRole('button', { name: new RegExp(`^${label}\\b.*: `) }).first();
-const panel = (page: Page, title: string) => page.getByRole('dialog', { name: title, exact: true });
-
-async function choose(page: Page, label: string, option: string) {
-  await row(page, label).click();
-  await button(page, option).click();
-  await expect(row(page, label)).toHaveAccessibleName(new RegExp(`: ${option}$`));
-}
+import { bodiesOf, choose, field, heading, panel, pickPhoto, row } from './locators';
 
 async function addPhoto(page: Page, position: number) {
-  const chooser = page.waitForEvent('filechooser');
-  await button(page, 'Add photo').click();
-  await button(page, 'From Library').click();
-  await (await chooser).setFiles('demo-server/files/window-winter.jpg');
+  await pickPhoto(page, 'Add photo');
   await expect(page.getByLabel(`Photo ${position}`)).toBeVisible();
 }
 
 async function expectAlert(page: Page, text: string) {
   await expect(page.getByText(text)).toBeVisible();
   await button(page, 'OK').click();
-}
-
-/** Collects the bodies that are posted to an operation from now on. */
-function bodiesOf(page: Page, operation: string) {
-  const bodies: Record<string, unknown>[] = [];
-  page.on('request', (request) => request.url().endsWith(`/${operation}`) && bodies.push(request.postDataJSON()));
-  return bodies;
 }
 
 /** The home's pending count, checked against the list behind it. */
