@@ -21,9 +21,12 @@ const isLimited = (document: WarehouseDocument) => countedField(document) === 'd
 const limitOf = (document: WarehouseDocument, line: Line) =>
   isLimited(document) && !document.header.allow_excess ? line.ordered : Number.POSITIVE_INFINITY;
 
-function pending(document: WarehouseDocument) {
+/** Lines can change until the document has been decided on. */
+function editable(document: WarehouseDocument) {
   const { voucher_status, voucher_number } = document.header;
-  return voucher_status === VOUCHER_STATUS_TYPE.Pending ? document : refuse(`${voucher_number} is no longer pending`);
+  const isOpen =
+    voucher_status === VOUCHER_STATUS_TYPE.Pending || voucher_status === VOUCHER_STATUS_TYPE.SendForApproval;
+  return isOpen ? document : refuse(`${voucher_number} is no longer pending`);
 }
 
 function addUnit(request: BackendRequest, document: WarehouseDocument, code: string, place: Place) {
@@ -54,7 +57,7 @@ function addUnit(request: BackendRequest, document: WarehouseDocument, code: str
 
 /** Sets the quantity of `item_row_id`, or else adds one unit of the code in `search_text`. */
 const changeLine: Operation = (request) => {
-  const document = pending(findDocument(request, request.number('voucher_row_id')));
+  const document = editable(findDocument(request, request.number('voucher_row_id')));
   const lineId = request.number('item_row_id');
   if (!lineId) {
     addUnit(request, document, request.text('search_text'), {
@@ -74,7 +77,7 @@ const changeLine: Operation = (request) => {
 /** Adds one unit for each entry; one bad entry refuses the whole list. */
 const addList: Operation = (request) => {
   const guid = request.text('OrderId') || request.text('orderid') || request.text('order_id');
-  const document = pending(findDocument(request, guid));
+  const document = editable(findDocument(request, guid));
   const entries = request.body.PackProducts ?? request.body.ExcelProducts;
   if (!Array.isArray(entries) || entries.length === 0) refuse('The list is empty');
   const draft = { ...document, lines: document.lines.map((line) => ({ ...line })), boxes: [...document.boxes] };
@@ -95,7 +98,7 @@ export const typedLineChanges: Operations = {
       warehouseOf(request)
         .ofType(request.voucherType)
         .find(({ lines }) => lines.some(isRemoved)) ?? refuse('There is no such line');
-    pending(document).lines = document.lines.filter((line) => !isRemoved(line));
+    editable(document).lines = document.lines.filter((line) => !isRemoved(line));
     return {};
   },
 };

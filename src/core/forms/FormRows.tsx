@@ -38,6 +38,7 @@ export function InputRow({
   lines = 4,
   editable = true,
   secureTextEntry = false,
+  textAlign,
   onFocus,
   onBlur,
   ...input
@@ -61,7 +62,7 @@ export function InputRow({
           placeholderTextColor={colors.textSoft}
           underlineColorAndroid="transparent"
           {...input}
-          style={[styles.input, multiline && [styles.tall, { minHeight: space(4 + lines * 5) }]]}
+          style={[styles.input, multiline && [styles.tall, { minHeight: space(4 + lines * 5) }], { textAlign }]}
           value={value}
           onChangeText={onChange}
           editable={editable}

@@ -76,7 +76,11 @@ function Description({ line, facts = [] }: Pick<LineRowProps, 'line' | 'facts'>)
           <Text variant="title" numberOfLines={1}>
             {line.name || line.the_sku}
           </Text>
-          <Text variant="caption" tone="soft">{`SKU: ${line.the_sku}(${line.the_ean})`}</Text>
+          {/* Two texts, so that a narrow row wraps before the EAN and not at a hyphen of the SKU. */}
+          <View style={styles.codes}>
+            <Text variant="caption" tone="soft">{`SKU: ${line.the_sku}`}</Text>
+            <Text variant="caption" tone="soft">{`(${line.the_ean})`}</Text>
+          </View>
         </View>
       </View>
       {facts.map((row) => (
@@ -115,6 +119,7 @@ const styles = StyleSheet.create({
   description: { flex: 1, gap: 2 },
   heading: { flexDirection: 'row', alignItems: 'center', gap: space(3), marginBottom: 2 },
   names: { flex: 1, gap: 2 },
+  codes: { flexDirection: 'row', flexWrap: 'wrap' },
   quantity: {
     minWidth: touch.button,
     minHeight: touch.button,

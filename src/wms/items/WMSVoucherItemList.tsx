@@ -66,6 +66,8 @@ function ItemWork({ params, header, headerError }: ItemWorkProps) {
   const scans = useFieldScans(lists);
   const { renderLine, sheet } = useLineActions(lists, isEditable);
 
+  const hasNotes = chosen !== undefined || scans.pending > 0 || scans.failures.length > 0;
+
   /** Waiting codes belong to the tab and the box or location that they were scanned for. */
   function unlessSending(change: () => void) {
     if (scans.pending > 0) toast('Please wait until the scanned codes have been sent.');
@@ -149,17 +151,19 @@ function ItemWork({ params, header, headerError }: ItemWorkProps) {
     >
       <ListTop
         below={
-          <View style={styles.notes}>
-            <ScanStatus queue={scans} />
-            {grouping && chosen && (
-              <Text tone="brand" style={styles.banner}>
-                {groupings[grouping].labels.banner}{' '}
-                <Text tone="brand" strong>
-                  {groupings[grouping].titleOf(chosen)}
+          hasNotes && (
+            <View style={styles.notes}>
+              <ScanStatus queue={scans} />
+              {grouping && chosen && (
+                <Text tone="brand" style={styles.banner}>
+                  {groupings[grouping].labels.banner}{' '}
+                  <Text tone="brand" strong>
+                    {groupings[grouping].titleOf(chosen)}
+                  </Text>
                 </Text>
-              </Text>
-            )}
-          </View>
+              )}
+            </View>
+          )
         }
       >
         <EntryField
