@@ -21,6 +21,8 @@ export function useLineActions({ target, lines, setError }: ItemLists, isEditabl
   const [open, setOpen] = useState<OpenSheet>();
   const [isRemoving, setRemoving] = useState(false);
   const { voucherType, header } = target;
+  // Depending on all of `lines` would render every row whenever a load starts.
+  const changeLines = lines.change;
   const progress = progressFieldOf(voucherType, header);
 
   async function saveQuantity(line: VoucherItem, text: string) {
@@ -43,7 +45,7 @@ export function useLineActions({ target, lines, setError }: ItemLists, isEditabl
     }
     if (outcome === 'done') {
       toast('Item removed successfully!!');
-      lines.change((rows) => rows.filter((row) => row.facility_sku_row_id !== id));
+      changeLines((rows) => rows.filter((row) => row.facility_sku_row_id !== id));
     }
   }
 
