@@ -1,0 +1,135 @@
+import { first } from '@/testing/samples';
+import { button, expect, tab, test } from '../phone';
+import { openItems, quantity, scan, startScanning } from './itemWork';
+
+const scanOperation = 'voucher_item_insert__update';
+
+test.use({ app: 'wms' });
+test.beforeEach(({ phone }) => phone.start());
+
+test('a purchase order: move the status, scan a code, set a quantity, remove the line', async ({ phone, page }) => {
+  const sku = 'DV1001-PINK-XL';
+  await button(page, 'Purchase Order').first().click();
+  await page
+    .getByRole('button', { name: /^PO-1052/ })
+    .first()
+    .click();
+  await button(page, /^Update status to/).click();
+  await button(page, 'SendForApproval').click();
+  await expect(button(page, /^Update status to/)).toContainText('SendForApproval');
+  await button(page, /^Items\b/)
+    .last()
+    .click();
+  const title = page.getByRole('heading', { name: /^PO-1052\(\d+ items\)$/ });
+  const before = await title.innerText();
+
+  // The search text carries over, and the scanned code replaces it.
+  await page.getByPlaceholder('Search by SKU/EAN..').fill('nothing');
+  await expect(page.getByText('No data found !!')).toBeVisible();
+  await startScanning(page);
+  await expect(page.getByPlaceholder('Scan by SKU/EAN..')).toHaveValue('nothing');
+  await scan(page, `${sku}, DV1001-BLUE-S`);
+  await expect(page.getByText('Submitted successfully!!')).toBeVisible();
+  await expect(quantity(page, sku)).toHaveText('1');
+  await expect(title).not.toHaveText(before);
+
+  await quantity(page, sku).click();
+  await page.getByLabel('Quantity', { exact: true }).fill('many');
+  await button(page, 'Done').click();
+  await expect(page.getByText('The quantity must be a whole number')).toBeVisible();
+  await page.getByLabel('Quantity', { exact: true }).fill('11');
+  await button(page, 'Increase').click();
+  await button(page, 'Done').click();
+  await expect(quantity(page, sku)).toHaveText('12');
+  await expect(page.getByPlaceholder('Scan by SKU/EAN..')).toBeFocused();
+  await scan(page, sku);
+  await expect(quantity(page, sku)).toHaveText('13');
+
+  await page.getByText(`SKU: ${sku}`).click({ delay: 900 });
+  await phone.fault({ kind: 'refuse', operation: 'remove_item_by_item_id', times: 1 });
+  await button(page, `Remove ${sku}`).click();
+  await expect(page.getByText('Something went wrong !!')).toBeVisible();
+  await button(page, 'Try again').click();
+  await button(page, `Remove ${sku}`).click();
+  await expect(page.getByText('Item removed successfully!!')).toBeVisible();
+  await expect(quantity(page, sku)).toHaveCount(0);
+  await expect(title).toHaveText(before);
+});
+
+test('a pack: items scanned right behind a box code go into that box', async ({ phone, page }) => {
+  const { sku, done } = first(await openItems(phone, 'PACK-1001'), ({ box }) => box?.box_code === 'BOX-002');
+  await phone.fault({ kind: 'delay', operation: 'packing_boxes_info', ms: 400 });
+  await startScanning(page);
+  await scan(page, 'BOX-999', 'BOX-002', sku.ean);
+  await expect(page.getByRole('alert')).toContainText('There is no box BOX-999');
+  await expect(page.getByText('Selected Box: BOX-002')).toBeVisible();
+  await expect(tab(page, 'Items(2)')).toHaveAttribute('aria-selected', 'true');
+  await expect(quantity(page, sku.code)).toHaveText(String(done + 1));
+
+  await tab(page, 'Boxes(2)').click();
+  await page.getByRole('checkbox', { name: 'BOX-002', checked: true }).click();
+  await expect(tab(page, 'Items(4)')).toBeVisible();
+  await expect(page.getByPlaceholder('Scan by SKU/EAN..')).toBeFocused();
+});
+
+test('thirty codes at scanner speed against a slow backend give thirty counts', async ({ phone, page }) => {
+  const skus = (await openItems(phone, 'GRN-1002')).slice(0, 3).map(({ sku }) => sku.code);
+  const codes = Array.from({ length: 10 }, () => skus).flat();
+  const sent: string[] = [];
+  page.on('request', (request) => {
+    if (request.url().endsWith(scanOperation)) sent.push(request.postDataJSON().search_text);
+  });
+  await phone.fault({ kind: 'delay', ms: 400 });
+  await startScanning(page);
+  await scan(page, ...codes);
+
+  await expect(page.getByText(/^Sending/)).toHaveCount(0, { timeout: 40_000 });
+  expect(sent).toEqual(codes);
+  // The document has some SKUs on several lines; the first line takes the scans.
+  for (const sku of skus) await expect(quantity(page, sku).filter({ hasText: /^10$/ })).toHaveCount(1);
+  await expect(page.getByPlaceholder('Scan by SKU/EAN..')).toBeFocused();
+});
+
+test('refused and lost codes stay listed, and neither is reported as counted', async ({ phone, page }) => {
+  const sku = first(await openItems(phone, 'CC-1001')).sku.code;
+  await startScanning(page);
+  await scan(page, 'UNKNOWN');
+  await expect(page.getByText('Failed to submit!!')).toBeVisible();
+  await phone.fault({ kind: 'lost', operation: scanOperation, times: 1 });
+  await scan(page, sku);
+
+  await expect(page.getByRole('alert')).toHaveText([
+    `${sku} No confirmation received. This may have been saved.`,
+    'UNKNOWN There is no item UNKNOWN',
+  ]);
+  await expect(page.getByText('Submitted successfully!!')).toHaveCount(0);
+  await expect(quantity(page, sku)).toHaveText('1');
+});
+
+test('the box cannot be changed under codes that are still waiting', async ({ phone, page }) => {
+  const { sku } = first(await openItems(phone, 'PACK-1001'));
+  await phone.fault({ kind: 'hang', operation: 'update_pack_item_by_scan' });
+  await startScanning(page);
+  await scan(page, 'BOX-001', sku.code);
+  await expect(page.getByText('Selected Box: BOX-001')).toBeVisible();
+  await tab(page, 'Boxes(2)').click();
+  await expect(page.getByText('Please wait until the scanned codes have been sent.')).toBeVisible();
+  await expect(tab(page, 'Items(2)')).toHaveAttribute('aria-selected', 'true');
+});
+
+test('a box shipment lists its lines per box, and an approved order is read-only', async ({ phone, page }) => {
+  const packed = first(await openItems(phone, 'SHIP-1001'), ({ sku }) => sku.contents.length > 0);
+  await tab(page, 'Items(0)').click();
+  await expect(page.getByText('Please select a box!!')).toBeVisible();
+  await tab(page, 'Boxes(2)').click();
+  await button(page, new RegExp(`^${packed.box?.box_code}`)).click();
+  await expect(quantity(page, packed.sku.code)).toHaveText(String(packed.done));
+  await expect(quantity(page, packed.sku.code)).toBeDisabled();
+  await button(page, `Items of ${packed.sku.code}`).click();
+  await expect(page.getByRole('dialog')).toContainText(first(packed.sku.contents).sku.code);
+  await button(page, 'Close').click();
+
+  const approved = first(await openItems(phone, 'PO-1001'));
+  await expect(quantity(page, approved.sku.code)).toBeDisabled();
+  await expect(button(page, /^(Switch to scan|Open scanner)$/)).toHaveCount(0);
+});

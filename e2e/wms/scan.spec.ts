@@ -1,0 +1,107 @@
+import type { Page } from '@playwright/test';
+import { first } from '@/testing/samples';
+import { documentParams } from '@/wms/samples';
+import { button, expect, tab, test } from '../phone';
+import { openItems, quantity, scan, startScanning } from './itemWork';
+
+const back = (page: Page) => button(page, 'Back').last().click();
+
+async function openTypedEntry(page: Page) {
+  await button(page, 'Enter Barcode').click();
+  await expect(page.getByPlaceholder('Enter barcode')).toBeFocused();
+}
+
+test.use({ app: 'wms' });
+test.beforeEach(({ phone }) => phone.start());
+
+test('on a phone, a scanned location is handed back and takes the next items', async ({ phone, page }) => {
+  const { sku } = first(await openItems(phone, 'PICK-1001'), ({ location }) => location?.location_code === 'A-02');
+  await button(page, 'Open scanner').click();
+  await openTypedEntry(page);
+  await scan(page, 'Z-99', 'A-02');
+  await expect(page.getByText('Counted!', { exact: true })).toBeVisible();
+  await expect(page.getByText('There is no location Z-99')).toBeVisible();
+  await back(page);
+
+  await expect(page.getByText('Selected Loc: Aisle A, rack 2(A-02)')).toBeVisible();
+  await tab(page, 'Items(2)').click();
+  await button(page, 'Open scanner').click();
+  await openTypedEntry(page);
+  await phone.fault({ kind: 'lost', operation: 'update_pick_item_by_scan', times: 1 });
+  await scan(page, sku.code, sku.code);
+  await expect(page.getByText(`${sku.code}: No confirmation received.`)).toBeVisible();
+  await button(page, 'Items').click();
+  await expect(tab(page, 'Locations(2)')).toHaveAttribute('aria-selected', 'true');
+  await tab(page, 'Items(2)').click();
+  await expect(quantity(page, sku.code)).toHaveText('2');
+});
+
+test('a type without a scan operation refuses codes and says why', async ({ phone, page }) => {
+  await phone.open('WMSScan', { ...documentParams(phone.data, 'STO-1001'), showTab: 'items' });
+  await openTypedEntry(page);
+  await scan(page, 'DV1001-BLUE-S');
+  await expect(page.getByText('Items cannot be scanned into this type of document.')).toBeVisible();
+  await expect(page.getByText('Not counted! failed')).toBeVisible();
+});
+
+test.describe('with the scanner switch on', () => {
+  const codes = (page: Page) => page.getByLabel('Barcodes');
+
+  test.beforeEach(async ({ phone, page }) => {
+    await phone.openDrawer();
+    await page.getByRole('switch', { name: 'HHSD' }).click();
+    await page.reload();
+    await button(page, 'Open menu').waitFor();
+  });
+
+  test('a list of codes is packed into the chosen box', async ({ phone, page }) => {
+    const { sku, done } = first(await openItems(phone, 'PACK-1001'));
+    await startScanning(page);
+    await scan(page, 'BOX-001');
+    await button(page, 'Open scanner').click();
+    await expect(page.getByText('Selected box: BOX-001', { exact: true })).toBeVisible();
+    await expect(codes(page)).toBeFocused();
+
+    await scan(page, `${sku.code},`, 'UNKNOWN,');
+    await button(page, 'Submit').click();
+    await expect(page.getByText('failed Not counted!')).toBeVisible();
+    await expect(page.getByText('There is no item UNKNOWN')).toBeVisible();
+    await expect(codes(page)).toHaveValue(`${sku.code},\nUNKNOWN,\n`);
+
+    // A code scanned during the request is kept for the next one.
+    await page.route('**/update_pack_item_csv', async (route) => {
+      await page.keyboard.type('NEXT,');
+      await route.continue();
+    });
+    await codes(page).fill(`${sku.code},,${sku.ean},`);
+    await button(page, 'Submit').click();
+    await button(page, 'OK').click();
+    await expect(codes(page)).toHaveValue('NEXT,');
+    await expect(codes(page)).toBeFocused();
+
+    await back(page);
+    await tab(page, 'Items(2)').click();
+    await expect(quantity(page, sku.code)).toHaveText(String(done + 2));
+  });
+
+  test('a lost list is not sent again without a question', async ({ phone, page }) => {
+    await phone.open('WMSScan', { ...documentParams(phone.data, 'PO-1052'), showTab: 'items' });
+    await phone.fault({ kind: 'lost', operation: 'update_POItems_bulk_by_csv', times: 1 });
+    await scan(page, 'DV1001-BLUE-S');
+    await button(page, 'Submit').click();
+    await expect(page.getByRole('alert')).toContainText('This may have been saved.');
+    await expect(page.getByText(/counted!/i)).toHaveCount(0);
+    await button(page, 'Submit').click();
+    await expect(page.getByText('Send again?')).toBeVisible();
+  });
+
+  test('a stock audit goes code by code, and only refused codes stay for a retry', async ({ phone, page }) => {
+    const sku = first(await openItems(phone, 'CC-1001')).sku.code;
+    await button(page, 'Open scanner').click();
+    await codes(page).fill(`${sku},UNKNOWN,${sku}`);
+    await button(page, 'Submit').click();
+    await expect(codes(page)).toHaveValue('UNKNOWN,');
+    await back(page);
+    await expect(quantity(page, sku)).toHaveText('2');
+  });
+});
