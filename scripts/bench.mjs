@@ -1,25 +1,35 @@
 // npm run bench: the app against a blank one with the same navigators, built and measured side by side. Prints, never fails.
+// npm run bench -- scan: only the warehouse scan, which needs no other build.
 import { mkdirSync, readdirSync, rmSync, statSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { ensureChromium, ensurePackages, main, root, run, startDemo, webBuild } from './project.mjs';
 
 const starts = 9;
+const scans = 9;
 const phone = { viewport: { width: 412, height: 915 }, hasTouch: true, isMobile: true };
 
 main(async () => {
   await ensurePackages();
   const { chromium } = await import('@playwright/test');
-  const folders = { app: await webBuild(), blank: await built('blank'), rows: await built('rows') };
-  const android = { app: await bytecode('index.ts'), blank: await bytecode('bench/blank.tsx') };
+  const isScanOnly = process.argv.includes('scan');
+  const folders = {
+    app: await webBuild(),
+    ...(!isScanOnly && { blank: await built('blank'), rows: await built('rows') }),
+  };
+  const android = !isScanOnly && { app: await bytecode('index.ts'), blank: await bytecode('bench/blank.tsx') };
   const sites = {};
   for (const [name, webRoot] of Object.entries(folders))
     sites[name] = await startDemo({ port: 0, webRoot, quiet: true });
 
   const browser = await chromium.launch({ executablePath: ensureChromium(), args: ['--js-flags=--expose-gc'] });
+  const newPage = async () => (await browser.newContext(phone)).newPage();
   try {
-    const app = await (await browser.newContext(phone)).newPage();
+    await scan(await newPage(), sites.app.url);
+    if (isScanOnly) return;
+
+    const app = await newPage();
     await signIn(app, sites.app.url);
-    const blank = await (await browser.newContext(phone)).newPage();
+    const blank = await newPage();
     await blank.goto(sites.blank.url);
 
     const times = { app: [], blank: [] };
@@ -31,8 +41,8 @@ main(async () => {
     compare('Memory of the page, MB', await memory(app), await memory(blank));
     compare('First script in the browser, KB', largestScript(folders.app), largestScript(folders.blank));
     compare('Android bytecode, KB', android.app, android.blank);
-    await answer(await (await browser.newContext(phone)).newPage(), sites.app.url);
-    await scroll(await (await browser.newContext(phone)).newPage(), sites.rows.url);
+    await answer(await newPage(), sites.app.url);
+    await scroll(await newPage(), sites.rows.url);
   } finally {
     await browser.close();
     for (const site of Object.values(sites)) site.stop();
@@ -78,14 +88,17 @@ function largestScript(folder) {
   return Math.max(...sizes);
 }
 
-async function signIn(page, url, member = 'manager') {
+async function signIn(page, url, { member = 'manager', app = 'bpm' } = {}) {
   await page.goto(url);
-  await page.getByPlaceholder('Please enter app key here').fill('demo-bpm-bench');
+  await page.getByPlaceholder('Please enter app key here').fill(`demo-${app}-bench`);
   await page.getByRole('button', { name: 'APPLY' }).click();
   await page.getByLabel('Email / User Id').fill(`${member}@demo.test`);
   await page.getByLabel('Password', { exact: true }).fill('demo');
   await page.getByRole('button', { name: 'SignIn' }).click();
-  await page.getByText('My Activities').first().waitFor();
+  await page
+    .getByText(app === 'wms' ? 'Stock Audit' : 'My Activities')
+    .first()
+    .waitFor();
 }
 
 /** From the reload until the text is rendered, measured by the page itself. */
@@ -109,7 +122,7 @@ async function memory(page) {
 
 /** Answers some of sixty questions, with taps and by typing. */
 async function answer(page, url) {
-  await signIn(page, url, 'staff');
+  await signIn(page, url, { member: 'staff' });
   await page.getByRole('tab', { name: 'Tasks' }).click();
   await page.getByRole('button', { name: /^Pending, \d+/ }).click();
   await page.getByRole('button', { name: 'Monthly store audit' }).first().click();
@@ -132,6 +145,64 @@ async function answer(page, url) {
   const keys = await framesDuring(page, () => field.pressSequentially('The floor was wet at the door', { delay: 80 }));
   reportFrames('Tapping answers of 60 questions', taps);
   reportFrames('Typing one of them', keys);
+}
+
+/** Scans into a document of 500 lines. The count follows the confirmation, because the lines are loaded again. */
+async function scan(page, url) {
+  await signIn(page, url, { app: 'wms' });
+  await page.getByRole('button', { name: 'GRN', exact: true }).first().click();
+  await page
+    .getByRole('button', { name: /^GRN-1002/ })
+    .first()
+    .click();
+  await page
+    .getByRole('button', { name: /^Items\b/ })
+    .last()
+    .click();
+  await page.getByRole('heading', { name: 'GRN-1002(500 items)' }).waitFor();
+  const label = await page
+    .getByRole('button', { name: /^Quantity of/ })
+    .first()
+    .getAttribute('aria-label');
+  const sku = /^Quantity of (.+),/.exec(label)[1];
+  await page.getByRole('button', { name: 'Switch to scan' }).click();
+  await slowDown(page);
+
+  const times = [];
+  for (let count = 1; count <= scans; count++) {
+    await page.locator('.toasts > div').waitFor({ state: 'detached' });
+    await page.getByPlaceholder('Scan by SKU/EAN..').fill(sku);
+    const watch = await page.evaluateHandle(watchScan, `Quantity of ${sku}, ${count}`);
+    await page.keyboard.press('Enter');
+    times.push(await watch.evaluate(({ result }) => result));
+  }
+  for (const what of ['confirmation', 'new count']) {
+    const own = times.map((time) => time[what]);
+    console.log(
+      `Scan response to ${what} in 500 lines, CPU at a quarter: median ${median(own).toFixed(0)} ms, longest ${Math.max(...own).toFixed(0)} ms`,
+    );
+  }
+}
+
+/** Runs in the page: the times from the scan's last response byte to the frames that show its result. */
+function watchScan(countLabel) {
+  performance.clearResourceTimings();
+  const painted = (selector) =>
+    new Promise((resolve) => {
+      // A task posted from an animation frame runs after that frame has been rendered.
+      const look = () =>
+        document.querySelector(selector) ? setTimeout(() => resolve(performance.now())) : requestAnimationFrame(look);
+      requestAnimationFrame(look);
+    });
+  const result = Promise.all([painted('.toasts > div'), painted(`[aria-label="${countLabel}"]`)]).then(
+    ([confirmed, counted]) => {
+      const { responseEnd } = performance
+        .getEntriesByType('resource')
+        .find(({ name }) => name.endsWith('voucher_item_insert__update'));
+      return { confirmation: confirmed - responseEnd, 'new count': counted - responseEnd };
+    },
+  );
+  return { result };
 }
 
 async function slowDown(page) {
