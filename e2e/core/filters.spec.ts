@@ -30,7 +30,7 @@ test('a list shows the period that its filter returns, and closing it returns to
   await press(page, 'Filter');
   await page.getByRole('button', { name: /^From Date/ }).click();
   await page.getByLabel('Choose a date').last().fill(dayjs().subtract(3, 'day').format('YYYY-MM-DD'));
-  await press(page, 'OK');
+  await press(page, 'Select');
   await expect(page.getByRole('radio', { name: 'Custom' })).toBeChecked();
   await press(page, 'APPLY');
   await chip(page, 3, 1).click();

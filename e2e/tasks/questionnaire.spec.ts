@@ -59,7 +59,7 @@ test('every kind of question is answered and sent', async ({ phone: { page } }) 
   const serviced = question(page, 'When were the extinguishers serviced?');
   await serviced.getByRole('button').click();
   await page.getByLabel('Choose a date').getByRole('textbox').fill('2026-03-09');
-  await page.getByRole('button', { name: 'OK' }).click();
+  await page.getByRole('button', { name: 'Select', exact: true }).click();
   await expect(serviced.getByText('2026/03/09')).toBeVisible();
 
   for (const position of [1, 2]) {
@@ -69,7 +69,7 @@ test('every kind of question is answered and sent', async ({ phone: { page } }) 
   }
   const drill = question(page, 'Was the last drill on time?');
   await drill.getByRole('button', { name: /^Date/ }).click();
-  await page.getByRole('button', { name: 'OK' }).click();
+  await page.getByRole('button', { name: 'Select', exact: true }).click();
 
   await sign(page);
   await submit(page);

@@ -64,9 +64,9 @@ test('a ticket is raised, visited, supplied with materials, and closed with a si
     await expectText(page, 'Must assign and give a target date!');
     await row(page, 'Target Date').click();
     await page.getByLabel('Choose a date').getByRole('textbox').fill('2031-03-09');
-    await button(page, 'OK').click();
+    await button(page, 'Select').click();
     await page.getByLabel('Choose a time').getByRole('textbox').fill('14:30');
-    await button(page, 'OK').click();
+    await button(page, 'Select').click();
     await button(page, 'UPDATE DETAILS').click();
     await expectText(page, 'Target Date : 2031/03/09 02:30 PM');
     expect(updates).toMatchObject([{ updatedetails: { status_id: 24, assign_to: 2, new_user_assigned: true } }]);

@@ -87,7 +87,7 @@ test('a GRN is created from a purchase order, keeps what is typed meanwhile, and
   await expect(button(page, `Remove ${order.voucher_number}`)).toBeVisible();
   await row(page, 'Activity Date').click();
   await page.locator('input[type=date]').fill('2030-02-03');
-  await button(page, 'OK').click();
+  await button(page, 'Select').click();
   await expect(button(page, 'Activity Date: 2030-02-03')).toBeVisible();
   await expect(button(page, 'ADD ITEMS')).toHaveCount(0);
 

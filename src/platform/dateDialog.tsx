@@ -25,6 +25,7 @@ export function DateDialog({ mode, value, is24Hour, display, onPick, onDismiss }
       ...openingValue(),
       mode,
       display: look,
+      positiveButton: { label: 'Select' },
       onValueChange: (_, picked) => isOpen && pick(picked),
       onDismiss: () => isOpen && dismiss(),
       onError: (error) => logError(error, 'Date dialog'),

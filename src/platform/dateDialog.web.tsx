@@ -43,7 +43,7 @@ export function DateDialog({ mode, value, onPick, onDismiss }: DateDialogProps) 
         </label>
         <div style={styles.buttons}>
           <input type="button" value="Cancel" style={styles.button} onClick={onDismiss} />
-          <input type="submit" value="OK" style={styles.button} />
+          <input type="submit" value="Select" style={styles.button} />
         </div>
       </form>
     </dialog>
