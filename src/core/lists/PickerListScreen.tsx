@@ -85,7 +85,7 @@ function PickerListScreen({ navigation, route, settings }: Props) {
 
   return (
     <Screen
-      title={source?.title || params.pageTitle || keys.source}
+      title={params.title || source?.title || params.pageTitle || keys.source}
       right={<ReloadButton list={list} color={colors.onBrand} />}
     >
       {searchPlaceholder ? (

@@ -36,6 +36,8 @@ export type OpeningPeriod = { fromDate?: string; toDate?: string };
 export type PickerRequest = {
   pageTitle?: string;
   flag?: string;
+  /** The heading, where the opener's row has another name than the key. */
+  title?: string;
   /** The id of the value that the opener holds; the picker marks its row. */
   current?: string | number;
   callbackmethod(key: string, row: object): void;

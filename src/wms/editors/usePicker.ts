@@ -14,9 +14,10 @@ export function usePicker(voucherType: number, form: Form) {
   const fromType = form.fromdeliverytype ?? 0;
   const toType = form.todeliverytype ?? 0;
 
-  return (pageTitle: string, current?: number) =>
+  return (pageTitle: string, title: string, current?: number) =>
     pick<PickedRow>(navigation, 'WMSCommonList', {
       pageTitle,
+      title,
       current,
       voucherType,
       partnerId,

@@ -121,7 +121,7 @@ export const sources = {
           { ...common(request, context), reference_type: context.refType ?? 0 },
           rowsOf({ id: s.number, number: s.text }, 'data'),
         ),
-      { id: 'id', label: 'number', title: 'Reference document' },
+      { id: 'id', label: 'number' },
     ),
   'Markdown Margin': margins,
   'Product Group Margin': margins,

@@ -5,7 +5,7 @@ import { space } from '@/core/theme';
 import { tell } from '@/platform/feedback';
 import { choiceName, pickedValues } from '../choices';
 import type { ChoiceField, RadioField } from '../fieldTypes';
-import type { RowProps } from './rowProps';
+import type { RowProps, ValueProps } from './rowProps';
 
 export function ChoiceRow({ field, form, change, openPicker }: RowProps<ChoiceField>) {
   const held = field.key && form[field.key];
@@ -14,7 +14,7 @@ export function ChoiceRow({ field, form, change, openPicker }: RowProps<ChoiceFi
 
   async function choose() {
     if (lacksPartner) return tell('Select partner!!');
-    const row = await openPicker(field.picker, id);
+    const row = await openPicker(field.picker, field.label, id);
     if (row) change(pickedValues(field, row));
   }
 
@@ -37,7 +37,7 @@ export function ChoiceRow({ field, form, change, openPicker }: RowProps<ChoiceFi
   );
 }
 
-export function RadioFieldRow({ field, form, change }: Pick<RowProps<RadioField>, 'field' | 'form' | 'change'>) {
+export function RadioFieldRow({ field, form, change }: ValueProps<RadioField>) {
   return (
     <RadioRow
       label={field.label}

@@ -14,12 +14,12 @@ export function SourceRows({ field, editor, form, change, openPicker }: RowProps
   const { name, referenceLabel } = sourceNames(editor, sourceType);
 
   async function chooseType() {
-    const row = await openPicker('Create Using', sourceType);
+    const row = await openPicker('Create Using', field.label, sourceType);
     if (row) change({ voucher_reference_type: row.id });
   }
 
   async function addReference() {
-    const row = await openPicker('RefList');
+    const row = await openPicker('RefList', referenceLabel);
     if (row) change({ a_multi_orders: [...references, { Text: String(row.number), Value: String(row.id) }] });
   }
 

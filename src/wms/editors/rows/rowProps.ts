@@ -4,11 +4,10 @@ import type { Form } from '../form';
 import type { usePhotos } from '../photos';
 import type { usePicker } from '../usePicker';
 
-export type RowProps<Kind extends Field = Field> = {
-  field: Kind;
+export type ValueProps<Kind extends Field> = { field: Kind; form: Form; change: (values: Form) => void };
+
+export type RowProps<Kind extends Field = Field> = ValueProps<Kind> & {
   editor: Editor;
-  form: Form;
-  change: (values: Form) => void;
   openPicker: ReturnType<typeof usePicker>;
   attachments: ReturnType<typeof usePhotos>;
 };
