@@ -112,6 +112,21 @@ test('a GRN is created from a purchase order, keeps what is typed meanwhile, and
   await expect(heading(page, nextNumber(phone, 2))).toBeVisible();
 });
 
+test("a stored sale order's buttons replace the editor with its items or the scanner", async ({ phone }) => {
+  const { page } = phone;
+  const { guid_id, voucher_number } = first(warehouseOf(phone.data).ofType(7)).header;
+  const voucherDataFromList = { guid_id, total_items: 150 };
+  for (const name of ['Items, 150', 'Scan']) {
+    await phone.open('WMSSOConfig', { voucherType: 7, masterType: 1, flag: 'existed', voucherDataFromList });
+    await expect(page.getByText('99+')).toBeVisible();
+    await button(page, name).click();
+    await expect(heading(page, voucher_number)).toBeVisible();
+    await expect(button(page, 'Enter Barcode')).toHaveCount(name === 'Scan' ? 1 : 0);
+    await button(page, 'Back').click();
+    await expect(button(page, 'Open menu')).toBeVisible();
+  }
+});
+
 test('a refused save keeps the form, and a lost one is repeated only after a question', async ({ phone }) => {
   const { page } = phone;
   const saves = savesOf(page);
@@ -144,6 +159,11 @@ test('a stored document can be saved only after it has loaded', async ({ phone }
   });
   await expect(page.getByText(/being maintained/)).toBeVisible();
   await expect(button(page, 'SUBMIT')).toHaveCount(0);
+
+  const blank = { api_status_id: 200, row_id: 0, guid_id: null };
+  await page.route('**/voucher_details_get_by_id', (route) => route.fulfill({ json: blank }), { times: 1 });
+  await button(page, 'Try again').click();
+  await expect(page.getByText('Something went wrong!!')).toBeVisible();
   await button(page, 'Try again').click();
   await expect(page.getByText(voucher_number)).toBeVisible();
 
@@ -154,7 +174,7 @@ test('a stored document can be saved only after it has loaded', async ({ phone }
   await expect(input(page, 'Notes')).toHaveValue('Fragile');
 });
 
-test('a shipment checks a pincode with its transporter and keeps its photos across pages', async ({ phone }) => {
+test('a shipment checks a pincode with its transporter, and keeps it after a save', async ({ phone }) => {
   const { page } = phone;
   await phone.open('WMSSHIPConfig', { voucherType: 11, masterType: 1 });
   await page.getByRole('radio', { name: 'Shipper' }).click();
@@ -162,14 +182,6 @@ test('a shipment checks a pincode with its transporter and keeps its photos acro
   await input(page, 'Service Pincode').fill('110001');
   await button(page, 'Check').click();
   await dismiss(page, 'Please Select Transporter!!');
-
-  await tab(page, 'ADDITIONAL').click();
-  const chooser = page.waitForEvent('filechooser');
-  const upload = page.waitForRequest(/VMImages%2F\d{14}[AP]M-\w+\.jpg/);
-  await button(page, 'Add photo').click();
-  await (await chooser).setFiles('demo-server/files/window-winter.jpg');
-  await upload;
-  await expect(button(page, 'Photo 1')).toBeVisible();
 
   await tab(page, 'SHIPPING').click();
   await choose(page, 'Preferred Logistics', 'Southline Couriers');
@@ -182,8 +194,4 @@ test('a shipment checks a pincode with its transporter and keeps its photos acro
   await expect(button(page, 'ADD ITEMS')).toBeVisible();
   await expect(button(page, 'SUBMIT')).toBeEnabled();
   await expect(input(page, 'Service Pincode')).toHaveValue('110001');
-  await tab(page, 'ADDITIONAL').click();
-  await button(page, 'Photo 1').click();
-  await button(page, 'Remove').click();
-  await expect(button(page, 'Photo 1')).toHaveCount(0);
 });

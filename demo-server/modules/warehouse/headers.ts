@@ -16,27 +16,27 @@ export function partiesOf(scope: TenantScope, { header }: WarehouseDocument) {
   };
 }
 
-/** What the backend returns for fields that were never saved. */
+const all = (value: unknown, keys: string) => Object.fromEntries(keys.split(/\s+/).map((key) => [key, value]));
+
+/** A header has every field, whatever its type. These are the values of those that were never saved. */
 const unsaved = {
-  voucher_external_reference1: null,
-  voucher_external_reference2: null,
-  primary_partner_id: 0,
-  secondery_partner_id: 0,
-  primary_origin_warehouse_id: 0,
-  primary_destination_warehouse_id: 0,
-  is_facility_location: 0,
-  is_single_tax: false,
-  is_inventory_check: false,
-  is_ship_box: false,
-  brand_id: 0,
-  price_tax_type: 0,
-  margin_id: 0,
-  product_margin_id: 0,
-  facility_margin_id: 0,
-  partner_group_margin_id: 0,
-  sku_batch_margin_id: 0,
-  terms_condition: null,
-  tracking_instructions: null,
+  ...all(
+    null,
+    `voucher_external_reference1 voucher_external_reference2 ExpectedDelivery_date terms_condition
+    tracking_instructions vechile_number DriverName ship_LR_Number LRDate ExpectedShipmentDate shipping_instructions
+    shipping_label payment_notes credit_days credit_limit activity_date Complete_before assigned_to approved_by
+    batch_id Narration voucher_expiry_date`,
+  ),
+  ...all(
+    0,
+    `primary_partner_id secondery_partner_id fromdeliverytype todeliverytype primary_origin_warehouse_id
+    primary_destination_warehouse_id is_facility_location productType brand_id price_tax_type margin_set_for margin_id
+    product_margin_id facility_margin_id partner_group_margin_id sku_batch_margin_id additional_charges
+    additional_discounts shipping_charges logistics_id shipping_mode shipment_type payment_mode payment_terms grn_qc
+    raise_po_by access_allowed proposed_transaction_type`,
+  ),
+  ...all(1, 'additional_charges_by discountsby access_type'),
+  ...all(false, 'is_single_tax net_rate is_inventory_check allow_excess is_ship_box'),
 };
 
 export const headerOperations: Operations = {

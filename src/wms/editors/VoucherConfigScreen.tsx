@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { LoadingOrError } from '@/core/backend/LoadingOrError';
+import { RetryBanner } from '@/core/backend/RetryBanner';
 import { useSubmit } from '@/core/backend/useSubmit';
 import { Screen } from '@/core/frame/Screen';
 import { familyOf } from '@/core/navigation/family';
@@ -10,7 +11,6 @@ import { Button } from '@/core/widgets/Button';
 import { Card } from '@/core/widgets/Card';
 import { IconButton } from '@/core/widgets/IconButton';
 import { TabStrip } from '@/core/widgets/TabStrip';
-import { Text } from '@/core/widgets/Text';
 import { type Editor, editors } from './editors';
 import { usePhotos } from './photos';
 import { FieldRow } from './rows/FieldRow';
@@ -98,7 +98,14 @@ function DocumentEditor({
       }
     >
       <Pages editor={editor} form={form} change={change} openPicker={openPicker} attachments={attachments} />
-      {header.message ? <ReloadFailure message={header.message} onRetry={header.reload} /> : null}
+      {header.message ? (
+        <View style={styles.failure}>
+          <RetryBanner
+            message={`Saved, but the document could not be reloaded. ${header.message}`}
+            onRetry={header.reload}
+          />
+        </View>
+      ) : null}
     </Screen>
   );
 }
@@ -126,17 +133,6 @@ function Pages(props: Omit<RowProps, 'field'>) {
   );
 }
 
-function ReloadFailure({ message, onRetry }: { message: string; onRetry: () => void }) {
-  return (
-    <View style={styles.failure}>
-      <Text role="alert" tone="warning" style={styles.failureText}>
-        {`Saved, but the document could not be reloaded. ${message}`}
-      </Text>
-      <Button kind="text" title="Try again" onPress={onRetry} />
-    </View>
-  );
-}
-
 const styles = StyleSheet.create({
   tabs: {
     paddingBottom: space(3),
@@ -146,12 +142,5 @@ const styles = StyleSheet.create({
   },
   page: { padding: space(4), gap: space(3) },
   icons: { flex: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'space-evenly' },
-  failure: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    paddingLeft: space(4),
-    paddingVertical: space(2),
-    backgroundColor: colors.warningSoft,
-  },
-  failureText: { flex: 1 },
+  failure: { paddingHorizontal: space(4), paddingVertical: space(2) },
 });

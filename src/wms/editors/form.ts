@@ -114,7 +114,7 @@ export type Form = Omit<VoucherDocument, AmountKey> &
 /** The keys that can hold a value of this type. */
 export type KeyFor<Value> = { [Key in keyof Form]-?: Value extends Form[Key] ? Key : never }[keyof Form];
 
-export const blankForm: Form = { ...newDocument, chargesType: 0, itemPickFrom: 0, raisePoFrom: 0, transactionFor: 1 };
+export const localDefaults: Form = { chargesType: 0, itemPickFrom: 0, raisePoFrom: 0, transactionFor: 1 };
 
 /** The edits that a save of `sent` didn't include, because they were made while it ran. */
 export const editsAfter = (sent: Form, edits: Form): Form =>

@@ -138,10 +138,19 @@ describe.each(Object.entries(editors))('%s', (name, editor) => {
     const a_multi_orders = ['12', '15', '12'].map((Value) => ({ Text: `PO-${Value}`, Value }));
     const header = voucherDocument({ ...fields, multiple_orders: undefined, a_multi_orders });
 
-    const body = saveBody(editor, { ...initialForm(editor), ...loadedValues(header) });
+    const body = saveBody(editor, { ...initialForm(editor, false), ...loadedValues(header) });
 
     expect(Object.entries(body)).toEqual(Object.entries({ ...fields, multiple_orders: '12,15,12,' }));
   });
+});
+
+test('sends no defaults for the keys that a loaded header lacks', () => {
+  const editor = editors.WMSPOConfig;
+  const header = { guid_id: 'guid-1', row_id: 77, primary_partner_id: 5 };
+
+  const body = saveBody(editor, { ...initialForm(editor, false), ...loadedValues(header) });
+
+  expect(body).toEqual({ ...header, voucher_type: 1, multiple_orders: '' });
 });
 
 /** A value of the key's type that is neither its default nor another key's value. Flags come as 0 and 1 too. */

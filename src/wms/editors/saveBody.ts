@@ -2,11 +2,13 @@ import { EnumTypes } from '@/core/constants/enums';
 import type { VoucherDocument } from '../documents/header';
 import type { Editor } from './editors';
 import { keysOf } from './fieldTypes';
-import { blankForm, type Form, newDocument } from './form';
+import { type Form, localDefaults, newDocument } from './form';
 
 export const voucherTypeOf = (editor: Editor): number => EnumTypes.VOUCHER_TYPE[editor.kind];
 
-export const initialForm = (editor: Editor): Form => ({ ...blankForm, ...editor.initial });
+/** A stored document gets no defaults: what its header lacks stays out of the body, instead of being overwritten. */
+export const initialForm = (editor: Editor, isNew = true): Form =>
+  isNew ? { ...localDefaults, ...newDocument, ...editor.initial } : localDefaults;
 
 /** What a loaded header puts into the form. From then on the tax is named by its id. */
 export const loadedValues = (header: VoucherDocument): Form => ({ ...header, pickedTax: '' });
@@ -31,8 +33,9 @@ function bodyKeys({ pages, hidden = [], referencesLast }: Editor) {
   return referencesLast ? [...keys.filter((key) => key !== 'multiple_orders'), 'multiple_orders'] : keys;
 }
 
-/** The number at the start of the text, or null. */
-function amountOf(typed: Form['additional_charges']) {
-  const amount = Number.parseFloat(String(typed));
+/** For typed text, the number at its start, or null. */
+function amountOf(value: Form['additional_charges']) {
+  if (typeof value !== 'string') return value;
+  const amount = Number.parseFloat(value);
   return Number.isFinite(amount) ? amount : null;
 }

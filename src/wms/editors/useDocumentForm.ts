@@ -5,7 +5,7 @@ import { type APICallResult, failure, isSuccess, success } from '@/core/backend/
 import * as s from '@/core/backend/shape';
 import { useRequest } from '@/core/backend/useRequest';
 import { perform } from '@/core/backend/write';
-import { loadHeader } from '../documents/header';
+import { type DocumentKey, loadHeader } from '../documents/header';
 import type { Editor } from './editors';
 import { editsAfter, type Form } from './form';
 import { initialForm, loadedValues, saveBody, voucherTypeOf } from './saveBody';
@@ -23,13 +23,13 @@ export function useDocumentForm(editor: Editor, openedGuid: string | undefined) 
 
   const isNew = guid === undefined;
   const nextNumber = useRequest(loadNextNumber, voucherType, { enabled: isNew });
-  const header = useRequest(loadHeader, { voucher_type: voucherType, guid: guid ?? '' }, { enabled: !isNew });
+  const header = useRequest(loadStoredHeader, { voucher_type: voucherType, guid: guid ?? '' }, { enabled: !isNew });
 
   // Until the reload after a save succeeds, the loaded header is older than what was saved.
   const current = header.isLoading || header.message ? undefined : header.data;
   const form: Form = {
     voucher_number: nextNumber.data?.starting_number,
-    ...(lastSaved ?? initialForm(editor)),
+    ...(lastSaved ?? initialForm(editor, isNew)),
     ...(current && loadedValues(current)),
     ...edits,
     guid_id: guid,
@@ -60,9 +60,15 @@ export function useDocumentForm(editor: Editor, openedGuid: string | undefined) 
     header,
     /** False while a stored document hasn't loaded for the first time. */
     hasValues: isNew || lastSaved !== undefined || header.data !== undefined,
-    /** An update needs the loaded `row_id`, and must not replace stored values with defaults. */
+    /** An update needs the loaded `row_id`. */
     canSave: isNew || header.data !== undefined,
   };
+}
+
+/** A success without `row_id` is a blank record, and saving it would erase the document. */
+async function loadStoredHeader(key: DocumentKey) {
+  const result = await loadHeader(key);
+  return isSuccess(result) && !result.Response.row_id ? failure('unrecognised') : result;
 }
 
 const loadNextNumber = (voucherType: number) =>
