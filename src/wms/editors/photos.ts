@@ -1,8 +1,8 @@
 import dayjs from 'dayjs';
 import { useState } from 'react';
-import { type PickOptions, type StoredFile, storeFile } from '@/core/files/attachments';
+import type { StoredFile } from '@/core/files/attachments';
 import { putFile } from '@/core/files/uploads';
-import { takePhoto } from '@/platform/pickFile';
+import type { PickedFile } from '@/platform/pickFile';
 
 /** The photos taken while an editor is open. They are uploaded, but the header has no key that could carry them. */
 export function usePhotos() {
@@ -14,8 +14,7 @@ export function usePhotos() {
   };
 }
 
-export const takeDocumentPhoto = ({ onUpload }: PickOptions) =>
-  storeFile(takePhoto, ({ uri }) => putFile(uri, newPhotoPath(), 'image/jpg'), onUpload);
+export const uploadPhoto = ({ uri }: PickedFile) => putFile(uri, newPhotoPath(), 'image/jpg');
 
 /** The random part keeps photos of the same second apart: all devices share the folder. */
 const newPhotoPath = () =>

@@ -1,7 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { CHARGE_TYPES } from '@/core/constants/voucherOptions';
-import { PhotoStrip } from '@/core/files/PhotoStrip';
 import { DateRow, InputRow, SwitchRow } from '@/core/forms/FormRows';
 import { space } from '@/core/theme';
 import { formatDateTimeF, readDate } from '@/core/values/dates';
@@ -9,14 +8,14 @@ import { GetCorrespondingName } from '@/core/values/lookups';
 import { Badge } from '@/core/widgets/Badge';
 import { Text } from '@/core/widgets/Text';
 import { statusKey, statusTone } from '../../documents/status';
-import { takeDocumentPhoto } from '../photos';
+import type { TextField } from '../fieldTypes';
 import { ChoiceRow, RadioFieldRow } from './ChoiceRow';
+import { PhotosRow } from './PhotosRow';
 import { PincodeRow } from './PincodeRow';
-import type { RowProps } from './rowProps';
+import type { RowProps, ValueProps } from './rowProps';
 import { SourceRows } from './SourceRows';
 
 const dateFormat = 'YYYY-MM-DD';
-const pleaseEnter = 'Please enter';
 
 export function FieldRow(props: RowProps) {
   const { field, form, change } = props;
@@ -24,29 +23,12 @@ export function FieldRow(props: RowProps) {
 
   switch (field.kind) {
     case 'text':
-      return (
-        <InputRow
-          label={label}
-          placeholder={field.placeholder ?? pleaseEnter}
-          multiline={field.multiline}
-          inputMode={field.inputMode}
-          // Typing replaces a figure, which usually starts as 0.
-          selectTextOnFocus={field.inputMode !== undefined}
-          value={String(form[field.key] ?? '')}
-          onChange={(text) => change({ [field.key]: text })}
-        />
-      );
-    case 'amount':
-      return (
-        <InputRow
-          label={`${label} (${GetCorrespondingName(CHARGE_TYPES, form[field.typeKey])})`}
-          placeholder={pleaseEnter}
-          inputMode="decimal"
-          selectTextOnFocus
-          value={String(form[field.key] ?? '')}
-          onChange={(text) => change({ [field.key]: text })}
-        />
-      );
+      return <TypedRow field={field} form={form} change={change} />;
+    case 'amount': {
+      const withType = `${label} (${GetCorrespondingName(CHARGE_TYPES, form[field.typeKey])})`;
+      const figure = { kind: 'text', label: withType, key: field.key, inputMode: 'decimal' } as const;
+      return <TypedRow field={figure} form={form} change={change} />;
+    }
     case 'date':
       return (
         <DateField
@@ -68,7 +50,7 @@ export function FieldRow(props: RowProps) {
     case 'pincode':
       return <PincodeRow {...props} />;
     case 'photos':
-      return <PhotoStrip label={label} getPhoto={takeDocumentPhoto} {...props.attachments} />;
+      return <PhotosRow {...props} />;
     case 'status': {
       const name = statusKey(form.voucher_status);
       return (
@@ -90,6 +72,22 @@ export function FieldRow(props: RowProps) {
         </Text>
       );
   }
+}
+
+function TypedRow({ field, form, change }: ValueProps<TextField>) {
+  const value = String(form[field.key] ?? '');
+  return (
+    <InputRow
+      label={field.label}
+      placeholder={field.placeholder ?? 'Please enter'}
+      multiline={field.multiline}
+      inputMode={field.inputMode}
+      // Only the initial 0: Android can select again after the first key, and the second would replace it.
+      selectTextOnFocus={value === '0'}
+      value={value}
+      onChange={(text) => change({ [field.key]: text })}
+    />
+  );
 }
 
 function DateField({ label, text, onChange }: { label: string; text: string; onChange: (text: string) => void }) {
