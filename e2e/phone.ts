@@ -89,6 +89,16 @@ const appKeyPlaceholder = 'Please enter app key here';
 
 export const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
 export const tab = (page: Page, name: string) => page.getByRole('tab', { name, exact: true });
+export const heading = (page: Page, name: string | RegExp) => page.getByRole('heading', { name, exact: true });
+
+/** Collects the bodies that are posted to an operation from now on. */
+export function bodiesOf(page: Page, operation: string) {
+  const bodies: Record<string, unknown>[] = [];
+  page.on('request', (request) => {
+    if (request.method() === 'POST' && request.url().endsWith(`/${operation}`)) bodies.push(request.postDataJSON());
+  });
+  return bodies;
+}
 
 /** The web page of the screen on top. */
 export const webPage = (page: Page) => page.locator('iframe:visible').contentFrame();

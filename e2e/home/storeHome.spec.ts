@@ -1,14 +1,7 @@
-import type { Page, Request } from '@playwright/test';
-import { countBehind, counter, countOf, expect, tab, test } from '../phone';
+import type { Page } from '@playwright/test';
+import { bodiesOf, countBehind, counter, countOf, expect, tab, test } from '../phone';
 
-/** The bodies of all requests for status counts, as they are sent. */
-function watchCounts(page: Page) {
-  const bodies: Record<string, unknown>[] = [];
-  page.on('request', (request: Request) => {
-    if (request.url().endsWith('/BringStatusWithCountByVoucherType')) bodies.push(request.postDataJSON());
-  });
-  return bodies;
-}
+const watchCounts = (page: Page) => bodiesOf(page, 'BringStatusWithCountByVoucherType');
 
 test.beforeEach(({ phone }) => phone.bind());
 

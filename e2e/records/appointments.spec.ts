@@ -1,7 +1,7 @@
 import { first } from '@/testing/samples';
 import { customersOf } from '../../demo-server/modules/records/customers';
-import { button, expect, test } from '../phone';
-import { bodiesOf, choose, field, heading, openTile, radio } from './forms';
+import { bodiesOf, button, expect, heading, test } from '../phone';
+import { choose, field, openTile, radio } from './forms';
 
 test.use({ timezoneId: 'Asia/Kolkata' });
 

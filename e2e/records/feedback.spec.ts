@@ -1,5 +1,5 @@
-import { button, expect, test } from '../phone';
-import { bodiesOf, field, openTile, radio } from './forms';
+import { bodiesOf, button, expect, test } from '../phone';
+import { field, openTile, radio } from './forms';
 
 test('feedback is checked, rated and listed; a refusal and a lost response keep the form', async ({ phone, page }) => {
   const inserts = bodiesOf(page, 'quick_feedback_insert');

@@ -1,5 +1,5 @@
-import { button, expect, test } from '../phone';
-import { choose, field, heading, openTile, radio } from './forms';
+import { button, expect, heading, test } from '../phone';
+import { choose, field, openTile, radio } from './forms';
 
 test.beforeEach(({ phone }) => phone.start());
 

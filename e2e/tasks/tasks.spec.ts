@@ -1,8 +1,5 @@
-import type { Page } from '@playwright/test';
 import dayjs from 'dayjs';
-import { button, counter, countOf, expect, tab, test } from '../phone';
-
-const heading = (page: Page, name: string | RegExp) => page.getByRole('heading', { name, exact: true });
+import { button, counter, countOf, expect, heading, tab, test } from '../phone';
 
 test.beforeEach(({ phone }) => phone.bind());
 

@@ -1,7 +1,6 @@
 import type { Page } from '@playwright/test';
 import { button, expect } from '../phone';
 
-export const heading = (page: Page, name: string | RegExp) => page.getByRole('heading', { name, exact: true });
 export const field = (page: Page, label: string) =>
   page.getByRole('textbox', { name: new RegExp(`^${label}(, required)?$`) });
 export const row = (page: Page, label: string) =>
@@ -20,11 +19,4 @@ export async function pickPhoto(page: Page, tile: string) {
   await button(page, tile).click();
   await button(page, 'From Library').click();
   await (await chooser).setFiles('demo-server/files/window-winter.jpg');
-}
-
-/** Collects the bodies that are posted to an operation from now on. */
-export function bodiesOf(page: Page, operation: string) {
-  const bodies: Record<string, unknown>[] = [];
-  page.on('request', (request) => request.url().endsWith(`/${operation}`) && bodies.push(request.postDataJSON()));
-  return bodies;
 }

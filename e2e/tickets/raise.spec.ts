@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import { organisationOf } from '../../demo-server/modules/organisation/data';
-import { button, countBehind, counter, expect, tab, test } from '../phone';
-import { bodiesOf, choose, field, heading, panel, pickPhoto, row } from './locators';
+import { bodiesOf, button, countBehind, counter, expect, heading, tab, test } from '../phone';
+import { choose, field, panel, pickPhoto, row } from './locators';
 
 async function addPhoto(page: Page, position: number) {
   await pickPhoto(page, 'Add photo');

@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import { exampleTicket } from '../../demo-server/modules/tickets/data';
-import { button, counter, countOf, expect, home, type Phone, tab, test } from '../phone';
-import { bodiesOf, choose, field, heading, panel, pickPhoto, row } from './locators';
+import { bodiesOf, button, counter, countOf, expect, heading, home, type Phone, tab, test } from '../phone';
+import { choose, field, panel, pickPhoto, row } from './locators';
 
 function openExample(phone: Phone, name: Parameters<typeof exampleTicket>[1]) {
   const { guid_id, row_id, view } = exampleTicket(phone.data, name);

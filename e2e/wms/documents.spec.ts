@@ -2,12 +2,11 @@ import { readFile } from 'node:fs/promises';
 import type { Page } from '@playwright/test';
 import dayjs from 'dayjs';
 import { documentParams } from '@/wms/samples';
-import { button, expect, tab, test } from '../phone';
+import { button, expect, heading, tab, test } from '../phone';
 
 test.use({ app: 'wms' });
 test.beforeEach(({ phone }) => phone.start());
 
-const heading = (page: Page, name: string) => page.getByRole('heading', { name, exact: true });
 const statusRow = (page: Page) => button(page, /^Update status to/);
 
 /** The body that an action sends to an operation, as text, so that the order of its keys counts. */

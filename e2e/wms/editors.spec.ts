@@ -1,12 +1,11 @@
 import type { Page, Route } from '@playwright/test';
 import { first } from '@/testing/samples';
 import { warehouseOf } from '../../demo-server/modules/warehouse/data';
-import { button, expect, type Phone, tab, test } from '../phone';
+import { bodiesOf, button, expect, heading, type Phone, tab, test } from '../phone';
 
 test.use({ app: 'wms' });
 test.beforeEach(({ phone }) => phone.start());
 
-const heading = (page: Page, name: string) => page.getByRole('heading', { name, exact: true });
 const input = (page: Page, name: string) => page.getByRole('textbox', { name, exact: true });
 const row = (page: Page, label: string) => button(page, new RegExp(`^${label}: `));
 
@@ -20,14 +19,7 @@ async function dismiss(page: Page, text: string | RegExp) {
   await page.locator('dialog').filter({ hasText: text }).getByRole('button', { name: 'OK' }).click();
 }
 
-/** Collects the bodies of all saves. */
-function savesOf(page: Page) {
-  const bodies: Record<string, unknown>[] = [];
-  page.on('request', (request) => {
-    if (request.url().endsWith('voucher_insert_update')) bodies.push(request.postDataJSON());
-  });
-  return bodies;
-}
+const savesOf = (page: Page) => bodiesOf(page, 'voucher_insert_update');
 
 const nextNumber = (phone: Phone, voucherType: number) => warehouseOf(phone.data).nextNumber(voucherType);
 
