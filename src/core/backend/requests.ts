@@ -156,14 +156,23 @@ const hasEnvelope = (body: unknown): body is Record<string, unknown> => s.isReco
 function classify(body: unknown, httpStatus: number): APICallResult {
   if (!hasEnvelope(body)) {
     if (httpStatus >= 500) return failure('lost', errorMessage, body);
-    const isRefusal = httpStatus >= 400 || body === false || saysExpired(body);
-    return failure(isRefusal ? 'refused' : 'unrecognised', errorMessage, body);
+    if (saysExpired(body)) return failure('refused', errorMessage, body);
+    const reason = bareReason(body);
+    const isRefusal = httpStatus >= 400 || body === false || reason !== '';
+    return failure(isRefusal ? 'refused' : 'unrecognised', reason || errorMessage, body);
   }
   if (body.api_status_id === successStatusId) return success(body, s.text(body.status_message));
   // An empty reason would leave screens waiting, or blank.
   const reason = s.list(s.text)(body.messages).join(',') || errorMessage;
   // A status of "200" is no success, but a write must not be reported as refused for it.
   return failure(s.number(body.api_status_id) === successStatusId ? 'unrecognised' : 'refused', reason, body);
+}
+
+/** The texts of a record that holds `messages` and no data. The backend sends some refusals without an envelope. */
+function bareReason(body: unknown) {
+  if (!s.isRecord(body)) return '';
+  const { messages, ...data } = body;
+  return Object.values(data).some(Boolean) ? '' : s.list(s.text)(messages).filter(Boolean).join(',');
 }
 
 /** True for the backend's notice that the session is over. */

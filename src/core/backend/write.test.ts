@@ -30,6 +30,8 @@ test.each([
   ['{"api_status_id":"200"}', 200, 'done'],
   [refusal, 200, 'refused'],
   ['false', 200, 'refused'],
+  ['{"messages":["Out of stock"],"id":0}', 200, 'refused'],
+  ['{"messages":["Saved"],"id":5}', 200, 'done'],
   ['{"Message":"Bad request"}', 400, 'refused'],
   ['{"Message":"An error has occurred"}', 500, 'unknown'],
   ['<h1>Bad gateway</h1>', 502, 'unknown'],
