@@ -1,8 +1,19 @@
-import type { Page } from '@playwright/test';
+import type { Locator, Page } from '@playwright/test';
 import { openScreen } from '../page';
 import { button, expect, home, tab, test } from '../phone';
 
 const failure = (page: Page) => page.getByText('This screen could not be shown.');
+
+/** Returns a tap on the control's spot. The clock is paused, so a second tap is in time however busy the machine is. */
+async function tapperAt(control: Locator) {
+  const page = control.page();
+  await control.click({ trial: true });
+  const box = await control.boundingBox();
+  if (!box) throw new Error('The control is not on the screen');
+  await page.clock.install();
+  await page.clock.pauseAt(Date.now() + 60_000);
+  return () => page.touchscreen.tap(box.x + box.width / 2, box.y + box.height / 2);
+}
 
 test.beforeEach(({ phone }) => phone.start());
 
@@ -25,14 +36,7 @@ test('a double tap on APPLY opens no row of the list behind the filter', async (
   await phone.open('BPMTaskList', { flag: 'FromDashboard' });
   const title = page.getByRole('heading', { name: /^Tasks/ });
   await button(page, 'Filter').click();
-  await button(page, 'APPLY').click({ trial: true });
-  const box = await button(page, 'APPLY').boundingBox();
-  if (!box) throw new Error('APPLY is not on the screen');
-  const tap = () => page.touchscreen.tap(box.x + box.width / 2, box.y + box.height / 2);
-
-  // The clock stands still, so the second tap is in time however busy the machine is.
-  await page.clock.install();
-  await page.clock.pauseAt(Date.now() + 60_000);
+  const tap = await tapperAt(button(page, 'APPLY'));
   await tap();
   await expect(title).toBeVisible();
   await tap();
@@ -40,6 +44,20 @@ test('a double tap on APPLY opens no row of the list behind the filter', async (
   await expect(title).toBeVisible();
 
   // There is a row at that spot: a later tap opens it.
+  await tap();
+  await expect(title).toBeHidden();
+});
+
+test('a double tap that opens a sheet does not close it again', async ({ phone, page }) => {
+  await phone.open('ProfileDashboard');
+  const title = page.getByRole('heading', { name: 'Profile picture' });
+  const tap = await tapperAt(button(page, 'Change picture'));
+  await tap();
+  await expect(title).toBeVisible();
+  await tap();
+  await page.clock.resume();
+
+  await button(page, 'From Library').click({ trial: true });
   await tap();
   await expect(title).toBeHidden();
 });

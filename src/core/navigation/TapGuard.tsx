@@ -1,5 +1,6 @@
+import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useTapsHeld } from './tapHold';
+import { holdTaps, useTapsHeld } from './tapHold';
 
 /**
  * Covers the app while taps are held. `pointerEvents="none"` on the root wouldn't do: in the browser the navigators
@@ -10,4 +11,14 @@ export function TapGuard() {
   const isHeld = useTapsHeld();
   // Android flattens away a view that paints nothing, unless it isn't collapsable.
   return <View collapsable={false} style={[StyleSheet.absoluteFill, { pointerEvents: isHeld ? 'auto' : 'none' }]} />;
+}
+
+/** A modal is a window of its own, above the app's guard. Opening and closing it holds taps like a screen change. */
+export function ModalTapGuard({ visible }: { visible: boolean }) {
+  useEffect(() => {
+    if (!visible) return undefined;
+    holdTaps();
+    return holdTaps;
+  }, [visible]);
+  return <TapGuard />;
 }

@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { Modal, ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { AboveKeyboard } from '@/core/frame/AboveKeyboard';
+import { ModalTapGuard } from '@/core/navigation/TapGuard';
 import { colors, space } from '@/core/theme';
 import { IconButton } from './IconButton';
 import { Text } from './Text';
@@ -44,6 +45,7 @@ export function BottomSheet({ visible, onClose, title, footer, children }: Botto
         </View>
         <Touchable style={styles.outside} aria-hidden tabIndex={-1} onPress={onClose} />
       </AboveKeyboard>
+      <ModalTapGuard visible={visible} />
     </Modal>
   );
 }

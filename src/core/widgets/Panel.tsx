@@ -5,6 +5,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { ScreenBody } from '@/core/frame/Screen';
 import { ScreenHeader } from '@/core/frame/ScreenHeader';
 import type { Slot } from '@/core/frame/TopBar';
+import { ModalTapGuard } from '@/core/navigation/TapGuard';
 import { colors } from '@/core/theme';
 
 export interface PanelProps {
@@ -46,6 +47,7 @@ export function Panel({ visible, onClose, title, right, footer, scroll, header, 
           </BottomTabBarHeightContext>
         </View>
       </View>
+      <ModalTapGuard visible={visible} />
     </Modal>
   );
 }
