@@ -3,10 +3,9 @@ import { envelope } from '@/core/backend/responses';
 import { isSuccess } from '@/core/backend/result';
 import * as s from '@/core/backend/shape';
 import { EnumTypes } from '@/core/constants/enums';
-import { logError } from '@/core/log';
-import { currentUser, GetGlobalConstants, SetGlobalConstants } from '@/core/session/session';
+import { updateUser } from '@/core/session/persistence';
+import { currentUser, GetGlobalConstants } from '@/core/session/session';
 import { type Permission, permission } from '@/core/session/user';
-import { localStore } from '@/platform/localStore';
 
 /** An announcement, news item or message for the whole company. */
 const brandMessage = s.record({
@@ -23,7 +22,7 @@ export type BrandMessage = s.Of<typeof brandMessage>;
 
 const brandDashboard = s.record({
   /** The user's permissions. */
-  apps: s.optional(s.list(permission)),
+  apps: s.list(permission),
   logo_url: s.text,
   messages: s.list(brandMessage),
   notifications_count: s.number,
@@ -45,19 +44,11 @@ export async function loadBrandDashboard() {
   const { ApiTokenValue: token } = GetGlobalConstants();
   const result = await get('get_mobile_brand_dashboard', '', envelope(brandDashboard));
   if (isSuccess(result) && token === GetGlobalConstants().ApiTokenValue) {
-    await savePermissions(result.Response.apps ?? []);
+    await savePermissions(result.Response.apps);
   }
   return result;
 }
 
-async function savePermissions(permissions: Permission[]) {
-  const user = currentUser();
-  if (JSON.stringify(user.Permissions) === JSON.stringify(permissions)) return;
-  const UserData = { ...user, Permissions: permissions };
-  SetGlobalConstants({ UserData });
-  try {
-    await localStore.setItem('ASYUserData', JSON.stringify(UserData));
-  } catch (error) {
-    logError(error, 'savePermissions');
-  }
+async function savePermissions(Permissions: Permission[]) {
+  if (JSON.stringify(currentUser().Permissions) !== JSON.stringify(Permissions)) await updateUser({ Permissions });
 }

@@ -76,13 +76,12 @@ const binSection: TileSection = {
 /** The tile menu of everything a store does besides its daily tasks. */
 export function Manage() {
   const brand = useRequest(loadBrandDashboard);
-  const isKnown = brand.data?.apps !== undefined;
 
   return (
     <Screen title="Manage">
       <ScrollView contentContainerStyle={styles.cards}>
         {storeSections.map((section) =>
-          isKnown ? (
+          brand.data ? (
             <TileGroup key={section.title} {...section} />
           ) : (
             <Card key={section.title} title={section.title}>
