@@ -49,13 +49,14 @@ test('a session opens with the store and the permissions of the user', async () 
 });
 
 test.each([
-  ['the same user', 'wms', 1],
-  ['another user', 'bpm', 2],
-])('after a switch to the warehouse %s restarts in %s', async (_, appType, row_id) => {
+  ['the same user', 'wms', 1, 'BPM,WMS'],
+  ['another user', 'bpm', 2, 'WMS,BPM'],
+  ['a user who has neither module', 'pos', 2, 'POS,B2B'],
+])('after a switch to the warehouse %s restarts in %s', async (_, appType, row_id, user_default_module) => {
   respondWith({});
   SetGlobalConstants({ UserData: { ...emptyUser(), UserId: 1 } });
   await localStore.setItems({ ConfigData: '{"appKey":"BPM"}', AppType: 'wms' });
-  await openSession('ann', { ...ann, row_id }, jest.fn());
+  await openSession('ann', { ...ann, row_id, user_default_module }, jest.fn());
   expect(await localStore.getItem('AppType')).toBe(appType);
 });
 

@@ -95,7 +95,7 @@ export async function openSession(
       Email: email,
       SessionToken: token,
       ASYUserData: JSON.stringify(user),
-      AppType: storedAppType,
+      AppType: amongModules(storedAppType, user.Modules),
       IsStoreLookupPending: isSuccess(storeId) ? '' : 'true',
       ...(brand && { ThemeColor: brand.header_color || PredefinedColors.brandPrimary }),
     });
@@ -115,6 +115,10 @@ async function appTypeToRestore(userId: number) {
   const tenantsOwn = previous && previous !== userId ? (await readBinding()).appKey.toLowerCase() : '';
   return tenantsOwn || ((await localStore.getItem('AppType')) ?? '');
 }
+
+/** A restart must not open a module that the account lacks. */
+const amongModules = (appType: string, modules: UserModule[]) =>
+  (modules.find(({ name }) => name === appType) ?? modules[0])?.name ?? appType;
 
 /** A store that the backend doesn't know is a success, with the id 0. */
 async function lookupStoreId(storeCode: string, storeGuid: string) {
