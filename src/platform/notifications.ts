@@ -4,6 +4,7 @@ import {
   addNotificationResponseReceivedListener,
   clearLastNotificationResponse,
   deleteNotificationChannelAsync,
+  dismissAllNotificationsAsync,
   dismissNotificationAsync,
   getDevicePushTokenAsync,
   getLastNotificationResponse,
@@ -114,6 +115,10 @@ export function scheduleLocal({ title, body, channelId, data, color, at }: Local
 
 export function dismissLocal(id: string): Promise<void> {
   return dismissNotificationAsync(id);
+}
+
+export function dismissAll(): Promise<void> {
+  return dismissAllNotificationsAsync();
 }
 
 /** Creates a channel for urgent messages; one that exists keeps what the user has set. */

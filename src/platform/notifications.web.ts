@@ -24,6 +24,7 @@ export const scheduleLocal: typeof Native.scheduleLocal = async ({ title, body, 
 };
 
 export const dismissLocal: typeof Native.dismissLocal = async () => {};
+export const dismissAll: typeof Native.dismissAll = async () => {};
 export const createChannel: typeof Native.createChannel = async () => {};
 export const listChannels: typeof Native.listChannels = async () => [];
 export const deleteChannel: typeof Native.deleteChannel = async () => {};

@@ -1,4 +1,5 @@
 import * as s from '@/core/backend/shape';
+import { logError } from '@/core/log';
 import type { ConfigData } from '@/core/session/binding';
 import { GetGlobalConstants, SetGlobalConstants } from '@/core/session/session';
 import { emptied } from '@/core/session/stored';
@@ -6,6 +7,7 @@ import { emptyUser } from '@/core/session/user';
 import { GetDecodeString } from '@/core/values/encoding';
 import { type Device, device } from '@/platform/device';
 import { localStore } from '@/platform/localStore';
+import { dismissAll } from '@/platform/notifications';
 import { tenantKeys } from '@/platform/storedKeys';
 import { settings } from '@/settings';
 import { dropPendingTap } from '../push/pendingTap';
@@ -112,6 +114,8 @@ export async function storeBinding(secretCode: string, tenant: AppConfigAnswer) 
     device.batteryLevel().catch(() => -1),
     localStore.getItem('FirebaseDID'),
     endSession(),
+    // A tap on one would request the previous tenant's record from this one.
+    dismissAll().catch((error) => logError(error, 'Notifications')),
   ]);
   dropPendingTap();
   const binding = bindingOf(secretCode, tenant, { ...device, batteryLevel, deviceId });
