@@ -7,12 +7,15 @@ import {
 
 export type Coordinates = { latitude: number; longitude: number };
 
-/** The device's position, at most ten seconds old. Nothing without the user's permission. */
-export async function getCurrentGeoLocationF(): Promise<Position | undefined> {
+/** The device's position, by default at most ten seconds old. Nothing without the user's permission. */
+export async function getCurrentGeoLocationF({
+  timeout = 15_000,
+  maximumAge = 10_000,
+} = {}): Promise<Position | undefined> {
   const allowed =
     (await request_access_fine_location_runtime_permission()) &&
     (await request_access_coarse_location_runtime_permission());
-  return allowed ? readPosition({ highAccuracy: true, timeout: 15_000, maximumAge: 10_000 }) : undefined;
+  return allowed ? readPosition({ highAccuracy: true, timeout, maximumAge }) : undefined;
 }
 
 /** Fails where there is no position, for want of permission too; the caller decides what goes on without it. */

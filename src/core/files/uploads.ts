@@ -2,10 +2,10 @@ import dayjs from 'dayjs';
 import { inTime } from '@/core/backend/requests';
 import { EnumTypes } from '@/core/constants/enums';
 import { logError } from '@/core/log';
+import { readBinding } from '@/core/session/binding';
 import { GetGlobalConstants } from '@/core/session/session';
 import { toast } from '@/platform/feedback';
 import { readFile, release } from '@/platform/files';
-import { localStore } from '@/platform/localStore';
 import { settings } from '@/settings';
 import type { UploadProgress } from './cloud';
 
@@ -70,18 +70,8 @@ async function newPath(extension: string): Promise<string> {
 
 /** One folder for each tenant and calendar month. */
 export async function getFirebaseFolderNameF(): Promise<{ isCorrect: boolean; folderName: string }> {
-  const appKey = await tenantKey();
+  const { secretCode: appKey } = await readBinding();
   return { isCorrect: appKey !== '', folderName: `0000${dayjs().format('MMMYYYY')}${appKey}`.toUpperCase() };
-}
-
-async function tenantKey(): Promise<string> {
-  try {
-    const { secretCode } = JSON.parse((await localStore.getItem('ConfigData')) || '{}');
-    return typeof secretCode === 'string' ? secretCode : '';
-  } catch (error) {
-    logError(error, 'ConfigData');
-    return '';
-  }
 }
 
 /** The GUID service's raw response, a JSON array of texts; '' when there is none. */
