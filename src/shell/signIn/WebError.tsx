@@ -3,6 +3,7 @@ import { openByName } from '@/core/navigation/navigation';
 import { colors, space } from '@/core/theme';
 import { Button } from '@/core/widgets/Button';
 import { Icon } from '@/core/widgets/Icon';
+import { Text } from '@/core/widgets/Text';
 import { useAuth } from '../auth';
 
 /** Shown instead of a web page that failed to load, before a sign-in and inside a home. */
@@ -13,12 +14,13 @@ export function WebError({ onRetry }: { fromAuth?: boolean; onRetry?: () => void
 
   return (
     <View style={styles.panel}>
-      <View style={styles.picture} role="img" aria-label="The page could not be loaded">
+      <View style={styles.picture}>
         <View style={[styles.ring, styles.outer]}>
           <View style={[styles.ring, styles.inner]}>
             <Icon name="cloud-offline-outline" size={72} color={colors.brand} />
           </View>
         </View>
+        <Text variant="title">The page could not be loaded</Text>
       </View>
       <View style={styles.buttons}>
         {onRetry && <Button title="Try again" onPress={onRetry} />}
@@ -31,7 +33,7 @@ export function WebError({ onRetry }: { fromAuth?: boolean; onRetry?: () => void
 const styles = StyleSheet.create({
   panel: { flex: 1, alignItems: 'center', backgroundColor: colors.card },
   buttons: { alignSelf: 'stretch', gap: space(3), padding: space(4) },
-  picture: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  picture: { flex: 1, gap: space(6), alignItems: 'center', justifyContent: 'center' },
   ring: { alignItems: 'center', justifyContent: 'center', borderRadius: 999 },
   outer: { width: 220, height: 220, backgroundColor: colors.page },
   inner: { width: 156, height: 156, backgroundColor: colors.brandSoft },

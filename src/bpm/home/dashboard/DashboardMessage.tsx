@@ -27,7 +27,7 @@ export function DashboardMessage({ route: { params } }: ScreenProps<'BPMDashboar
 function Content({ as, source, onError }: MessageContent & { onError: () => void }) {
   switch (as) {
     case 'html':
-      return <WebPage html={source} />;
+      return <WebPage html={source} scaleToFit={false} />;
     case 'page':
       return <WebPage uri={source} onError={onError} />;
     case 'picture':

@@ -89,8 +89,10 @@ function TaskCard({ task }: { task: CalendarTask }) {
         {task.title}
       </Text>
       <Text tone="soft">
-        Activated on : <Text>{task.ActivatedOn}</Text> | {unbroken('Expires on : ')}
-        <Text>{unbroken(task.expiresOn)}</Text>
+        Activated on : <Text>{task.ActivatedOn}</Text>
+      </Text>
+      <Text tone="soft">
+        Expires on : <Text>{task.expiresOn}</Text>
       </Text>
       <Text tone="soft">
         Assigned to : <Text>{task.type}</Text>
@@ -102,8 +104,6 @@ function TaskCard({ task }: { task: CalendarTask }) {
     </Touchable>
   );
 }
-
-const unbroken = (text: string) => text.replaceAll(' ', '\u00a0');
 
 const styles = StyleSheet.create({
   card: {

@@ -11,6 +11,7 @@ import { forReview, hasPhotos, hasPhotosToReview, statusPill, type TaskRecord, t
 export function TaskRow({ task, view }: { task: TaskRecord; view: TaskView }) {
   return (
     <RecordRow
+      wide
       title={task.ProcessName}
       lines={[
         ['Store Name :', task.StoreCode ? `${task.StoreName}(${task.StoreCode})` : task.StoreName],
