@@ -29,7 +29,7 @@ jest.mock('react-native/Libraries/Components/ToastAndroid/ToastAndroid', () => (
   __esModule: true,
   default: { SHORT: 0, LONG: 1, show: jest.fn() },
 }));
-// The package looks for its native side as soon as it loads; the browser's twin needs none.
+// The package looks for its native side as soon as it loads; the web implementation needs none.
 jest.mock('@/platform/notifications', () => require('./src/platform/notifications.web'));
 jest.mock('@react-native-community/datetimepicker', () => ({
   DateTimePickerAndroid: { open: jest.fn(), dismiss: jest.fn(() => Promise.resolve(true)) },
@@ -39,9 +39,9 @@ jest.mock('react-native-share', () => ({
   default: { open: jest.fn(), shareSingle: jest.fn() },
   Social: {},
 }));
-// Icons draw at once, so that no test has to wait for their fonts.
+// Icons render at once, so that no test has to wait for their fonts.
 jest.mock('expo-font', () => ({ ...jest.requireActual('expo-font'), isLoaded: () => true }));
-// Nothing has a size in a test, and the fast list draws no rows without one.
+// Nothing has a size in a test, and FlashList renders no rows without one.
 jest.mock('@shopify/flash-list', () => ({ FlashList: require('react-native').FlatList }));
 // A screen's code compiles when it first opens, which takes a busy machine longer than the usual second.
 jest.mock('@testing-library/react-native', () => {

@@ -1,7 +1,7 @@
 import type { ScreenTable } from '@/core/navigation/navigation';
 
 export type ShellScreens = {
-  /** What stands in place of a web page that failed to load. */
+  /** Shown instead of a web page that failed to load. */
   WebError: { fromAuth?: boolean } | undefined;
   ProfileDashboard: undefined;
 };

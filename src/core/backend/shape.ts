@@ -33,7 +33,7 @@ export const boolean: Shape<boolean> = (value) => text(value).trim().toLowerCase
 /** For a value that is only passed on. */
 export const unknown: Shape<unknown> = (value) => value;
 
-/** The shape that a declaration stands for. */
+/** Turns a declaration into its shape. */
 export function from<Declared extends Declaration>(declared: Declared) {
   return (typeof declared === 'function' ? declared : record(declared)) as Shape<Of<Declared>>;
 }

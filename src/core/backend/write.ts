@@ -57,7 +57,7 @@ type Action<Data> = WriteOptions<Data> & {
   confirm?: { title: string } & Parameters<typeof confirm>[1];
   /** Toast for a write that is done. */
   done?: string;
-  /** Toast for a refusal; the backend's reason follows it, or stands alone. */
+  /** Toast for a refusal; the backend's reason follows it, or is shown alone. */
   failed?: string;
 };
 

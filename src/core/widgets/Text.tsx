@@ -24,7 +24,7 @@ export function Text({ variant = 'body', tone = 'default', strong, center, style
 const variants = StyleSheet.create({
   /** The one large figure of a screen. */
   display: { fontSize: 28, fontWeight: '700' },
-  /** A number that stands above its label. */
+  /** A number shown above its label. */
   figure: { fontSize: FontSize.xxl, fontWeight: '700' },
   /** The title of a screen, sheet or dialog. */
   heading: { fontSize: FontSize.xl, fontWeight: '500' },
