@@ -39,6 +39,9 @@ test('a double tap on APPLY opens no row of the list behind the filter', async (
   const tap = await tapperAt(button(page, 'APPLY'));
   await tap();
   await expect(title).toBeVisible();
+  // The new filter clears the rows; the second tap needs one under it.
+  await page.clock.runFor(50);
+  await expect(page.getByText('Crtd On :').nth(7)).toBeVisible();
   await tap();
   await page.clock.runFor(1000);
   await expect(title).toBeVisible();
