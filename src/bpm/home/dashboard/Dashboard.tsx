@@ -13,6 +13,7 @@ import type { UserData } from '@/core/session/user';
 import { colors, space } from '@/core/theme';
 import { periodDates } from '@/core/values/periods';
 import { useToday } from '@/core/values/useToday';
+import { Message } from '@/core/widgets/Message';
 import { Segments } from '@/core/widgets/Segments';
 import { Text } from '@/core/widgets/Text';
 import { type HomePeriod, homePeriods } from '../periods';
@@ -40,6 +41,8 @@ export function Dashboard({ navigation }: ScreenProps<'BPMHome'>) {
   const storedApps = useUser().Permissions;
   const apps = record || brand.message ? record?.apps : storedApps;
   const messages = record?.messages ?? [];
+  const hasSales = isPermitted(apps, Dashboard_Sales);
+  const isEmpty = record && !hasSales && !record.poster_url && messages.length === 0;
 
   return (
     <View style={styles.screen}>
@@ -63,9 +66,7 @@ export function Dashboard({ navigation }: ScreenProps<'BPMHome'>) {
         enabled={isReady}
       />
       <ScrollView contentContainerStyle={styles.content} refreshControl={<RefreshControl {...pull} />}>
-        {isPermitted(apps, Dashboard_Sales) ? (
-          <SalesPerformance period={period} today={today} enabled={isReady} />
-        ) : null}
+        {hasSales ? <SalesPerformance period={period} today={today} enabled={isReady} /> : null}
         {record ? <Poster type={record.poster_type} url={record.poster_url} /> : null}
         {messages.length > 0 ? (
           <Text role="heading" variant="title" style={styles.heading}>
@@ -75,6 +76,7 @@ export function Dashboard({ navigation }: ScreenProps<'BPMHome'>) {
         {messages.map((message) => (
           <MessageCard key={message.row_id} message={message} />
         ))}
+        {isEmpty ? <Message icon="newspaper-outline" text="No posts yet" /> : null}
         {!record && brand.message ? (
           <LoadingOrError message="The dashboard can't be loaded right now." onRetry={brand.reload} />
         ) : null}
