@@ -64,12 +64,12 @@ test('a sale order is created, opens the scan screen, and is updated from the li
   ]);
 });
 
-test('a GRN is created from a purchase order, keeps what is typed meanwhile, and opens the scan screen', async ({
+test('a GRN is created from a purchase order, keeps what is typed meanwhile, and takes its items', async ({
   phone,
 }) => {
   const { page } = phone;
   const saves = savesOf(page);
-  const order = first(warehouseOf(phone.data).ofType(1)).header;
+  const { header: order, lines } = first(warehouseOf(phone.data).ofType(1));
   await button(page, 'GRN').first().click();
   await button(page, 'Add').click();
   await choose(page, 'Partner', 'Kaveri Knits');
@@ -102,6 +102,10 @@ test('a GRN is created from a purchase order, keeps what is typed meanwhile, and
   ]);
   await button(page, 'ADD ITEMS').click();
   await expect(heading(page, nextNumber(phone, 2))).toBeVisible();
+  await button(page, 'Enter Barcode').click();
+  await page.getByRole('textbox').fill(first(lines).sku.code);
+  await page.keyboard.press('Enter');
+  await expect(page.getByText('Submitted successfully!!')).toBeVisible();
 });
 
 test("a stored sale order's buttons replace the editor with its items or the scanner", async ({ phone }) => {

@@ -1,7 +1,7 @@
 import { EnumTypes } from '../../../src/core/constants/enums';
-import type { Operations } from '../../server/request';
+import type { BackendRequest, Operations } from '../../server/request';
 import { refuse } from '../../server/responses';
-import { findDocument, requestedDocument, warehouseOf } from './data';
+import { findDocument, requestedDocument, type WarehouseDocument, warehouseOf } from './data';
 import { transporters } from './masters';
 
 export const editingOperations: Operations = {
@@ -17,7 +17,8 @@ export const editingOperations: Operations = {
 
     if (guid_id === undefined) {
       const header = { ...fields, voucher_type: request.voucherType };
-      const created = warehouseOf(request).addDocument({ header, sources, createdBy: request.user.name });
+      const created = warehouseOf(request).addDocument({ header, createdBy: request.user.name });
+      setSources(request, created, sources);
       return { guid_id: created.header.guid_id };
     }
 
@@ -27,10 +28,19 @@ export const editingOperations: Operations = {
       refuse('Only a pending document can be changed');
     }
     Object.assign(document.header, fields);
-    document.sources = sources;
+    setSources(request, document, sources);
     return { guid_id };
   },
 };
+
+/** A source brings its lines along when it is first named; they are what can then be scanned. */
+function setSources(request: BackendRequest, document: WarehouseDocument, sources: WarehouseDocument[]) {
+  const added = [...new Set(sources)].filter((source) => !document.sources.includes(source));
+  for (const { sku, ordered, done } of added.flatMap(({ lines }) => lines)) {
+    warehouseOf(request).addLine(document, { sku, ordered: ordered || done, done: 0 });
+  }
+  document.sources = sources;
+}
 
 export const pincodeOperations: Operations = {
   BringServicePincodeCheck(request) {
