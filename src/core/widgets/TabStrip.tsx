@@ -8,10 +8,12 @@ export interface TabStripProps<Id> {
   options: readonly { id: Id; name: string }[];
   value: Id;
   onChange: (id: Id) => void;
+  /** Less room between the tabs, so that four long labels fit a small phone. */
+  dense?: boolean;
 }
 
 /** Horizontally scrolling tabs, such as the statuses of a list. */
-export function TabStrip<Id extends string | number>({ options, value, onChange }: TabStripProps<Id>) {
+export function TabStrip<Id extends string | number>({ options, value, onChange, dense = false }: TabStripProps<Id>) {
   const strip = useRef<ScrollView>(null);
   const offsets = useRef(new Map<Id, number>());
   useEffect(() => showTab(strip.current, offsets.current.get(value)), [value]);
@@ -38,7 +40,7 @@ export function TabStrip<Id extends string | number>({ options, value, onChange 
               offsets.current.set(id, nativeEvent.layout.x);
               if (isChosen) showTab(strip.current, nativeEvent.layout.x);
             }}
-            style={[styles.tab, isChosen && styles.chosen]}
+            style={[styles.tab, dense && styles.dense, isChosen && styles.chosen]}
           >
             <Text tone={isChosen ? 'brand' : 'soft'} strong={isChosen} maxFontSizeMultiplier={1.5}>
               {name}
@@ -63,5 +65,6 @@ const styles = StyleSheet.create({
     borderBottomWidth: 3,
     borderBottomColor: 'transparent',
   },
+  dense: { paddingHorizontal: space(2) },
   chosen: { borderBottomColor: colors.brand },
 });

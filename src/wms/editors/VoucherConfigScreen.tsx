@@ -100,10 +100,7 @@ function DocumentEditor({
       <Pages editor={editor} form={form} change={change} openPicker={openPicker} attachments={attachments} />
       {header.message ? (
         <View style={styles.failure}>
-          <RetryBanner
-            message={`Saved, but the document could not be reloaded. ${header.message}`}
-            onRetry={header.reload}
-          />
+          <RetryBanner message="Saved, but the document could not be reloaded." onRetry={header.reload} />
         </View>
       ) : null}
     </Screen>
@@ -116,7 +113,12 @@ function Pages(props: Omit<RowProps, 'field'>) {
   return (
     <>
       <View style={styles.tabs}>
-        <TabStrip options={Object.keys(editor.pages).map((id) => ({ id, name: id }))} value={page} onChange={setPage} />
+        <TabStrip
+          dense
+          options={Object.keys(editor.pages).map((id) => ({ id, name: id }))}
+          value={page}
+          onChange={setPage}
+        />
       </View>
       <ScrollView key={page} contentContainerStyle={styles.page} keyboardShouldPersistTaps="handled">
         {editor.pages[page]?.map((fields) => (

@@ -81,6 +81,7 @@ function TypedRow({ field, form, change }: ValueProps<TextField>) {
       label={field.label}
       placeholder={field.placeholder ?? 'Please enter'}
       multiline={field.multiline}
+      lines={3}
       inputMode={field.inputMode}
       // Only the initial 0: Android can select again after the first key, and the second would replace it.
       selectTextOnFocus={value === '0'}
