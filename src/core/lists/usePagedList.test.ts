@@ -86,6 +86,15 @@ test('coming back renews the list and keeps its rows meanwhile', () => {
   expect(responded(renewing, { message: 'No' })).toMatchObject({ rows: [], message: 'No' });
 });
 
+test('returning from a filter, which reloads and renews, sends one request', async () => {
+  const load = jest.fn(async () => ({ rows: [1] }));
+  const { result } = renderHook(() => usePagedList(load, { lazy: true }));
+  act(result.current.reload);
+  act(result.current.renew);
+  await waitFor(() => expect(result.current.isLoading).toBe(false));
+  expect(load).toHaveBeenCalledTimes(1);
+});
+
 test('a renewal during a load of page 1 shows that response, then loads once more', () => {
   const shown = responded(after(firstPage(), { type: 'renew' }, { type: 'renew' }, { type: 'renew' }), {
     rows: [7],

@@ -25,6 +25,7 @@ export function usePagedList<Row>(
   const { request } = state;
 
   const send = useEffectEvent(async (pending: PendingRequest) => {
+    dispatch({ type: 'sent' });
     const response = await settled(() => load({ page: pending.page, search: pending.search, size: pageSize }));
     dispatch({ type: 'response', request: pending, response, pageSize });
   });
