@@ -11,9 +11,10 @@ import {
 } from 'firebase/storage';
 import { startDemo } from '../server';
 
-// The SDK reports statistics about itself on a timer that nothing stops; it must not keep the test alive.
-const { setTimeout: later } = globalThis;
+// The SDK's statistics and keep-alive timers outlive `deleteApp`; they must not keep the test alive.
+const { setTimeout: later, setInterval: repeat } = globalThis;
 globalThis.setTimeout = ((...wait: Parameters<typeof later>) => later(...wait).unref()) as typeof later;
+globalThis.setInterval = ((...wait: Parameters<typeof repeat>) => repeat(...wait).unref()) as typeof repeat;
 
 type Demo = Awaited<ReturnType<typeof startDemo>>;
 
