@@ -39,7 +39,7 @@ test('a pending task is found by paging, search and filter', async ({ phone }) =
   await expect(heading(page, `Tasks(${pending})`)).toBeVisible();
 
   await page
-    .getByRole('button', { name: /Crtd On.*Pending/ })
+    .getByRole('button', { name: /Pending.*Crtd On/ })
     .first()
     .click();
   await expect(button(page, 'SUBMIT')).toBeVisible();
