@@ -1,9 +1,10 @@
 import { act, fireEvent, render, screen, within } from '@testing-library/react-native';
 import type { PageOf } from '@/core/backend/responses';
+import { success } from '@/core/backend/result';
 import type { Choice } from '@/core/navigation/routeTypes';
 import { tell } from '@/platform/feedback';
 import { pickerLists } from './PickerListScreen';
-import { byName, pagedSource } from './pickerSources';
+import { byName, pagedSource, wholeSource } from './pickerSources';
 
 jest.mock('@/platform/feedback');
 jest.mock('react-native-safe-area-context', () => require('react-native-safe-area-context/jest/mock').default);
@@ -11,6 +12,7 @@ jest.mock('react-native-safe-area-context', () => require('react-native-safe-are
 const asha = { id: 1, name: 'Asha' };
 const bala = { id: 2, name: 'Bala' };
 const load = jest.fn<Promise<PageOf<Choice>>, []>();
+const loadAll = jest.fn(async () => success([asha, bala]));
 const settle = () => act(() => jest.advanceTimersByTimeAsync(300));
 
 const Picker = pickerLists({
@@ -19,6 +21,7 @@ const Picker = pickerLists({
     searchPlaceholder: 'Search..',
     sources: {
       Customer: pagedSource(load, { ...byName, refuse: ({ id }) => (id === asha.id ? 'Blocked' : undefined) }),
+      Cashier: wholeSource(loadAll, byName),
     },
   },
 });
@@ -42,6 +45,17 @@ test('the picker names what is picked, marks the current value and returns only 
   fireEvent.press(screen.getByText('Bala'));
   expect(tell).toHaveBeenCalledWith('Blocked');
   expect(callbackHandleF.mock.calls).toEqual([['Customer', bala]]);
+});
+
+test('typing narrows a whole list at once, without a request', async () => {
+  await open({ flag: 'Cashier' });
+  fireEvent.changeText(screen.getByLabelText('Search..'), ' BAL');
+  expect(screen.getByText('Bala')).toBeTruthy();
+  expect(screen.queryByText('Asha')).toBeNull();
+  fireEvent.changeText(screen.getByLabelText('Search..'), 'Chitra');
+  await settle();
+  expect(screen.getByText('No data found !!')).toBeTruthy();
+  expect(loadAll).toHaveBeenCalledTimes(1);
 });
 
 test.each([

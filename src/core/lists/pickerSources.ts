@@ -12,12 +12,14 @@ export type PickerSource = {
   title?: string;
   /** For sources that can only be searched: shown until something is typed, and nothing loads before. */
   searchHint?: string;
+  /** All rows arrive at once, so a search needs no request. */
+  isWhole?: boolean;
 };
 
 /** The compiler checks the settings once before it has inferred `Row` from `load`; any name passes that round. */
 type FieldOf<Row> = object extends Row ? string : keyof Row;
 
-type Settings<Row> = Omit<PickerSource, 'load'> & {
+type Settings<Row> = Omit<PickerSource, 'load' | 'isWhole'> & {
   /** The field that the opener's `current` is compared with. */
   id: FieldOf<Row>;
   label: FieldOf<Row> | ((row: Row) => string);
@@ -49,13 +51,17 @@ export function wholeSource<Row extends object>(
 ): PickerSource {
   return {
     ...settings,
+    isWhole: true,
     async load({ search }) {
-      const wanted = search.trim().toLowerCase();
-      const matching = (rows: readonly Row[]) =>
-        rows.map((row) => optionOf(row, settings)).filter(({ label }) => label.toLowerCase().includes(wanted));
-      return asPage(mapResult(await load(), matching));
+      const options = (rows: readonly Row[]) => rows.map((row) => optionOf(row, settings));
+      return asPage(mapResult(await load(), (rows) => matching(options(rows), search)));
     },
   };
+}
+
+export function matching(options: PickerOption[], search: string) {
+  const wanted = search.trim().toLowerCase();
+  return options.filter(({ label }) => label.toLowerCase().includes(wanted));
 }
 
 /** Rows that the app knows. */
