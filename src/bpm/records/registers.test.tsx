@@ -1,61 +1,89 @@
 import { NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { fireEvent, render, screen, waitFor } from '@testing-library/react-native';
-import { Text } from 'react-native';
-import type { ScreenProps } from '@/core/navigation/navigation';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { navigationRef } from '@/core/navigation/navigation';
 import { SetGlobalConstants } from '@/core/session/session';
-import { RecordRegister } from './registers';
+import { staffScreens } from '../staff/screens';
+import { recordScreens } from './screens';
 
 const Stack = createNativeStackNavigator<Record<string, object | undefined>>();
-const bodies: Record<string, unknown>[] = [];
-const lastPeriod = { StartDate: '2026-12-01', EndDate: '2026-12-07', FacilityId: 0, SupplierId: 0, StatusId: 2 };
-
-function Filter({ route, navigation }: ScreenProps<'BPMAdminAppointmentListFilter'>) {
-  const apply = () => {
-    route.params.filterCallBack(lastPeriod);
-    navigation.goBack();
-  };
-  return <Text onPress={apply}>Apply</Text>;
-}
+const screens = Object.entries({ ...recordScreens, ...staffScreens });
+let bodies: string[];
 
 beforeEach(() => {
-  bodies.length = 0;
+  jest.useFakeTimers({ now: new Date(2026, 2, 31, 14, 5) });
   jest.spyOn(console, 'log').mockImplementation();
   jest.spyOn(console, 'warn').mockImplementation();
   SetGlobalConstants({ GlobalUrl: 'https://t.test/', DBName: 'db' });
-  global.fetch = jest.fn(async (_address, request) => {
-    bodies.push(JSON.parse(String(request?.body)));
-    const response = { api_status_id: 200, Data: [{ guid_id: 'a', name: 'Fitting', code: 'APT-1' }], total_count: 1 };
+  bodies = [];
+  global.fetch = jest.fn(async (address, request) => {
+    if (String(address).endsWith('voucher_list_data')) bodies.push(String(request?.body));
+    const response = { api_status_id: 200, Data: [{ guid_id: 'a', name: 'Fitting' }], total_count: 1 };
     return { text: async () => JSON.stringify(response) } as Response;
   });
 });
 
-test('a register opens with its last 30 days, takes a filter, and a search leaves the filter behind', async () => {
+/** A response can start another request: returning from the filter reloads twice. */
+async function settle() {
+  for (let round = 0; round < 3; round++) await act(() => jest.advanceTimersByTimeAsync(300));
+}
+
+async function open(register: string) {
   render(
     <NavigationContainer ref={navigationRef}>
-      <Stack.Navigator screenOptions={{ headerShown: false }}>
-        <Stack.Screen name="BPMAdminAppointmentList" component={RecordRegister} />
-        <Stack.Screen name="BPMAdminAppointmentListFilter" component={Filter as never} />
+      <Stack.Navigator initialRouteName={register} screenOptions={{ headerShown: false }}>
+        {screens.map(([name, getComponent]) => (
+          <Stack.Screen key={name} name={name} getComponent={getComponent} />
+        ))}
       </Stack.Navigator>
     </NavigationContainer>,
   );
-  await screen.findByText('Appointment(1)');
-  const withTime = expect.stringMatching(/^\d\d\/\d\d\/\d{4} \d\d:\d\d:\d\d [AP]M$/);
-  const common = { master_type: 2, voucher_type: 4073, page_number: 1, page_limit: 20 };
-  expect(bodies).toEqual([{ ...common, search_text: '', voucher_status: 1, start_date: withTime, end_date: withTime }]);
+  await settle();
+}
 
-  fireEvent.press(screen.getByRole('button', { name: 'Filter' }));
-  fireEvent.press(screen.getByText('Apply'));
-  await waitFor(() => expect(bodies).toHaveLength(2));
-  expect(bodies[1]).toMatchObject({ voucher_status: 2, start_date: '2026-12-01', end_date: '2026-12-07' });
-  await screen.findByText('Fitting');
+/** Returns the requests that an action causes, without repeats. */
+async function requestsOf(action: () => void) {
+  bodies = [];
+  action();
+  await settle();
+  return [...new Set(bodies)];
+}
 
-  const field = screen.getByLabelText('Search...');
-  fireEvent(field, 'blur');
-  fireEvent.changeText(field, 'fit');
-  expect(bodies).toHaveLength(2);
-  fireEvent(field, 'blur');
-  await waitFor(() => expect(bodies).toHaveLength(3));
-  expect(bodies[2]).toEqual({ ...common, search_text: 'fit' });
+const type = (text: string) => fireEvent.changeText(screen.getByLabelText('Search...'), text);
+const press = (name: string) => fireEvent.press(screen.getByText(name));
+
+const kind = (voucherType: number) => `"master_type":2,"voucher_type":${voucherType}`;
+const page = (search: string, size = 20) => `"search_text":"${search}","page_number":1,"page_limit":${size}`;
+const period = '"start_date":"03/02/2026 02:05:00 PM","end_date":"03/31/2026 02:05:00 PM"';
+const status = '"voucher_status":1';
+const allShifts = '"status_message":"all"';
+
+test.each([
+  ['BPMAdminAppointmentList', [kind(4073), page(''), status, period], [kind(4073), page('fit')]],
+  ['BPMAdminCustomerList', [kind(42), page('')], [kind(42), page('fit')]],
+  ['BPMAdminLOSList', [period, page(''), kind(3070), status], [page('fit'), kind(3070), status]],
+  ['BPMAdminFeedbackList', [kind(3069), status, page('')], [kind(3069), status, page('fit')]],
+  ['BPMAdminShiftList', [kind(64), page(''), allShifts, status, period], [kind(64), page('fit'), allShifts]],
+  ['BPMAdminNotifyList', [kind(5006), page('', 8), status, period], [kind(5006), page('fit', 8)]],
+])('the requests of %s on opening and after a search', async (register, opening, searched) => {
+  await open(register);
+  expect(bodies).toEqual([`{${opening}}`]);
+  type('fit');
+  expect(await requestsOf(() => fireEvent.press(screen.getByLabelText('Search')))).toEqual([`{${searched}}`]);
+});
+
+test('a filter holds until a search is submitted, also when its text is typed and erased', async () => {
+  const filtered = `{${kind(4073)},${page('')},"voucher_status":2,"start_date":"2026-02-01","end_date":"2026-02-28"}`;
+  await open('BPMAdminAppointmentList');
+  for (const name of ['Filter', 'Last Month', 'Status', 'Active']) press(name);
+  expect(await requestsOf(() => press('APPLY'))).toEqual([filtered]);
+
+  expect(await requestsOf(() => type('fit'))).toEqual([]);
+  expect(await requestsOf(() => type(''))).toEqual([]);
+  press('Add a New Appointment');
+  expect(await requestsOf(() => act(() => navigationRef.goBack()))).toEqual([filtered]);
+
+  type('fit');
+  const leaveField = () => fireEvent(screen.getByLabelText('Search...'), 'blur');
+  expect(await requestsOf(leaveField)).toEqual([`{${kind(4073)},${page('fit')}}`]);
 });

@@ -102,7 +102,7 @@ function ListSearch<Row>({
     const next = prefix ? (needsPrefix ? prefix + typed : typed).trim() : typed;
     setText(next);
     // Clearing the field shows all records again, also where typing doesn't search.
-    if (on === 'typing' || next === '') list.setSearch(next);
+    if (next !== list.search && (on === 'typing' || next === '')) list.setSearch(next);
   };
 
   const submit = () => {
