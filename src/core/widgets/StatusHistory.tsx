@@ -16,6 +16,8 @@ export interface StatusHistoryProps {
   onClose: () => void;
 }
 
+const noChanges = 'Nothing has happened yet';
+
 /** A timeline of a record's status changes. */
 export function StatusHistory({ title, changes, timeLabel = 'Updated On', onClose }: StatusHistoryProps) {
   return (
@@ -28,7 +30,7 @@ export function StatusHistory({ title, changes, timeLabel = 'Updated On', onClos
           <Timeline changes={changes} byLabel="Status Changed By" timeLabel={timeLabel} />
         </View>
       ) : (
-        <Message icon="time-outline" text="Nothing has happened yet" />
+        <Message icon="time-outline" text={noChanges} />
       )}
     </Panel>
   );
@@ -38,6 +40,7 @@ type Labels = { byLabel: string; timeLabel: string };
 
 /** The changes alone, for a screen that shows them inline. */
 export function Timeline({ changes, ...labels }: Labels & { changes: readonly StatusChange[] }) {
+  if (changes.length === 0) return <Text tone="soft">{noChanges}</Text>;
   return (
     <View>
       {changes.map((change, index) => (

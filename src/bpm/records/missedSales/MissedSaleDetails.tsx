@@ -1,20 +1,19 @@
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
 import { LoadingOrError } from '@/core/backend/LoadingOrError';
 import { get } from '@/core/backend/requests';
 import { envelope } from '@/core/backend/responses';
 import { useRequest } from '@/core/backend/useRequest';
 import { useSubmit } from '@/core/backend/useSubmit';
 import { perform } from '@/core/backend/write';
+import { HeaderBand } from '@/core/frame/HeaderBand';
 import { Screen } from '@/core/frame/Screen';
 import type { ScreenProps } from '@/core/navigation/navigation';
-import { colors, radius, space } from '@/core/theme';
 import { Button } from '@/core/widgets/Button';
 import { Card } from '@/core/widgets/Card';
 import { DetailRows } from '@/core/widgets/DetailRows';
-import { Text } from '@/core/widgets/Text';
 import { CustomerFields } from './CustomerFields';
-import { customerOf, detailRows, orNA, type StoreLOSRecord, storeLOSRecord, updateBody } from './missedSale';
+import type { Customer } from './customer';
+import { customerOf, detailRows, orNA, storeLOSRecord, updateBody } from './missedSale';
 
 const title = 'Missed sale details';
 
@@ -22,46 +21,48 @@ const loadSale = (guid: string) => get('get_store_los_by_id', guid, envelope(sto
 
 /** One missed sale, with a form for correcting the customer's details. */
 export function MissedSaleDetails({ route }: ScreenProps<'BPMAdminLOSDetails'>) {
-  const { data, isLoading, message, reload } = useRequest(loadSale, route.params.guid_id);
-  // A reload follows an update, which has made the loaded record stale.
-  if (data && !isLoading && !message) return <LoadedSale sale={data} onUpdated={reload} />;
-  return (
-    <Screen title={title}>
-      <LoadingOrError message={message} onRetry={reload} />
-    </Screen>
-  );
-}
-
-function LoadedSale({ sale, onUpdated }: { sale: StoreLOSRecord; onUpdated: () => void }) {
-  const [customer, setCustomer] = useState(() => customerOf(sale));
+  const {
+    data: sale,
+    isLoading,
+    message,
+    reload,
+  } = useRequest(loadSale, route.params.guid_id, { reloadOn: ['change'] });
+  const [edited, setEdited] = useState<Partial<Customer>>();
   const { busy, submit } = useSubmit();
+
+  // A reload follows an update, so the loaded record may be stale and must not be sent back.
+  if (!sale || isLoading || message) {
+    return (
+      <Screen title={title}>
+        <LoadingOrError message={message} onRetry={reload} />
+      </Screen>
+    );
+  }
+
+  const customer = edited ?? customerOf(sale);
 
   const update = async () => {
     const { outcome } = await perform('store_los_update', updateBody(sale, customer), {
       done: 'Updated successfully!',
       failed: 'Failed to update!',
     });
-    if (outcome === 'done') onUpdated();
+    if (outcome === 'done') setEdited(undefined);
   };
 
   return (
     <Screen title={title} scroll footer={<Button title="Update" busy={busy} onPress={() => submit(update)} />}>
-      <View style={styles.summary}>
-        <Text tone="onBrandSoft">Store code : {orNA(sale.store_code)}</Text>
-        <Text variant="heading" tone="onBrand">
-          Missed sale price : {orNA(sale.los_price)}
-        </Text>
-      </View>
+      <HeaderBand
+        facts={[
+          ['Store code : ', orNA(sale.store_code)],
+          ['Missed sale price : ', orNA(sale.los_price)],
+        ]}
+      />
       <Card title="DETAILS">
         <DetailRows rows={detailRows(sale)} />
       </Card>
       <Card title="DETAILS UPDATE">
-        <CustomerFields customer={customer} onChange={setCustomer} />
+        <CustomerFields customer={customer} onChange={setEdited} />
       </Card>
     </Screen>
   );
 }
-
-const styles = StyleSheet.create({
-  summary: { gap: space(1), padding: space(4), borderRadius: radius.card, backgroundColor: colors.brand },
-});

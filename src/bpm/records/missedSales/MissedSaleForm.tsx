@@ -70,7 +70,14 @@ export function MissedSaleForm({ navigation }: ScreenProps<'BPMAdminLOSForm'>) {
         <PickRow label="LOS Reason" icon="chevron-forward" value={reason?.name} onPress={chooseReason} />
         <InputRow label="Price" placeholder="Please Enter" inputMode="decimal" value={price} onChange={setPrice} />
         <DynamicFields form={form} use="missedSale" onChange={setEditedForm} />
-        <InputRow label="Comments" placeholder="Please Enter" multiline value={comments} onChange={setComments} />
+        <InputRow
+          label="Comments"
+          placeholder="Please Enter"
+          multiline
+          lines={3}
+          value={comments}
+          onChange={setComments}
+        />
       </Card>
     </Screen>
   );

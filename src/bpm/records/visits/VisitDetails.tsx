@@ -1,21 +1,21 @@
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { View } from 'react-native';
 import { LoadingOrError } from '@/core/backend/LoadingOrError';
+import { RetryBanner } from '@/core/backend/RetryBanner';
 import { useRequest } from '@/core/backend/useRequest';
 import { useSubmit } from '@/core/backend/useSubmit';
 import { perform } from '@/core/backend/write';
 import { InputRow, PickRow } from '@/core/forms/FormRows';
 import { Option } from '@/core/forms/Option';
+import { HeaderBand } from '@/core/frame/HeaderBand';
 import { Screen } from '@/core/frame/Screen';
 import type { ScreenProps } from '@/core/navigation/navigation';
-import { colors, space } from '@/core/theme';
 import { formatDateTimeF } from '@/core/values/dates';
 import { Button } from '@/core/widgets/Button';
 import { Card } from '@/core/widgets/Card';
 import { DetailRows } from '@/core/widgets/DetailRows';
 import { Panel } from '@/core/widgets/Panel';
 import { Timeline } from '@/core/widgets/StatusHistory';
-import { Text } from '@/core/widgets/Text';
 import { toast } from '@/platform/feedback';
 import {
   detailRows,
@@ -67,9 +67,9 @@ export function VisitDetails({ route }: ScreenProps<'BPMVisitDetails'>) {
           onChange={setDescription}
         />
       </Card>
-      {message || !visit ? <LoadingOrError message={message} onRetry={reload} /> : null}
       {visit ? (
         <>
+          <RetryBanner message={message} onRetry={reload} />
           <Card title="DETAILS">
             <DetailRows rows={detailRows(visit)} />
           </Card>
@@ -77,18 +77,22 @@ export function VisitDetails({ route }: ScreenProps<'BPMVisitDetails'>) {
             <Timeline changes={historyOf(visit)} byLabel="Status updated by" timeLabel="Date" />
           </Card>
         </>
-      ) : null}
+      ) : (
+        <LoadingOrError message={message} onRetry={reload} />
+      )}
     </Screen>
   );
 }
 
 function Summary({ guid_id, created_date, created_by }: StoreVisitRecord) {
   return (
-    <View style={styles.summary}>
-      <Text tone="onBrand" strong>{`Visit Number : ${visitNumber(guid_id)}`}</Text>
-      <Text tone="onBrandSoft">{`Scheduled on : ${formatDateTimeF('date', created_date, 'DD/MM/YYYY')}`}</Text>
-      <Text tone="onBrandSoft">{`Scheduled By : ${created_by}`}</Text>
-    </View>
+    <HeaderBand
+      title={`Visit Number : ${visitNumber(guid_id)}`}
+      facts={[
+        ['Scheduled on : ', formatDateTimeF('date', created_date, 'DD/MM/YYYY')],
+        ['Scheduled By : ', created_by],
+      ]}
+    />
   );
 }
 
@@ -114,16 +118,3 @@ function StatusField({ value, onChange }: { value: number; onChange: (id: number
     </>
   );
 }
-
-const styles = StyleSheet.create({
-  // Continues the header, across the page's padding.
-  summary: {
-    gap: space(1),
-    marginTop: -space(4),
-    marginHorizontal: -space(4),
-    paddingHorizontal: space(4),
-    paddingTop: space(1),
-    paddingBottom: space(4),
-    backgroundColor: colors.brand,
-  },
-});

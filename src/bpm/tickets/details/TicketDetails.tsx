@@ -16,9 +16,9 @@ import { Gallery } from '../documents/Gallery';
 import { Materials } from '../materials/Materials';
 import { controlsOf } from './controls';
 import { draftOf } from './draft';
-import { HeaderBand } from './HeaderBand';
 import { rolesOf } from './roles';
 import { SignOff } from './SignOff';
+import { TicketBand } from './TicketBand';
 import { detailLines, historyOf, kindName } from './texts';
 import { PlanningFields, PriorityFields, StatusFields } from './UpdateFields';
 import { useTicketUpdate } from './useTicketUpdate';
@@ -60,11 +60,11 @@ export function TicketDetails({ route }: ScreenProps<'BPMTicketDetails'>) {
       }
       footer={controls.update && <Button title="UPDATE DETAILS" busy={busy} onPress={() => update(ticket)} />}
     >
-      <HeaderBand ticket={ticket}>
+      <TicketBand ticket={ticket}>
         <Gallery ticketGuid={guid} />
         {controls.documents && <Documents ticketGuid={guid} />}
         {controls.items && <Materials ticket={ticket} roles={roles} />}
-      </HeaderBand>
+      </TicketBand>
       <StatusFields {...form} busy={busy} onClose={close} />
       <SignOff {...form} captured={capturedSignature} onCapture={setCapturedSignature} />
       <Card title="DETAILS">

@@ -2,17 +2,24 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { colors, space } from '@/core/theme';
 import { Text } from '@/core/widgets/Text';
-import { headerLines, kindName } from './texts';
-import type { Ticket } from './ticketRecord';
 
-/** The ticket's key facts, above the buttons of its panels. */
-export function HeaderBand({ ticket, children }: { ticket: Ticket; children: ReactNode }) {
+export interface HeaderBandProps {
+  title?: string;
+  /** Each label brings its own colon and space. */
+  facts: readonly (readonly [label: string, value: string])[];
+  children?: ReactNode;
+}
+
+/** A record's key facts, continuing the header. It goes first in a scrolling `Screen`. */
+export function HeaderBand({ title, facts, children }: HeaderBandProps) {
   return (
     <View style={styles.band}>
-      <Text variant="title" tone="onBrand" selectable>
-        {`${kindName(ticket.view)} Number : ${ticket.ticket_number}`}
-      </Text>
-      {headerLines(ticket).map(([label, value]) => (
+      {title ? (
+        <Text variant="title" tone="onBrand" selectable>
+          {title}
+        </Text>
+      ) : null}
+      {facts.map(([label, value]) => (
         <Text key={label} tone="onBrandSoft">
           {label}
           <Text tone="onBrand" strong>
@@ -20,7 +27,7 @@ export function HeaderBand({ ticket, children }: { ticket: Ticket; children: Rea
           </Text>
         </Text>
       ))}
-      <View style={styles.buttons}>{children}</View>
+      {children}
     </View>
   );
 }
@@ -35,5 +42,4 @@ const styles = StyleSheet.create({
     paddingTop: space(2),
     backgroundColor: colors.brand,
   },
-  buttons: { flexDirection: 'row', gap: space(2), marginTop: space(2) },
 });
