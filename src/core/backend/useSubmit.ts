@@ -8,7 +8,7 @@ export function useSubmit() {
   const [busy, setBusy] = useState(false);
   const isRunning = useRef(false);
 
-  async function submit(work: () => Promise<void>) {
+  async function submit(work: () => Promise<unknown>) {
     if (isRunning.current) return;
     isRunning.current = true;
     setBusy(true);
@@ -20,7 +20,7 @@ export function useSubmit() {
   return { busy, submit };
 }
 
-async function reportingFailure(work: () => Promise<void>) {
+async function reportingFailure(work: () => Promise<unknown>) {
   try {
     await work();
   } catch (error) {

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, useWindowDimensions } from 'react-native';
 import { LoadingOrError } from '@/core/backend/LoadingOrError';
+import { RetryBanner } from '@/core/backend/RetryBanner';
 import { useRequest } from '@/core/backend/useRequest';
 import { StatusStringConsts } from '@/core/constants/enums';
 import { Screen } from '@/core/frame/Screen';
@@ -29,10 +30,12 @@ export function FeedbackReview({ route }: ScreenProps<'FeedbackReview'>) {
       {thread.data && guid ? (
         <>
           <OwnFeedback guid={guid} entries={thread.data.level_one} formType={request.form_type} />
+          <RetryBanner message={error} onRetry={thread.reload} />
           <Entries guid={guid} entries={thread.data.level_one} />
         </>
-      ) : null}
-      {error || !guid ? <LoadingOrError message={error} onRetry={thread.reload} /> : null}
+      ) : (
+        <LoadingOrError message={error} onRetry={thread.reload} />
+      )}
     </Screen>
   );
 }

@@ -1,11 +1,9 @@
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
 import { CheckMark } from '@/core/forms/Option';
+import { Scale } from '@/core/forms/Scale';
 import { useUser } from '@/core/session/session';
-import { colors, radius, space } from '@/core/theme';
 import { Card } from '@/core/widgets/Card';
 import { Text } from '@/core/widgets/Text';
-import { Touchable } from '@/core/widgets/Touchable';
 import { SendRow } from './SendRow';
 import { type FeedbackEntry, grades, ownEntry } from './thread';
 import { type OwnEntry, sendEntry } from './writes';
@@ -33,26 +31,20 @@ export function OwnFeedback({ guid, entries, formType }: OwnFeedbackProps) {
 
   return (
     <Card title="Grade the product">
-      <View role="radiogroup" aria-label="Grade" style={styles.grades}>
-        {grades.map(({ value, name }) => {
-          const isChosen = value === grade;
-          return (
-            <Touchable
-              key={value}
-              role="radio"
-              aria-label={name}
-              aria-checked={isChosen}
-              onPress={() => changeGrade(isChosen ? 0 : value)}
-              style={[styles.grade, isChosen && styles.chosen]}
-            >
-              <CheckMark checked={isChosen} />
-              <Text variant="title" tone={isChosen ? 'brand' : 'default'}>
-                {name}
-              </Text>
-            </Touchable>
-          );
-        })}
-      </View>
+      <Scale
+        label="Grade"
+        steps={grades}
+        value={grade}
+        onPress={(value) => changeGrade(value === grade ? 0 : value)}
+        renderStep={({ name }, checked) => (
+          <>
+            <CheckMark checked={checked} />
+            <Text variant="title" tone={checked ? 'brand' : 'default'}>
+              {name}
+            </Text>
+          </>
+        )}
+      />
       <SendRow
         placeholder="Add a comment.."
         sendLabel="Send comment"
@@ -63,9 +55,3 @@ export function OwnFeedback({ guid, entries, formType }: OwnFeedbackProps) {
     </Card>
   );
 }
-
-const styles = StyleSheet.create({
-  grades: { flexDirection: 'row', gap: space(2) },
-  grade: { flex: 1, alignItems: 'center', gap: space(1), paddingVertical: space(2), borderRadius: radius.control },
-  chosen: { backgroundColor: colors.brandSoft },
-});

@@ -19,10 +19,7 @@ interface SendRowProps {
 export function SendRow({ placeholder, sendLabel, value, onChange, onSend }: SendRowProps) {
   const { UserName, ProfilePicUrl } = useUser();
   const { busy, submit } = useSubmit();
-  const send = () =>
-    submit(async () => {
-      await onSend();
-    });
+  const send = () => submit(onSend);
 
   return (
     <View style={styles.row}>

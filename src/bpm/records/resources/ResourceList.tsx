@@ -34,10 +34,7 @@ export function ResourceList({ route }: ScreenProps<'BPMStoreResourceList'>) {
 function Document({ row, onPreview }: { row: DocumentRow; onPreview: () => void }) {
   const { guid_id, file_name, created_date, image_url, type } = row;
   const { busy, submit } = useSubmit();
-  const download = () =>
-    submit(async () => {
-      await saveToDownloads(image_url, fileNameOf(image_url));
-    });
+  const download = () => submit(() => saveToDownloads(image_url, fileNameOf(image_url)));
   return (
     <RecordRow
       picture=""
