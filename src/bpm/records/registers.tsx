@@ -65,13 +65,7 @@ export const RecordRegister = registers({
     }),
     add: { title: 'Add a New Feedback', onPress: () => go('BPMAdminFeedBackForm') },
     renderRow: ({ guid_id, code, name }) => (
-      <RecordRow
-        title={guid_id}
-        lines={[
-          ['Name :', code],
-          ['Email :', name],
-        ]}
-      />
+      <RecordRow reference={guid_id} title={`Name : ${code}`} lines={[['Email :', name]]} />
     ),
   }),
 });

@@ -12,8 +12,8 @@ export type RecordLine = string | readonly [label: string, value: string | numbe
 
 export interface RecordRowProps {
   title: string;
-  /** Lines that the title may take. */
-  titleLines?: number;
+  /** A small line above the title, for an id that is too long to be read. */
+  reference?: string;
   /** Empty texts and pairs without a value are left out. */
   lines?: readonly (RecordLine | false | null | undefined)[];
   badge?: BadgeProps;
@@ -38,7 +38,7 @@ export interface RecordRowProps {
 /** One record of a list, as a card. */
 export function RecordRow({
   title,
-  titleLines = 2,
+  reference,
   lines,
   badge,
   badgeBelow = false,
@@ -65,8 +65,13 @@ export function RecordRow({
       {icon ? <Icon name={icon} color={colors.textSoft} /> : null}
       {picture === undefined ? null : <Picture uri={picture} size={56} />}
       <View style={styles.texts}>
+        {reference ? (
+          <Text variant="caption" tone="soft" numberOfLines={1}>
+            {reference}
+          </Text>
+        ) : null}
         <View style={styles.top}>
-          <Text variant="title" numberOfLines={titleLines} style={styles.title}>
+          <Text variant="title" numberOfLines={2} style={styles.title}>
             {title}
           </Text>
           {wide ? ending : null}

@@ -53,11 +53,10 @@ const tones: Record<number, Tone> = { 1: 'warning', 2: 'brand', 3: 'good', 4: 'd
 function VisitRow({ guid_id, name, createdBy, createdOn, status, image_url }: StoreVisitRow) {
   return (
     <RecordRow
-      title={visitNumber(guid_id)}
-      titleLines={1}
+      reference={visitNumber(guid_id)}
+      title={name}
       picture={image_url}
       lines={[
-        name,
         ['Scheduled By :', createdBy],
         ['Scheduled On :', formatDateTimeF('datetime', createdOn, 'DD/MM/YYYY h:mm A')],
       ]}
