@@ -7,6 +7,8 @@ import { Touchable } from './Touchable';
 export interface CardProps {
   title?: string;
   onPress?: () => void;
+  /** The accessible name of a pressable card, where its texts don't read well in their order. */
+  label?: string;
   /** Outlines the card as invalid. */
   wrong?: boolean;
   style?: StyleProp<ViewStyle>;
@@ -14,7 +16,7 @@ export interface CardProps {
 }
 
 /** A white surface; with a title, a section of a form or a details screen. */
-export function Card({ title, onPress, wrong = false, style, children }: CardProps) {
+export function Card({ title, onPress, label, wrong = false, style, children }: CardProps) {
   const content = (
     <>
       {title ? (
@@ -28,7 +30,7 @@ export function Card({ title, onPress, wrong = false, style, children }: CardPro
   const look = [styles.card, wrong && styles.wrong, style];
   if (!onPress) return <View style={look}>{content}</View>;
   return (
-    <Touchable onPress={onPress} style={look}>
+    <Touchable aria-label={label} onPress={onPress} style={look}>
       {content}
     </Touchable>
   );

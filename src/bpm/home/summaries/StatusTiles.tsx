@@ -18,7 +18,11 @@ export function StatusTiles({ tiles }: { tiles: readonly StatusTile[] }) {
     <View style={styles.grid}>
       {tiles.map(({ id, name, count, icon, onPress }, index) => (
         <View key={id} style={styles.cell}>
-          <Card onPress={onPress} style={[styles.tile, index % 2 === 1 && styles.alternate]}>
+          <Card
+            label={`${name}, ${count}`}
+            onPress={onPress}
+            style={[styles.tile, index % 2 === 1 && styles.alternate]}
+          >
             <View style={styles.top}>
               <Text variant="figure" tone="onBrand" numberOfLines={1} adjustsFontSizeToFit style={styles.count}>
                 {count}
