@@ -97,6 +97,8 @@ const colleagues = [
 /** The number of portraits. Odd ones show women, matching the order of the names. */
 const portraits = 12;
 
+export const portraitOf = (index: number) => `${here}/pictures/person-${(index % portraits) + 1}.png`;
+
 const jobs = ['Sales associate', 'Cashier', 'Visual merchandiser', 'Stock controller'] as const;
 
 /** The store that a user works in. */
@@ -127,7 +129,7 @@ export const organisationOf = moduleData(20, (random) => {
     email: `${name.toLowerCase().replaceAll(' ', '.')}@demo.test`,
     password: demoPassword,
     phone: `98${random.between(10_000_000, 99_999_999)}`,
-    image: `${here}/pictures/person-${((row_id - 1) % portraits) + 1}.png`,
+    image: portraitOf(row_id - 1),
     designation: random.pick(jobs),
     is_manager: false,
     department_id: random.between(1, departments.length),

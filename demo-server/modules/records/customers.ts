@@ -1,6 +1,7 @@
 import { dropdownOf, voucherList } from '../../server/lists';
 import { moduleData } from '../../server/module';
 import type { Operations } from '../../server/request';
+import { portraitOf } from '../organisation/data';
 
 export type Customer = {
   id: number;
@@ -39,8 +40,8 @@ const lastNames = [
 ] as const;
 
 export const customersOf = moduleData(30, (random) =>
-  firstNames
-    .flatMap((first) => lastNames.map((last) => [first, last]))
+  lastNames
+    .flatMap((last) => firstNames.map((first) => [first, last]))
     .map(
       (names, index): Customer => ({
         id: index + 1,
@@ -48,7 +49,7 @@ export const customersOf = moduleData(30, (random) =>
         name: names.join(' '),
         email: `${names.join('.')}@mail.test`.toLowerCase(),
         phone: `97${random.between(10_000_000, 99_999_999)}`,
-        image_url: null,
+        image_url: index % 4 === 3 ? null : portraitOf(index),
       }),
     ),
 );
