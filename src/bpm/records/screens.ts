@@ -19,7 +19,7 @@ export type RecordScreens = {
   BPMStoreResourceList: ResourceLevel | undefined;
   BPMStoresCommonList: ResourceLevel | undefined;
   BPMAdminCustomerInfo: undefined;
-  BPMAdminCustomerList: RecordList;
+  BPMAdminCustomerList: undefined;
   BPMAdminCustomerListFilter: FilterRequest<PeriodFilterData>;
   /** Missed sales. */
   BPMAdminLOSList: RecordList;
@@ -41,7 +41,7 @@ export type RecordScreens = {
     ticketProjectId?: number;
     category?: string;
   };
-  BPMAdminAppointmentList: RecordList;
+  BPMAdminAppointmentList: undefined;
   BPMAdminAppointment: { params: { guid_id: string } } | undefined;
   BPMAdminAppointmentListFilter: FilterRequest<PeriodFilterData>;
   BPMAdminAppointmentCommonList: PickerRequest;

@@ -14,7 +14,7 @@ export type StaffScreens = {
   BPMAdminShift: undefined;
   BPMAdminShiftsCommonList: PickerRequest;
   BPMAdminShiftDetails: { guid_id: string };
-  /** Drawn inside the shift, team and store lists, which fill it. */
+  /** Rendered inside the shift, team and store lists, which fill it. */
   BPMAdminShiftsAssign: undefined;
   BPMAdminTeamList: { statusId?: number } | undefined;
   BPMAdminStoresList: { statusId?: number } | undefined;
@@ -24,7 +24,7 @@ export type StaffScreens = {
   BPMAlertList: { guid_id: string; statusId?: number };
   BPMAlertCommonList: PickerRequest;
   BPMAdminNotify: undefined;
-  BPMAdminNotifyList: { statusId?: number } | undefined;
+  BPMAdminNotifyList: undefined;
   BPMAdminNotifyCommonList: PickerRequest;
   BPMAdminMyTeam: undefined;
 };
