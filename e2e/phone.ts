@@ -90,6 +90,7 @@ const appKeyPlaceholder = 'Please enter app key here';
 export const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
 export const tab = (page: Page, name: string) => page.getByRole('tab', { name, exact: true });
 export const heading = (page: Page, name: string | RegExp) => page.getByRole('heading', { name, exact: true });
+export const radio = (page: Page, name: string) => page.getByRole('radio', { name, exact: true });
 
 /** Collects the bodies that are posted to an operation from now on. */
 export function bodiesOf(page: Page, operation: string) {

@@ -1,7 +1,7 @@
 import { first } from '@/testing/samples';
 import { customersOf } from '../../demo-server/modules/records/customers';
-import { bodiesOf, button, expect, heading, test } from '../phone';
-import { choose, field, openTile, radio } from './forms';
+import { bodiesOf, button, expect, heading, radio, test } from '../phone';
+import { choose, field, openTile } from './forms';
 
 test.use({ timezoneId: 'Asia/Kolkata' });
 
@@ -20,7 +20,7 @@ test('an appointment is booked once and found, after a refusal and a lost respon
 
   await button(page, /^Select date/).click();
   await page.getByRole('dialog').getByLabel('Choose a date').fill('2031-02-05');
-  await button(page, 'Select').click();
+  await button(page, 'OK').click();
   await button(page, 'Submit').click();
   await expect(page.getByText('Say what the appointment is for')).toBeVisible();
 

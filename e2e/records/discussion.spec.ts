@@ -1,7 +1,6 @@
 import type { Page } from '@playwright/test';
-import { button, counter, expect, type Phone, test } from '../phone';
+import { button, counter, expect, type Phone, radio, test } from '../phone';
 
-const grade = (page: Page, name: string) => page.getByRole('radio', { name, exact: true });
 const commentOf = (page: Page, name: string) => page.getByRole('article', { name });
 const commentBox = (page: Page) => page.getByPlaceholder('Add a comment..');
 
@@ -23,7 +22,7 @@ test('a reviewed task is graded, commented on, replied to and liked', async ({ p
   const { page } = phone;
   const own = commentOf(page, 'Priya Raman');
   await openDiscussion(phone);
-  await grade(page, 'B+').click();
+  await radio(page, 'B+').click();
   await expect(page.getByText('Thanks for the rating!')).toBeVisible();
   await expect(own.getByRole('img', { name: '3 of 5 stars' })).toBeVisible();
 
@@ -36,7 +35,7 @@ test('a reviewed task is graded, commented on, replied to and liked', async ({ p
   await expect(own).toContainText('The exits are clear');
   await expect(own).toContainText('(edited)');
 
-  await grade(page, 'B+').click();
+  await radio(page, 'B+').click();
   await expect(own.getByRole('img', { name: '0 of 5 stars' })).toBeVisible();
   await expect(own).toContainText('The exits are clear');
 
@@ -58,16 +57,16 @@ test('refused writes are reported and keep the text; lost ones show what was sav
   await openDiscussion(phone);
   await commentBox(page).fill('Half typed');
   await failNext('refuse');
-  await grade(page, 'A').click();
+  await radio(page, 'A').click();
   await expect(page.getByText('Your feedback was not saved.')).toBeVisible();
-  await expect(grade(page, 'A')).not.toBeChecked();
+  await expect(radio(page, 'A')).not.toBeChecked();
   await expect(commentBox(page)).toHaveValue('Half typed');
 
   await failNext('lost');
-  await grade(page, 'A').click();
+  await radio(page, 'A').click();
   await expect(page.getByText('This may have been saved.')).toBeVisible();
   await expect(commentOf(page, 'Priya Raman')).toContainText('Half typed');
-  await expect(grade(page, 'A')).toBeChecked();
+  await expect(radio(page, 'A')).toBeChecked();
 
   await failNext('refuse', 'Update_like_dislike_transaction_feedback');
   await button(page, 'Like, 3').click();
@@ -91,13 +90,13 @@ test('a photo has a thread of its own', async ({ phone }) => {
   await button(page, 'Gallery review').first().click();
   await button(page, 'Photo 1').click();
   await expect(page.getByRole('img', { name: 'Picture 1 of 1' })).toHaveAttribute('src', /window-/);
-  await grade(page, 'A+').click();
+  await radio(page, 'A+').click();
   await expect(page.getByRole('article')).toHaveCount(1);
 
   await button(page, 'Back').last().click();
   await button(page, 'REVIEW').click();
   await expect(commentOf(page, 'Aarti Kulkarni')).toBeVisible();
-  await expect(grade(page, 'A+')).not.toBeChecked();
+  await expect(radio(page, 'A+')).not.toBeChecked();
 });
 
 test('a product cannot be graded until its thread has brought the guid', async ({ phone }) => {
@@ -105,10 +104,10 @@ test('a product cannot be graded until its thread has brought the guid', async (
   await phone.start();
   await phone.fault({ kind: 'garbage', operation: 'bring_transaction_feedbacks', times: 1 });
   await phone.open('FeedbackReview', { reference: { SelectedItem: { task_row_id: 7, form_type: 1 } } });
-  await expect(grade(page, 'C')).toHaveCount(0);
+  await expect(radio(page, 'C')).toHaveCount(0);
   await button(page, 'Try again').click();
   const sent = page.waitForRequest('**/insert_transaction_feedback');
-  await grade(page, 'C').click();
+  await radio(page, 'C').click();
   expect((await sent).postData()).toBe(
     '{"transaction_guid_id":"product-7","comments":"","rating_value":1,"form_type":1}',
   );

@@ -1,5 +1,5 @@
-import { bodiesOf, button, expect, test } from '../phone';
-import { field, openTile, radio } from './forms';
+import { bodiesOf, button, expect, radio, test } from '../phone';
+import { field, openTile } from './forms';
 
 test('feedback is checked, rated and listed; a refusal and a lost response keep the form', async ({ phone, page }) => {
   const inserts = bodiesOf(page, 'quick_feedback_insert');

@@ -2,7 +2,6 @@ import type { Page } from '@playwright/test';
 import { button, tab } from '../phone';
 
 export const field = (page: Page, name: string) => page.getByRole('textbox', { name, exact: true });
-export const radio = (page: Page, name: string) => page.getByRole('radio', { name, exact: true });
 
 export async function openTile(page: Page, name: string) {
   await tab(page, 'Manage').click();

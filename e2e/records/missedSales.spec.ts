@@ -1,5 +1,7 @@
-import { button, expect, heading, test } from '../phone';
-import { choose, field, openTile, radio } from './forms';
+import { first } from '@/testing/samples';
+import { missedSalesOf } from '../../demo-server/modules/records/missedSales';
+import { button, expect, heading, radio, test } from '../phone';
+import { choose, field, openTile } from './forms';
 
 test.beforeEach(({ phone }) => phone.start());
 
@@ -49,6 +51,16 @@ test('a lost response is not called a failure, and the sale is not recorded twic
   await button(page, 'List').click();
   await page.getByRole('searchbox').fill('once@');
   await expect(heading(page, 'LOS(1)')).toBeVisible();
+});
+
+test('after a lost response the details show what was saved, and the form what was typed', async ({ phone, page }) => {
+  await phone.open('BPMAdminLOSDetails', { guid_id: first(missedSalesOf(phone.data)).guid_id });
+  await field(page, 'Customer Name').fill('Mira Sen');
+  await phone.fault({ kind: 'lost', operation: 'store_los_update', times: 1 });
+  await button(page, 'Update').click();
+  await expect(page.getByText('This may have been saved')).toBeVisible();
+  await expect(page.getByText('Mira Sen')).toBeVisible();
+  await expect(field(page, 'Customer Name')).toHaveValue('Mira Sen');
 });
 
 test('fields that failed to load can be retried, and a tenant without a form is told', async ({ phone, page }) => {

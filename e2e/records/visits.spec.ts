@@ -1,11 +1,11 @@
 import type { Page } from '@playwright/test';
-import { button, expect, tab, test } from '../phone';
+import { button, counter, countOf, expect, radio, tab, test } from '../phone';
 
 const visits = (page: Page) => page.getByRole('button', { name: /^#SV-/ });
 
 async function update(page: Page, status: string) {
   await button(page, /^Update to/).click();
-  await page.getByRole('radio', { name: status }).click();
+  await radio(page, status).click();
   await button(page, 'UPDATE STATUS').click();
 }
 
@@ -15,8 +15,8 @@ test("a visit's status is updated, and the list agrees with the dashboard's coun
   await phone.open('BoxDashboard');
   await button(page, 'OK').click();
   // Tasks and tickets have their boxes before the visits.
-  const box = button(page, /^\d+ Pending$/).last();
-  const pending = Number(/\d+/.exec(await box.innerText()));
+  const box = counter(page, 'Pending').last();
+  const pending = await countOf(box);
   await box.click();
   await expect(tab(page, 'Pending')).toHaveAttribute('aria-selected', 'true');
   await expect(visits(page)).toHaveCount(pending);
