@@ -1,9 +1,9 @@
-import { type Ref, useImperativeHandle, useRef } from 'react';
+import { type Ref, type RefObject, useEffect, useImperativeHandle, useRef, useState } from 'react';
 import { ActivityIndicator, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { WebView } from 'react-native-webview';
 import { log } from '@/core/log';
 import { colors } from '@/core/theme';
-import { openAddress } from './links';
+import { isWebAddress, openAddress } from './links';
 import { loadsInPlace } from './pageNavigation';
 import { onlyOn, scriptJson } from './pageText';
 
@@ -49,6 +49,17 @@ export interface WebPageProps {
   ref?: Ref<WebPageHandle>;
 }
 
+/** The mounted pages that keep a session of their own. */
+const sessionPages = new Set<RefObject<WebView | null>>();
+
+/**
+ * Clears DOM storage, where a portal may keep its session. Android's web view has no call for that, so it takes a
+ * script and reaches only the origins that are showing: call it before their pages are unmounted.
+ */
+export function clearPageStorage() {
+  for (const view of sessionPages) view.current?.injectJavaScript('localStorage.clear(); sessionStorage.clear();');
+}
+
 export function WebPage({
   html,
   uri,
@@ -79,6 +90,19 @@ export function WebPage({
     [],
   );
 
+  useEffect(() => {
+    if (!sandboxed) sessionPages.add(view);
+    return () => void sessionPages.delete(view);
+  }, [sandboxed]);
+
+  // The package's own spinner shows for the first page only.
+  const [isLoading, setLoading] = useState(true);
+  const fail = (reason: string) => {
+    log('Page not loaded:', reason);
+    setLoading(false);
+    onError?.();
+  };
+
   const loadedUri = useRef<string>(undefined);
   const mayLoad = ({ url }: { url: string }) => {
     const isOpening = html === undefined && loadedUri.current !== uri;
@@ -86,38 +110,46 @@ export function WebPage({
     openAddress(url);
     return false;
   };
+  // A portal's new window opens in place, because the system's browser doesn't have its session.
+  const openWindow = (url: string) =>
+    !sandboxed && isWebAddress(url)
+      ? view.current?.injectJavaScript(`location.assign(${scriptJson(url)});`)
+      : openAddress(url);
 
   return (
-    <WebView
-      ref={view}
-      source={html === undefined ? { uri: uri ?? 'about:blank' } : { html, baseUrl }}
-      style={styles.page}
-      containerStyle={style}
-      // The package hands any address outside this list to the system, whatever its scheme.
-      originWhitelist={['*']}
-      onShouldStartLoadWithRequest={mayLoad}
-      scalesPageToFit={scaleToFit}
-      allowFileAccess={false}
-      thirdPartyCookiesEnabled={false}
-      geolocationEnabled={geolocation}
-      mediaPlaybackRequiresUserAction={sandboxed && !player}
-      allowsFullscreenVideo={player}
-      setSupportMultipleWindows={false}
-      startInLoadingState
-      renderLoading={() => <ActivityIndicator size="large" color={colors.good} style={StyleSheet.absoluteFill} />}
-      renderError={() => <View style={[StyleSheet.absoluteFill, styles.failed]} />}
-      onMessage={onMessage && (({ nativeEvent }) => onMessage(nativeEvent.data, nativeEvent.url))}
-      onError={({ nativeEvent }) => {
-        log('Page not loaded:', nativeEvent.description);
-        onError?.();
-      }}
-      onHttpError={({ nativeEvent }) => log('Page returned HTTP', nativeEvent.statusCode)}
-      onLoad={({ nativeEvent }) => {
-        loadedUri.current = uri;
-        onLoad?.(nativeEvent.url);
-      }}
-      onNavigationStateChange={({ url, canGoBack }) => onNavigate?.({ address: url, canGoBack })}
-    />
+    <View style={[styles.box, style]}>
+      <WebView
+        ref={view}
+        source={html === undefined ? { uri: uri ?? 'about:blank' } : { html, baseUrl }}
+        style={styles.page}
+        // The package hands any address outside this list to the system, whatever its scheme.
+        originWhitelist={['*']}
+        onShouldStartLoadWithRequest={mayLoad}
+        scalesPageToFit={scaleToFit}
+        allowFileAccess={false}
+        thirdPartyCookiesEnabled={false}
+        geolocationEnabled={geolocation}
+        mediaPlaybackRequiresUserAction={sandboxed && !player}
+        allowsFullscreenVideo={player}
+        // Multiple windows must stay on: without them, old web views let a foreign frame run scripts in the top page
+        // (CVE-2020-6506).
+        onOpenWindow={({ nativeEvent }) => openWindow(nativeEvent.targetUrl)}
+        onLoadProgress={({ nativeEvent }) => setLoading(nativeEvent.progress < 1)}
+        renderError={() => <View style={[StyleSheet.absoluteFill, styles.failed]} />}
+        onMessage={onMessage && (({ nativeEvent }) => onMessage(nativeEvent.data, nativeEvent.url))}
+        onError={({ nativeEvent }) => fail(nativeEvent.description)}
+        // Android ends the page's process when memory is short, as while the camera is open. The view then stays blank.
+        onRenderProcessGone={() => fail('its process ended')}
+        onHttpError={({ nativeEvent }) => log('Page returned HTTP', nativeEvent.statusCode)}
+        onLoad={({ nativeEvent }) => {
+          loadedUri.current = uri;
+          setLoading(false);
+          onLoad?.(nativeEvent.url);
+        }}
+        onNavigationStateChange={({ url, canGoBack }) => onNavigate?.({ address: url, canGoBack })}
+      />
+      {isLoading && <ActivityIndicator size="large" color={colors.good} style={styles.spinner} />}
+    </View>
   );
 }
 
@@ -126,7 +158,9 @@ const messageScript = (data: unknown) =>
   `document.dispatchEvent(new MessageEvent('message', { data: ${scriptJson(JSON.stringify(data))} }));`;
 
 const styles = StyleSheet.create({
+  box: { flex: 1, overflow: 'hidden' },
   // Wholly opaque web views crash some Android versions while a screen slides in.
   page: { backgroundColor: 'transparent', opacity: 0.99 },
+  spinner: { position: 'absolute', inset: 0, pointerEvents: 'none' },
   failed: { backgroundColor: colors.card },
 });

@@ -1,12 +1,15 @@
 import { useEffect, useEffectEvent, useImperativeHandle, useRef, useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { colors } from '@/core/theme';
-import type { WebPageProps } from './webPage';
+import type * as Native from './webPage';
 
 /** Lets a page reach the app in the way that the Android web view offers. */
 const bridge = 'window.ReactNativeWebView={postMessage:function(text){parent.postMessage(text,"*")}};';
 
 const rights = 'allow-scripts allow-forms allow-popups allow-modals allow-downloads';
+
+/** Another origin's storage is out of reach, and the app's own origin holds the app's store. */
+export const clearPageStorage: typeof Native.clearPageStorage = () => {};
 
 export function WebPage({
   html,
@@ -21,7 +24,7 @@ export function WebPage({
   geolocation = false,
   player = false,
   ref,
-}: WebPageProps) {
+}: Native.WebPageProps) {
   const frame = useRef<HTMLIFrameElement>(null);
   const content = html ?? uri;
   const [loaded, setLoaded] = useState<string>();

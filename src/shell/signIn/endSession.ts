@@ -4,9 +4,11 @@ import { SetGlobalConstants } from '@/core/session/session';
 import { MultiResetAsyncField } from '@/core/session/stored';
 import { ResetAllGlobalVariables } from '@/core/session/variables';
 import { clearCookies } from '@/platform/cookies';
+import { clearPageStorage } from '@/platform/webPage';
 
-/** Forgets the token, the modules' selections and the cookies, which are a web tenant's session. Never throws. */
+/** Forgets the token, the modules' selections and a web tenant's session in cookies or DOM storage. Never throws. */
 export async function endSession() {
+  clearPageStorage();
   await Promise.all([
     MultiResetAsyncField(['SessionToken', 'POSStoreSettings', 'POSStoreData', 'POSTerminalData', 'PROOrderData']),
     inTime(clearCookies(), 2000).catch((error) => logError(error, 'clearCookies')),

@@ -24,7 +24,7 @@ export function useModuleBridge(page: PortalPage, { canShare = false } = {}) {
   return { receive, capturePanel: capture.panel };
 }
 
-/** Signing out also clears the cookies and the stored token. */
+/** Signing out also clears the cookies, the page's storage and the stored token. */
 function useLogOut({ view }: PortalPage) {
   const { signOut } = useAuth();
   return async (loginUrl: string) => {
