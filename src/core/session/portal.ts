@@ -1,5 +1,5 @@
 import { isRecord } from '@/core/backend/shape';
-import { logError } from '@/core/log';
+import { log, logError } from '@/core/log';
 import { originOf } from '@/platform/links';
 import { localStore } from '@/platform/localStore';
 import { readMessage } from '@/platform/pageText';
@@ -28,8 +28,15 @@ export async function readPortal(): Promise<Portal> {
 /** Whether a page's address or origin belongs to the portal. */
 export const isPortalPage = ({ origins }: Portal, address: string) => origins.includes(originOf(address) ?? '');
 
+/** Logs a refusal, which is the only sign that a portal has a host missing from the settings. */
+export function acceptsSender(portal: Portal, sender: string) {
+  const isAccepted = isPortalPage(portal, sender);
+  if (!isAccepted) log('Ignored a page message from', originOf(sender) ?? 'no origin');
+  return isAccepted;
+}
+
 /** The JSON object that a portal page posted. Undefined for any other text or sender. */
 export function portalMessage(portal: Portal, text: string, sender: string) {
-  const message = isPortalPage(portal, sender) ? readMessage(text) : undefined;
+  const message = acceptsSender(portal, sender) ? readMessage(text) : undefined;
   return isRecord(message) ? message : undefined;
 }

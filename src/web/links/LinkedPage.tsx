@@ -1,6 +1,8 @@
 import { useRef } from 'react';
 import { StyleSheet } from 'react-native';
+import { acceptsSender, portalOf } from '@/core/session/portal';
 import { colors } from '@/core/theme';
+import { onlyOn } from '@/platform/pageText';
 import { WebPage, type WebPageHandle } from '@/platform/webPage';
 import { afterLoadScript, type ElementCode } from './pageCodes';
 
@@ -11,16 +13,17 @@ interface LinkedPageProps {
   onMessage: (text: string) => void;
 }
 
-/** An outside page. It may be of any origin, so it gets nothing but the codes that the user scans for it. */
+/** An outside site. It may navigate anywhere, but only its own pages can request codes and receive them. */
 export function LinkedPage({ address, codes, onMessage }: LinkedPageProps) {
   const view = useRef<WebPageHandle>(null);
+  const site = portalOf(address, '');
   return (
     <WebPage
       ref={view}
       uri={address}
       sandboxed={false}
-      onMessage={onMessage}
-      onLoad={() => view.current?.run(afterLoadScript(codes))}
+      onMessage={(text, sender) => acceptsSender(site, sender) && onMessage(text)}
+      onLoad={() => view.current?.run(onlyOn(site.origins, afterLoadScript(codes)))}
       style={styles.page}
     />
   );

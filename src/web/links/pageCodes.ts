@@ -1,3 +1,4 @@
+import * as s from '@/core/backend/shape';
 import { log } from '@/core/log';
 import { readMessage } from '@/platform/pageText';
 import { setElementText } from '../elementScript';
@@ -14,7 +15,7 @@ export const afterLoadScript = (codes: readonly ElementCode[]) =>
 /** A linked page posts a JSON array: one element names the target of the next codes, any other array is data. */
 export function readLinkMessage(text: string): { elementId: string } | { item: unknown[] } | undefined {
   const message = readMessage(text);
-  if (Array.isArray(message)) return message.length === 1 ? { elementId: String(message[0]) } : { item: message };
+  if (Array.isArray(message)) return message.length === 1 ? { elementId: s.text(message[0]) } : { item: message };
   log('Ignored a page message that is not an array');
   return undefined;
 }
