@@ -1,5 +1,5 @@
 import { useFocusEffect } from '@react-navigation/native';
-import { useCallback, useRef, useState } from 'react';
+import { useCallback, useEffect, useRef, useState } from 'react';
 import { BackHandler, StyleSheet } from 'react-native';
 import { useSubmit } from '@/core/backend/useSubmit';
 import { ScreenBody } from '@/core/frame/Screen';
@@ -30,7 +30,6 @@ export function WebLogin({ navigation }: AuthScreenProps<'WebLogin'>) {
 
   useFocusEffect(
     useCallback(() => {
-      page.current?.clear();
       setFailed(false);
       readTenant().then(setTenant);
 
@@ -44,6 +43,11 @@ export function WebLogin({ navigation }: AuthScreenProps<'WebLogin'>) {
       };
     }, []),
   );
+
+  // Every focus reads the tenant anew. At the first one, the web view exists only after that.
+  useEffect(() => {
+    if (tenant.address) page.current?.clear();
+  }, [tenant]);
 
   const openConfiguration = () => navigation.navigate('Configuration', undefined, { pop: true });
 

@@ -1,10 +1,10 @@
+import { useEffect } from 'react';
 import { shareDownloads } from '@/core/files/sharing';
 import { ScreenBody } from '@/core/frame/Screen';
 import { log } from '@/core/log';
 import { go } from '@/core/navigation/navigation';
 import type { CaptureResult } from '@/core/navigation/routeTypes';
 import { useBackKey } from '@/core/navigation/useBackKey';
-import { useFocus } from '@/core/navigation/useFocus';
 import { useAuth } from '@/shell/public';
 import { readDeviceData } from './deviceData';
 import { type CaptureOptions, captureOptions, captureResponse, type PageBridgeMessage, productShare } from './messages';
@@ -14,8 +14,12 @@ import { PortalView, usePortalPage } from './PortalView';
 export function HomeForWebSingle() {
   const { clearConfig } = useAuth();
   const page = usePortalPage();
-  useFocus(() => page.view.current?.clear());
-  useBackKey(() => page.view.current?.goBack());
+  const { portal, view } = page;
+  // Every focus reads the portal anew. At the first one, the web view exists only after that.
+  useEffect(() => {
+    if (portal.loginUrl) view.current?.clear();
+  }, [portal, view]);
+  useBackKey(() => view.current?.goBack());
 
   const receive = (request: PageBridgeMessage) => {
     const services = { send: page.send, clearConfig };
@@ -24,7 +28,7 @@ export function HomeForWebSingle() {
 
   return (
     <ScreenBody header={null}>
-      <PortalView page={page} address={page.portal.loginUrl} onMessage={receive} fromAuth />
+      <PortalView page={page} address={portal.loginUrl} onMessage={receive} fromAuth />
     </ScreenBody>
   );
 }
