@@ -85,26 +85,28 @@ export function BarcodeCamera({
         <NoCamera isRefused={camera.access === 'refused'} onAllow={camera.allow} />
       )}
 
-      <View style={styles.controls}>
-        {!areSwitchesHidden &&
-          switches.map((name) => {
-            const { icon, family, label } = switchLooks[name](settings[name]);
-            return (
-              <Control key={name}>
-                <IconButton {...light} icon={icon} family={family} label={label} onPress={() => toggle(name)} />
-              </Control>
-            );
-          })}
-        {onTurn && (
-          <Control>
-            <IconButton
-              {...light}
-              icon="settings"
-              label="Settings"
-              onPress={() => setSwitchesHidden(!areSwitchesHidden)}
-            />
-          </Control>
-        )}
+      <View style={styles.controls} pointerEvents="box-none">
+        <View style={onTurn ? styles.settingsRow : styles.switches}>
+          {!areSwitchesHidden &&
+            switches.map((name) => {
+              const { icon, family, label } = switchLooks[name](settings[name]);
+              return (
+                <Control key={name}>
+                  <IconButton {...light} icon={icon} family={family} label={label} onPress={() => toggle(name)} />
+                </Control>
+              );
+            })}
+          {onTurn && (
+            <Control>
+              <IconButton
+                {...light}
+                icon="settings"
+                label="Settings"
+                onPress={() => setSwitchesHidden(!areSwitchesHidden)}
+              />
+            </Control>
+          )}
+        </View>
         <Touchable
           aria-label="Enter Barcode"
           aria-expanded={isEntryOpen}
@@ -242,6 +244,8 @@ const styles = StyleSheet.create({
   noCamera: { gap: space(2), paddingHorizontal: space(16) },
   hint: { marginBottom: space(2) },
   controls: { position: 'absolute', top: space(3), right: 0, alignItems: 'flex-end', gap: space(3) },
+  switches: { gap: space(3) },
+  settingsRow: { flexDirection: 'row' },
   control: { marginRight: space(3), borderRadius: touch.min, padding: 2, backgroundColor: colors.dim },
   tab: {
     minHeight: touch.min,

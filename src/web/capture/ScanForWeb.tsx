@@ -5,7 +5,7 @@ import type { ScreenProps } from '@/core/navigation/navigation';
 import type { CaptureResult } from '@/core/navigation/routeTypes';
 import { useBackKey } from '@/core/navigation/useBackKey';
 import { BarcodeCamera } from '@/core/scanning/BarcodeCamera';
-import { colors } from '@/core/theme';
+import { colors, space } from '@/core/theme';
 import { FloatingButton } from '@/core/widgets/FloatingButton';
 import { Message } from '@/core/widgets/Message';
 import { toast } from '@/platform/feedback';
@@ -53,11 +53,16 @@ export function EmbeddedScanForWeb({ camOpenType, captureType, scanResultBackF }
   };
   useBackKey(cancel);
 
-  if (camOpenType === 'scan') return <CodeCapture onResult={scanResultBackF} onBack={cancel} />;
   return (
     <View style={styles.panel}>
-      <FileCapture captureType={captureType} onResult={scanResultBackF} onFailure={fail} />
-      <FloatingButton side="left" icon="arrow-back" label="Back" onPress={cancel} />
+      {camOpenType === 'scan' ? (
+        <CodeCapture onResult={scanResultBackF} onBack={cancel} />
+      ) : (
+        <>
+          <FileCapture captureType={captureType} onResult={scanResultBackF} onFailure={fail} />
+          <FloatingButton side="left" icon="arrow-back" label="Back" onPress={cancel} />
+        </>
+      )}
     </View>
   );
 }
@@ -105,4 +110,7 @@ function FileCapture({ captureType, onResult, onFailure }: FileCaptureProps) {
   return <Message icon="cloud-upload-outline" text="Waiting for your file" />;
 }
 
-const styles = StyleSheet.create({ panel: { flex: 1, backgroundColor: colors.page } });
+const styles = StyleSheet.create({
+  // Above the keyboard the page gives way, so that the entry box stays whole.
+  panel: { flex: 1, minHeight: space(54), backgroundColor: colors.page },
+});

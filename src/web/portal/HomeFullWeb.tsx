@@ -1,3 +1,4 @@
+import { StyleSheet, View } from 'react-native';
 import { ScreenBody } from '@/core/frame/Screen';
 import type { ScreenProps } from '@/core/navigation/navigation';
 import { GetAuthTokenF } from '@/core/session/stored';
@@ -25,15 +26,18 @@ export function HomeFullWeb({ navigation, route }: ScreenProps<'HomeFullWeb'>) {
   return (
     <ScreenBody header={null}>
       {capturePanel}
-      <PortalView
-        page={page}
-        address={brandUrl && brandUrl + route.params.link}
-        onMessage={receive}
-        onLoad={giveToken}
-        geolocation
-      />
-      {/* The camera has its controls in this corner. */}
-      {!capturePanel && <FloatingButton icon="home" label="Home" onPress={navigation.goBack} />}
+      <View style={styles.page}>
+        <PortalView
+          page={page}
+          address={brandUrl && brandUrl + route.params.link}
+          onMessage={receive}
+          onLoad={giveToken}
+          geolocation
+        />
+        <FloatingButton icon="home" label="Home" onPress={navigation.goBack} />
+      </View>
     </ScreenBody>
   );
 }
+
+const styles = StyleSheet.create({ page: { flex: 1 } });
