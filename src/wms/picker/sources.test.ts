@@ -64,6 +64,12 @@ test.each<[Key, object, string]>([
   expect(await load(key, {}, response)).toEqual({ message });
 });
 
+test('a list without a search text or page number in its request is shown whole, as its only page', async () => {
+  const brands = { api_status_id: 200, list: [{ row_id: 3, value: 'Orion' }], total_count: 9 };
+  expect(await load('Brand', {}, brands)).toMatchObject({ rows: [{ id: '3', label: 'Orion' }], total: 1 });
+  expect(await load('STO Type', {})).toMatchObject({ rows: [{ label: 'Direct' }, { label: 'Reverse' }], total: 2 });
+});
+
 test('the origin cannot be picked as the destination', async () => {
   const response = { api_status_id: 200, Data: [{ id: '7' }, { id: 8 }] };
   expect(await load('Delivery To', {}, response)).toMatchObject({

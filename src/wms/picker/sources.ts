@@ -1,11 +1,11 @@
 import { get, post, type Reader } from '@/core/backend/requests';
-import { asPage, listUnder, type PageOf, pageOf } from '@/core/backend/responses';
-import { type APICallResult, dataOr, failure, isSuccess } from '@/core/backend/result';
+import { type PageOf, pageOf } from '@/core/backend/responses';
+import { dataOr } from '@/core/backend/result';
 import * as s from '@/core/backend/shape';
 import { loadNextStatuses } from '@/core/backend/statuses';
 import { EnumTypes } from '@/core/constants/enums';
 import * as options from '@/core/constants/voucherOptions';
-import { byName, fixedSource, type PickerSource, pagedSource, wholeSource } from '@/core/lists/pickerSources';
+import { byName, type PickerSource, pagedSource } from '@/core/lists/pickerSources';
 import { type PageRequest, pageKeys } from '@/core/lists/usePagedList';
 import type { Choice } from '@/core/navigation/routeTypes';
 import { GetCorrespondingKey } from '@/core/values/lookups';
@@ -43,11 +43,13 @@ function rowsOf<Row extends s.Fields>(row: Row, key = 'Data'): Reader<PageOf<s.O
   };
 }
 
-/** The same for a list that arrives whole. */
-function allRowsOf<Row extends s.Fields>(row: Row, key = 'Data'): Reader<APICallResult<s.Of<Row>[]>> {
+const onlyPage = <Row>(rows: readonly Row[]) => ({ rows: [...rows], total: rows.length });
+
+/** The same for an operation that takes no page number, whatever total it announces. */
+function allRowsOf<Row extends s.Fields>(row: Row, key = 'Data'): Reader<PageOf<s.Of<Row>>> {
   return (result) => {
-    const rows = listUnder(key, row)(result);
-    return isSuccess(rows) ? rows : { ...rows, StatusMessage: failed };
+    const page = rowsOf(row, key)(result);
+    return 'message' in page ? page : onlyPage(page.rows);
   };
 }
 
@@ -87,16 +89,18 @@ const rulesBetweenParties = (operation: string, key: string) => (context: Picker
 
 const margins = rulesBetweenParties('availiable_facility_margins_list', 'data');
 
-const table = (rows: readonly Choice[]) => fixedSource(rows, byName);
+const table = (rows: readonly Choice[]) => pagedSource(async () => onlyPage(rows), byName);
 
-/** The lists of the warehouse picker, by the key that the opener passes as `pageTitle`. */
+/**
+ * The lists of the warehouse picker, by the key that the opener passes as `pageTitle`. Only the backend searches: a
+ * list whose request has no search text is always shown whole.
+ */
 export const sources = {
   Status: ({ voucherType = 0, currentStatusId = 0, voucherId = 0 }) =>
-    wholeSource(
+    pagedSource(
       async () => {
-        const result = await loadNextStatuses(voucherType, currentStatusId, voucherId);
-        if (dataOr(result, []).length > 0) return result;
-        return failure('refused', `No data found !! / ${failed}`);
+        const statuses = dataOr(await loadNextStatuses(voucherType, currentStatusId, voucherId), []);
+        return statuses.length > 0 ? onlyPage(statuses) : { message: `No data found !! / ${failed}` };
       },
       { id: 'status_id', label: 'status_name' },
     ),
@@ -135,25 +139,23 @@ export const sources = {
       byName,
     ),
   'Charge Rule': ({ voucherType = 0 }) =>
-    wholeSource(
+    pagedSource(
       () => post('BringChargesDefinitionByType', { voucher_type: voucherType, row_id: 1 }, allRowsOf(rowIdAndName)),
       byRowId,
     ),
   Brand: () =>
-    wholeSource(() => get('get_available_brands', '', allRowsOf(rowIdAndValue, 'list')), {
+    pagedSource(() => get('get_available_brands', '', allRowsOf(rowIdAndValue, 'list')), {
       id: 'row_id',
       label: 'value',
     }),
   'Transaction Type': () =>
-    wholeSource(() => get('GetVoucherCurrentNumber', '', allRowsOf(rowIdAndValue, 'list')), {
+    pagedSource(() => get('GetVoucherCurrentNumber', '', allRowsOf(rowIdAndValue, 'list')), {
       id: 'row_id',
       label: ({ name, value }) => name || value,
     }),
-  // Searched by the backend, but not paged.
   Batch: () =>
     pagedSource(
-      ({ search }) =>
-        post('AvailableBatchMastersBySearchText', { search_text: search }, allRowsOf(idAndName)).then(asPage),
+      ({ search }) => post('AvailableBatchMastersBySearchText', { search_text: search }, allRowsOf(idAndName)),
       byName,
     ),
   'Create Using': ({ voucherType = 0 }) => {
