@@ -86,7 +86,7 @@ export async function openVoucherPdf(guid: string, voucherType: number) {
   const operation = 'order_item_dynamic_pdf_by_id';
   const token = GetGlobalConstants().ApiTokenValue;
   try {
-    if (!(await maySave())) return;
+    if (!(await request_write_external_storage_runtime_permission())) return;
     const { data } = await RNFetchBlobPOSTCALL(operation, JSON.stringify({ guid, voucher_type: voucherType }));
     checkPdf(data);
     await writeAndOpen(`${folders.Download}/${safeFileName(`Order-${guid}`)}.pdf`, data, pdfType);
