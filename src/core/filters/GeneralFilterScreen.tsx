@@ -42,7 +42,10 @@ function GeneralFilterScreen({
   const [filter, setFilter] = useState(() => {
     const { allSelectedIdsArray, ...dates } = cleared();
     const opening = { allSelectedIdsArray: { ...allSelectedIdsArray, ...settings.opening }, ...dates };
-    return completeFilter(params.filterData, opening);
+    const given = completeFilter(params.filterData, opening);
+    // A list's opening chip may have another name for its status.
+    const status = settings.statuses?.find(({ id }) => id === chosenIn(given, 'Status')[0]?.id);
+    return status ? withChoice(given, 'Status', status) : given;
   });
   const [category, setCategory] = useState('Date Range');
 
