@@ -3,6 +3,7 @@ import type { Page } from '@playwright/test';
 import dayjs from 'dayjs';
 import { documentParams } from '@/wms/samples';
 import { button, expect, heading, tab, test } from '../phone';
+import { scan, startScanning } from './itemWork';
 
 test.use({ app: 'wms' });
 test.beforeEach(({ phone }) => phone.start());
@@ -86,6 +87,39 @@ test('a status move shows in the details and the list, and the invoice downloads
 
   await button(page, 'Back').click();
   await expect(heading(page, 'PO(44)')).toBeVisible();
+});
+
+test('an opening chip names its status by key, and the filter by name', async ({ page, phone }) => {
+  await phone.open('WMSVoucherList', { voucherType: 14, masterType: 1, statusId: 25 });
+  await expect(button(page, 'Remove filter SendForApproval')).toBeVisible();
+  await button(page, 'Filter').click();
+  await button(page, 'APPLY').click();
+  await expect(button(page, 'Remove filter Pending Approval')).toBeVisible();
+});
+
+test('a line added on the item screen is counted in the details and the list', async ({ page, phone }) => {
+  const count = documentParams(phone.data, 'PO-1050').voucherDataFromList.total_items;
+  await button(page, 'Purchase Order').first().click();
+  await button(page, /^PO-1050/).click();
+  await button(page, `Items, ${count}`).click();
+  await startScanning(page);
+  await scan(page, 'DV1001-PINK-XL');
+  await expect(heading(page, `PO-1050(${count + 1} items)`)).toBeVisible();
+
+  await button(page, 'Back').click();
+  await expect(button(page, `Items, ${count + 1}`)).toBeVisible();
+
+  await button(page, 'Back').click();
+  await page.getByRole('searchbox').fill('PO-1050');
+  await expect(heading(page, 'PO(1)')).toBeVisible();
+  await button(page, new RegExp(`^${count + 1} Item`)).click();
+  await expect(heading(page, `PO-1050(${count + 1} items)`)).toBeVisible();
+});
+
+test('"Add" opens an empty editor of the type', async ({ page }) => {
+  await button(page, 'Sale Order').first().click();
+  await button(page, 'Add').click();
+  await expect(page.getByText('SO-1002')).toBeVisible();
 });
 
 test('the details show what the editor saved', async ({ page, phone }) => {

@@ -18,19 +18,22 @@ import { amountRows, amountText, loadSummary } from '../summary';
 import { DocumentBand } from './DocumentBand';
 import { offersInvoice, partyLines } from './details';
 import { StatusMove } from './StatusMove';
+import { useCurrentRow } from './useCurrentRow';
 
-export function WMSVoucherDetails({ route: { params } }: ScreenProps<'WMSVoucherDetails'>) {
-  const { voucherDataFromList: row, voucherType } = params;
+export function WMSVoucherDetails({ route }: ScreenProps<'WMSVoucherDetails'>) {
+  const { row, ...lookup } = useCurrentRow(route.params);
+  const params = { ...route.params, voucherDataFromList: row };
   const currency = useSession((session) => session.CurrencySymbol);
   const key = documentKey(params);
   // A status move, a saved header and a scanned item all change what is shown here.
   const header = useRequest(loadHeader, key, { reloadOn: ['change'] });
   const summary = useRequest(loadSummary, key, { reloadOn: ['change'] });
-  const itemCount = row?.total_items ?? 0;
+  const itemCount = row.total_items ?? 0;
 
   const reload = () => {
     header.reload();
     summary.reload();
+    lookup.reload();
   };
 
   return (
@@ -39,7 +42,7 @@ export function WMSVoucherDetails({ route: { params } }: ScreenProps<'WMSVoucher
       right={isPending(header.data) && <HeaderButton title="Edit" onPress={() => openEditor(params)} />}
       footer={
         <>
-          {offersInvoice(voucherType, header.data) ? <InvoiceButton {...key} /> : null}
+          {offersInvoice(params.voucherType, header.data) ? <InvoiceButton {...key} /> : null}
           <Button
             title="Items"
             icon="document-text-outline"
@@ -51,13 +54,13 @@ export function WMSVoucherDetails({ route: { params } }: ScreenProps<'WMSVoucher
     >
       <ScrollView>
         <DocumentBand
-          createdDate={row?.created_date}
+          createdDate={row.created_date}
           amount={amountText(currency, summary.data?.total_net_amount)}
           status={statusKey(header.data?.voucher_status)}
           parties={partyLines(params, header.data)}
         />
         <View style={styles.cards}>
-          <RetryBanner message={header.message || summary.message} onRetry={reload} />
+          <RetryBanner message={header.message || summary.message || lookup.message} onRetry={reload} />
           <StatusMove params={params} header={header} />
           <Card title="Summary">
             <DetailRows rows={[['Items', itemCount], ...amountRows(currency, summary.data)]} />

@@ -1,0 +1,29 @@
+import { useState } from 'react';
+import { useChanges } from '@/core/backend/changes';
+import { post } from '@/core/backend/requests';
+import { listUnder } from '@/core/backend/responses';
+import { useRequest } from '@/core/backend/useRequest';
+import { openingFilter } from '@/core/filters/filters';
+import { listBody } from '../list/useVoucherList';
+import { type VoucherRequest, voucherListRow } from '../listRow';
+
+/**
+ * The opener's list row, with its item count and retailer looked up again after every write: the header has no count.
+ * The row keeps its status, by which the item screen decides whether lines may change.
+ */
+export function useCurrentRow(params: VoucherRequest) {
+  const [isStale, setStale] = useState(false);
+  useChanges(() => setStale(true));
+  const { data, message, reload } = useRequest(searchByNumber, params, { enabled: isStale, reloadOn: ['change'] });
+
+  const opened = params.voucherDataFromList ?? {};
+  const { total_items, secondary_partner } = data?.find(({ guid_id }) => guid_id === opened.guid_id) ?? opened;
+  return { row: { ...opened, total_items, secondary_partner }, message, reload };
+}
+
+/** Searches the day of the document's creation, in all statuses. */
+function searchByNumber({ voucherDataFromList: row, ...kind }: VoucherRequest) {
+  const filter = openingFilter({ fromDate: row?.created_date, toDate: row?.created_date });
+  const body = listBody(kind, { search: row?.number ?? '', page: 1, size: 20 }, filter);
+  return post('voucher_list_data', body, listUnder('Data', voucherListRow));
+}
