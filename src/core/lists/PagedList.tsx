@@ -44,35 +44,71 @@ export function PagedList<Row>({
   keepsFocus,
   ...top
 }: PagedListProps<Row>) {
-  const persistTaps = keepsFocus ? 'always' : 'handled';
   return (
     <View style={styles.whole}>
       <Top list={list} {...top} />
       {list.rows.length > 0 ? (
-        <FlashList
-          data={list.rows}
-          renderItem={({ item, index }) => renderRow(item, index)}
-          keyExtractor={keyOf && ((row) => String(keyOf(row)))}
-          numColumns={columns}
-          onRefresh={canPull ? list.refresh : undefined}
-          refreshing={list.isRefreshing}
-          onEndReached={list.loadMore}
-          onEndReachedThreshold={0.5}
-          ListFooterComponent={<Foot list={list} />}
-          contentContainerStyle={styles.rows}
-          keyboardDismissMode={keepsFocus ? 'none' : 'on-drag'}
-          keyboardShouldPersistTaps={persistTaps}
+        <Rows
+          rows={list.rows}
+          renderRow={renderRow}
+          keyOf={keyOf}
+          columns={columns}
+          keepsFocus={keepsFocus}
+          message={list.message}
+          isLoadingMore={list.isLoadingMore}
+          isRefreshing={list.isRefreshing}
+          refresh={list.refresh}
+          loadMore={list.loadMore}
         />
       ) : (
         <ScrollView
           contentContainerStyle={styles.empty}
-          keyboardShouldPersistTaps={persistTaps}
+          keyboardShouldPersistTaps={persistTaps(keepsFocus)}
           refreshControl={<RefreshControl refreshing={list.isRefreshing} onRefresh={list.refresh} />}
         >
           {list.message ? <EmptyOrError list={list} hint={emptyHint} /> : list.isLoading && <Skeleton />}
         </ScrollView>
       )}
     </View>
+  );
+}
+
+const persistTaps = (keepsFocus?: boolean) => (keepsFocus ? 'always' : 'handled');
+
+type FootProps = Pick<PagedRows<unknown>, 'message' | 'isLoadingMore' | 'loadMore'>;
+
+type RowsProps<Row> = FootProps &
+  Pick<PagedRows<Row>, 'rows' | 'isRefreshing' | 'refresh'> &
+  Pick<PagedListProps<Row>, 'renderRow' | 'keyOf' | 'columns' | 'keepsFocus'>;
+
+/** Doesn't take the whole list, which changes when a renewal starts: FlashList measures every row at each render. */
+function Rows<Row>({
+  rows,
+  renderRow,
+  keyOf,
+  columns,
+  keepsFocus,
+  message,
+  isLoadingMore,
+  isRefreshing,
+  refresh,
+  loadMore,
+}: RowsProps<Row>) {
+  return (
+    <FlashList
+      data={rows}
+      renderItem={({ item, index }) => renderRow(item, index)}
+      keyExtractor={keyOf && ((row) => String(keyOf(row)))}
+      numColumns={columns}
+      onRefresh={canPull ? refresh : undefined}
+      refreshing={isRefreshing}
+      onEndReached={loadMore}
+      onEndReachedThreshold={0.5}
+      ListFooterComponent={<Foot message={message} isLoadingMore={isLoadingMore} loadMore={loadMore} />}
+      contentContainerStyle={styles.rows}
+      keyboardDismissMode={keepsFocus ? 'none' : 'on-drag'}
+      keyboardShouldPersistTaps={persistTaps(keepsFocus)}
+    />
   );
 }
 
@@ -134,17 +170,17 @@ function EmptyOrError<Row>({ list, hint }: { list: PagedRows<Row>; hint?: string
 }
 
 /** Below the last row: more is coming, or a later page failed. */
-function Foot<Row>({ list }: { list: PagedRows<Row> }) {
-  if (list.isLoading && !list.isRefreshing) {
+function Foot({ message, isLoadingMore, loadMore }: FootProps) {
+  if (isLoadingMore) {
     return <ActivityIndicator style={styles.foot} color={colors.brand} aria-label="Loading more" />;
   }
-  if (!list.message || list.message === noDataMessage) return null;
+  if (!message || message === noDataMessage) return null;
   return (
     <View style={styles.foot}>
       <Text tone="soft" center>
-        {list.message}
+        {message}
       </Text>
-      <Button kind="text" title="Try again" onPress={list.loadMore} />
+      <Button kind="text" title="Try again" onPress={loadMore} />
     </View>
   );
 }

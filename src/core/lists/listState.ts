@@ -108,7 +108,12 @@ function withResponse<Row>(state: ListState<Row>, page: number, response: PageOf
   }
 
   const start = page === 1 ? 0 : page === state.page ? state.start : state.rows.length;
-  const rows = [...state.rows.slice(0, start), ...response.rows];
+  // An unchanged row keeps its identity, so that a renewal renders only the rows that differ.
+  const loaded = response.rows.map((row, index) => {
+    const before = state.rows[start + index];
+    return before !== undefined && isEqual(before, row) ? before : row;
+  });
+  const rows = [...state.rows.slice(0, start), ...loaded];
   const hasMore = response.total === undefined ? response.rows.length >= size : response.total > rows.length;
   const total = response.total ?? (hasMore ? undefined : rows.length);
   return { ...settled, rows, total, message: '', page, start, isShifted: false, hasMore };
@@ -116,4 +121,6 @@ function withResponse<Row>(state: ListState<Row>, page: number, response: PageOf
 
 /** An operation that ignores paging returns the same rows for every page. */
 const repeatsLastPage = <Row>(state: ListState<Row>, page: number, rows: Row[]) =>
-  page > state.page && JSON.stringify(rows) === JSON.stringify(state.rows.slice(state.start));
+  page > state.page && isEqual(rows, state.rows.slice(state.start));
+
+const isEqual = (a: unknown, b: unknown) => JSON.stringify(a) === JSON.stringify(b);

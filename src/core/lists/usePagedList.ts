@@ -47,6 +47,8 @@ export function usePagedList<Row>(
     message: state.message,
     search: state.search,
     isLoading: request !== null,
+    /** Rows will be added below those on screen. */
+    isLoadingMore: request !== null && (request.page > 1 || state.isShifted),
     isRefreshing: state.isRefreshing,
     /** Clears the rows and loads page 1, also during another load: for a new filter. */
     reload: () => dispatch({ type: 'reload' }),
