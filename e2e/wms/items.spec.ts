@@ -106,7 +106,7 @@ test('refused and lost codes stay listed, and neither is reported as counted', a
   await expect(quantity(page, sku)).toHaveText('1');
 });
 
-test('the box cannot be changed under codes that are still waiting', async ({ phone, page }) => {
+test('neither the box nor a quantity can be changed under codes that are still waiting', async ({ phone, page }) => {
   const { sku } = first(await openItems(phone, 'PACK-1001'));
   await phone.fault({ kind: 'hang', operation: 'update_pack_item_by_scan' });
   await startScanning(page);
@@ -115,6 +115,8 @@ test('the box cannot be changed under codes that are still waiting', async ({ ph
   await tab(page, 'Boxes(2)').click();
   await expect(page.getByText('Please wait until the scanned codes have been sent.')).toBeVisible();
   await expect(tab(page, 'Items(2)')).toHaveAttribute('aria-selected', 'true');
+  await quantity(page, sku.code).click();
+  await expect(page.getByRole('dialog')).toHaveCount(0);
 });
 
 test('a box shipment lists its lines per box, and an approved order is read-only', async ({ phone, page }) => {
@@ -122,7 +124,10 @@ test('a box shipment lists its lines per box, and an approved order is read-only
   await tab(page, 'Items(0)').click();
   await expect(page.getByText('Please select a box!!')).toBeVisible();
   await tab(page, 'Boxes(2)').click();
-  await button(page, new RegExp(`^${packed.box?.box_code}`)).click();
+  await button(page, /^BOX-001/).click();
+  await tab(page, 'Boxes(2)').click();
+  await startScanning(page);
+  await scan(page, `${packed.box?.box_code}`);
   await expect(quantity(page, packed.sku.code)).toHaveText(String(packed.done));
   await expect(quantity(page, packed.sku.code)).toBeDisabled();
   await button(page, `Items of ${packed.sku.code}`).click();

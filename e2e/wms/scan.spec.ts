@@ -19,7 +19,7 @@ test('on a phone, a scanned location is handed back and takes the next items', a
   await button(page, 'Open scanner').click();
   await openTypedEntry(page);
   await scan(page, 'Z-99', 'A-02');
-  await expect(page.getByText('Counted!', { exact: true })).toBeVisible();
+  await expect(page.getByText('Submitted successfully!! Counted!')).toBeVisible();
   await expect(page.getByText('There is no location Z-99')).toBeVisible();
   await back(page);
 
@@ -35,6 +35,29 @@ test('on a phone, a scanned location is handed back and takes the next items', a
   await tab(page, 'Items(2)').click();
   await expect(quantity(page, sku.code)).toHaveText('2');
 });
+
+for (const { number, counts } of [
+  { number: 'PUT-1001', counts: 'done' },
+  { number: 'IND-1001', counts: 'done' },
+  { number: 'SO-1001', counts: 'ordered' },
+  { number: 'SHIP-1002', counts: 'done' },
+  { number: 'CC-1001', counts: 'done' },
+] as const) {
+  test(`${number} counts a code from the field and one from the scan screen`, async ({ phone, page }) => {
+    const line = first(await openItems(phone, number));
+    await startScanning(page);
+    await scan(page, ...(line.location ? [line.location.location_code] : []), line.sku.ean);
+    await expect(quantity(page, line.sku.code)).toHaveText(String(line[counts] + 1));
+
+    await button(page, 'Open scanner').click();
+    await openTypedEntry(page);
+    await scan(page, line.sku.code);
+    await expect(page.getByText('Counted!')).toBeVisible();
+    await back(page);
+    if (line.location) await tab(page, 'Items(2)').click();
+    await expect(quantity(page, line.sku.code)).toHaveText(String(line[counts] + 2));
+  });
+}
 
 test('a type without a scan operation refuses codes and says why', async ({ phone, page }) => {
   await phone.open('WMSScan', { ...documentParams(phone.data, 'STO-1001'), showTab: 'items' });
@@ -84,13 +107,32 @@ test.describe('with the scanner switch on', () => {
     await expect(quantity(page, sku.code)).toHaveText(String(done + 2));
   });
 
-  test('a lost list is not sent again without a question', async ({ phone, page }) => {
+  test('each other type with a bulk operation takes a list', async ({ phone, page }) => {
+    for (const [number, counts] of [
+      ['SO-1001', 'ordered'],
+      ['SHIP-1002', 'done'],
+      ['GRN-1001', 'done'],
+      ['IND-1001', 'done'],
+    ] as const) {
+      const line = first(await openItems(phone, number));
+      await button(page, 'Open scanner').click();
+      await codes(page).fill(`${line.sku.code},${line.sku.ean}`);
+      await button(page, 'Submit').click();
+      await button(page, 'OK').click();
+      await back(page);
+      await expect(quantity(page, line.sku.code)).toHaveText(String(line[counts] + 2));
+      await back(page);
+    }
+  });
+
+  test('a lost list is not sent again without a question, also with more codes behind it', async ({ phone, page }) => {
     await phone.open('WMSScan', { ...documentParams(phone.data, 'PO-1052'), showTab: 'items' });
     await phone.fault({ kind: 'lost', operation: 'update_POItems_bulk_by_csv', times: 1 });
     await scan(page, 'DV1001-BLUE-S');
     await button(page, 'Submit').click();
     await expect(page.getByRole('alert')).toContainText('This may have been saved.');
     await expect(page.getByText(/counted!/i)).toHaveCount(0);
+    await scan(page, ',DV1001-PINK-XL');
     await button(page, 'Submit').click();
     await expect(page.getByText('Send again?')).toBeVisible();
   });

@@ -9,7 +9,7 @@ import { Touchable } from '@/core/widgets/Touchable';
 import { BarcodeLens, useCameraAccess } from '@/platform/barcodeCamera';
 import { ask } from '@/platform/feedback';
 import { ScanField } from './ScanField';
-import { ScanStatus } from './ScanStatus';
+import { FailedScans, PendingScans } from './ScanStatus';
 import { type ScanHandler, useScanQueue } from './useScanQueue';
 
 export type CameraSwitch = 'showCode' | 'flip' | 'torch';
@@ -143,7 +143,8 @@ export function BarcodeCamera({
               </View>
             )}
           />
-          <ScanStatus queue={queue} />
+          <FailedScans failures={queue.failures} onDismiss={queue.clearFailures} />
+          <PendingScans count={queue.pending} />
         </View>
       )}
     </View>

@@ -40,7 +40,9 @@ beforeEach(() => {
   toast = jest.spyOn(ToastAndroid, 'show').mockImplementation(() => {});
   vibrate = jest.spyOn(Vibration, 'vibrate').mockImplementation(() => {});
 });
-afterEach(() => {
+afterEach(async () => {
+  // Lets the last toast expire.
+  await wait(5000);
   jest.useRealTimers();
   jest.clearAllMocks();
 });
@@ -75,6 +77,7 @@ test.each([
 ])('reports the result: %j', async (result, text, length) => {
   open(async () => result);
   await see('5');
+  await wait(0);
   expect(toast).toHaveBeenCalledWith(text, ToastAndroid.SHORT);
   expect(vibrate).toHaveBeenCalledWith(length);
 });

@@ -4,9 +4,9 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { colors, FontSize, space, touch } from '@/core/theme';
 import { IconButton } from '@/core/widgets/IconButton';
 import { Text } from '@/core/widgets/Text';
-import { toast } from '@/platform/feedback';
 import { vibrate } from '@/platform/vibrate';
 import { BarcodeCamera } from './BarcodeCamera';
+import { scanToast } from './scanToast';
 import type { ScanCountResult } from './useScanQueue';
 
 export interface CountScannerProps {
@@ -55,8 +55,8 @@ export function CountScanner({
   const count = async (code: string) => {
     setOn(false);
     const result = await scanCallBackF(code);
-    if (result.isUnconfirmed) toast(result.message, { long: true });
-    else toast(result.isCounted ? 'Counted!' : `Not counted! ${result.message}`);
+    const problem = result.isUnconfirmed ? result.message : `Not counted! ${result.message}`;
+    scanToast(result.isCounted ? 'Counted!' : problem, result);
     vibrate(result.isCounted ? 500 : 2000);
     setOn(true);
     return result;

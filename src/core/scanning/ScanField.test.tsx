@@ -1,7 +1,8 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { useState } from 'react';
+import { Alert } from 'react-native';
 import { ScanField } from './ScanField';
-import { ScanStatus } from './ScanStatus';
+import { FailedScans, PendingScans } from './ScanStatus';
 import { type ScanCountResult, useScanQueue } from './useScanQueue';
 
 const field = () => screen.getByPlaceholderText('Enter barcode');
@@ -60,7 +61,8 @@ function Host() {
   return (
     <>
       <ScanField onScan={queue.add} />
-      <ScanStatus queue={queue} />
+      <FailedScans failures={queue.failures} onDismiss={queue.clearFailures} />
+      <PendingScans count={queue.pending} />
     </>
   );
 }
@@ -94,10 +96,13 @@ describe('the queue', () => {
     expect(calls).toHaveLength(3);
   });
 
-  test('finishes after the screen has closed', async () => {
+  test('finishes after the screen has closed, and names the codes that failed', async () => {
+    const alert = jest.spyOn(Alert, 'alert').mockImplementation(() => {});
     screen.unmount();
+    await settle({ isCounted: false, message: 'Unknown item' });
     await settle(counted);
-    await settle(counted);
+    await settle({ isCounted: false, message: '' });
+    expect(alert.mock.calls.map(([, message]) => message)).toEqual(['A: Unknown item\nB: Not counted!']);
     expect(calls.map(({ code }) => code)).toEqual(['A', 'B', 'B']);
   });
 });

@@ -1,41 +1,36 @@
-import { ActivityIndicator, ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { colors, radius, space } from '@/core/theme';
 import { IconButton } from '@/core/widgets/IconButton';
 import { Text } from '@/core/widgets/Text';
-import type { ScanQueue } from './useScanQueue';
+import { reasonOf, type ScanFailure } from './useScanQueue';
 
-/** How many codes are waiting, and those that weren't counted. Toasts alone are missed at scanning speed. */
-export function ScanStatus({ queue: { pending, failures, clearFailures } }: { queue: ScanQueue }) {
+/** The codes that weren't counted. Toasts alone are missed at scanning speed. */
+export function FailedScans({ failures, onDismiss }: { failures: readonly ScanFailure[]; onDismiss: () => void }) {
+  if (failures.length === 0) return null;
   return (
-    <>
-      {failures.length > 0 && (
-        <View style={styles.failures}>
-          <ScrollView style={styles.list} keyboardShouldPersistTaps="always">
-            {failures.map(({ id, code, message }) => (
-              <Text key={id} role="alert" tone="danger" style={styles.failure}>
-                <Text tone="danger" strong>
-                  {code}
-                </Text>
-                {`\n${message || 'Not counted!'}`}
-              </Text>
-            ))}
-          </ScrollView>
-          <IconButton
-            icon="close"
-            label="Dismiss failed scans"
-            size={20}
-            color={colors.danger}
-            onPress={clearFailures}
-          />
-        </View>
-      )}
-      {pending > 0 && (
-        <View style={styles.pending}>
-          <ActivityIndicator size="small" color={colors.brand} aria-hidden />
-          <Text tone="soft">{`Sending ${pending}`}</Text>
-        </View>
-      )}
-    </>
+    <View style={styles.failures}>
+      <ScrollView style={styles.list} keyboardShouldPersistTaps="always">
+        {failures.map((failure) => (
+          <Text key={failure.id} role="alert" tone="danger" style={styles.failure}>
+            <Text tone="danger" strong>
+              {failure.code}
+            </Text>
+            {`\n${reasonOf(failure)}`}
+          </Text>
+        ))}
+      </ScrollView>
+      <IconButton icon="close" label="Dismiss failed scans" size={20} color={colors.danger} onPress={onDismiss} />
+    </View>
+  );
+}
+
+/** How many codes are waiting. */
+export function PendingScans({ count }: { count: number }) {
+  if (count === 0) return null;
+  return (
+    <View style={styles.pending}>
+      <Text variant="caption" tone="onBrand" strong>{`Sending ${count}`}</Text>
+    </View>
   );
 }
 
@@ -49,5 +44,11 @@ const styles = StyleSheet.create({
   },
   list: { flex: 1, maxHeight: 132, marginVertical: space(1) },
   failure: { paddingVertical: space(1) },
-  pending: { flexDirection: 'row', alignItems: 'center', gap: space(2) },
+  pending: {
+    alignSelf: 'center',
+    paddingVertical: space(1),
+    paddingHorizontal: space(3),
+    borderRadius: space(4),
+    backgroundColor: colors.brand,
+  },
 });

@@ -1,5 +1,6 @@
 import { useLayoutEffect, useRef, useState } from 'react';
 import { logError } from '@/core/log';
+import { tell } from '@/platform/feedback';
 
 export interface ScanCountResult {
   isCounted: boolean;
@@ -12,13 +13,13 @@ export interface ScanCountResult {
 /** Returning nothing means that the code was counted. */
 export type ScanHandler = (code: string, isTyped: boolean) => Promise<ScanCountResult | undefined> | undefined;
 
-export type ScanQueue = ReturnType<typeof useScanQueue>;
+export type ScanFailure = { id: number; code: string; message: string };
 
-type ScanFailure = { id: number; code: string; message: string };
+export const reasonOf = ({ message }: ScanFailure) => message || 'Not counted!';
 
 /**
  * Passes scanned codes to `handle` one at a time and in order. Equal codes are not merged, and codes that are still
- * waiting when the screen closes are handled all the same.
+ * waiting when the screen closes are handled all the same, and an alert names those that then fail.
  */
 export function useScanQueue(handle: ScanHandler) {
   const [added, setAdded] = useState(0);
@@ -26,6 +27,8 @@ export function useScanQueue(handle: ScanHandler) {
   const [failures, setFailures] = useState<readonly ScanFailure[]>([]);
   const tail = useRef(Promise.resolve());
   const lastId = useRef(0);
+  const lastHandledId = useRef(0);
+  const unseenFailures = useRef<string[]>([]);
   const latestHandle = useRef(handle);
   const isMounted = useRef(false);
   const resume = useRef<() => void>(undefined);
@@ -44,7 +47,15 @@ export function useScanQueue(handle: ScanHandler) {
 
   const run = async (id: number, code: string, isTyped: boolean) => {
     const result = await attempt(latestHandle.current, code, isTyped);
-    if (result && !result.isCounted) setFailures((before) => [{ id, code, message: result.message }, ...before]);
+    if (result && !result.isCounted) {
+      const failure = { id, code, message: result.message };
+      setFailures((before) => [failure, ...before]);
+      if (!isMounted.current) unseenFailures.current.push(`${code}: ${reasonOf(failure)}`);
+    }
+    if (id === lastId.current && unseenFailures.current.length > 0) {
+      void tell('Please check these codes', unseenFailures.current.splice(0).join('\n'));
+    }
+    lastHandledId.current = id;
     setHandled(id);
     // Wait for the render, so that the next code's handler sees the state that this one set (a bin, then its items).
     if (isMounted.current) {
@@ -65,6 +76,8 @@ export function useScanQueue(handle: ScanHandler) {
     },
     /** Codes waiting or being handled. */
     pending: added - handled,
+    /** For event handlers, which would be recreated by every scan if they read `pending`. */
+    isIdle: () => lastHandledId.current === lastId.current,
     /** Codes that weren't counted, newest first. */
     failures,
     clearFailures: () => setFailures([]),

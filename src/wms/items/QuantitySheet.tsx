@@ -59,7 +59,6 @@ export function QuantitySheet({ title, label, quantity, onSave, onClose }: Quant
             aria-label="Quantity"
             value={text}
             onChange={setText}
-            onSubmitEditing={save}
             inputMode="numeric"
             textAlign="center"
             selectTextOnFocus

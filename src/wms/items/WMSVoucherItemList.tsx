@@ -7,14 +7,13 @@ import { Screen } from '@/core/frame/Screen';
 import { ListTop, PagedList, ReloadButton } from '@/core/lists/PagedList';
 import { countedTitle } from '@/core/lists/usePagedList';
 import { go, type ScreenProps } from '@/core/navigation/navigation';
-import { ScanStatus } from '@/core/scanning/ScanStatus';
+import { FailedScans, PendingScans } from '@/core/scanning/ScanStatus';
 import { useSession } from '@/core/session/session';
 import { colors, radius, space } from '@/core/theme';
 import { IconButton } from '@/core/widgets/IconButton';
 import { Message } from '@/core/widgets/Message';
 import { Segments } from '@/core/widgets/Segments';
 import { Text } from '@/core/widgets/Text';
-import { toast } from '@/platform/feedback';
 import { documentKey, isPending, loadHeader, type VoucherDocument } from '../documents/header';
 import type { VoucherRequest } from '../documents/listRow';
 import { EntryField } from './EntryField';
@@ -63,21 +62,15 @@ function ItemWork({ params, header, headerError }: ItemWorkProps) {
   );
   const { target, grouping, tab, lines, groups } = lists;
   const { chosen } = target;
-  const scans = useFieldScans(lists);
-  const { renderLine, sheet } = useLineActions(lists, isEditable);
+  const { add, pending, failures, clearFailures, unlessSending } = useFieldScans(lists);
+  const { renderLine, sheet } = useLineActions(lists, isEditable, unlessSending);
 
-  const hasNotes = chosen !== undefined || scans.pending > 0 || scans.failures.length > 0;
-
-  /** Waiting codes belong to the tab and the box or location that they were scanned for. */
-  function unlessSending(change: () => void) {
-    if (scans.pending > 0) toast('Please wait until the scanned codes have been sent.');
-    else change();
-  }
+  const hasNotes = chosen !== undefined || failures.length > 0;
 
   function scan(text: string) {
     const code = firstCode(text);
     lists.clearSearch();
-    if (code) scans.add(code);
+    if (code) add(code);
   }
 
   const openScanScreen = () =>
@@ -153,7 +146,7 @@ function ItemWork({ params, header, headerError }: ItemWorkProps) {
         below={
           hasNotes && (
             <View style={styles.notes}>
-              <ScanStatus queue={scans} />
+              <FailedScans failures={failures} onDismiss={clearFailures} />
               {grouping && chosen && (
                 <Text tone="brand" style={styles.banner}>
                   {groupings[grouping].labels.banner}{' '}
@@ -178,7 +171,12 @@ function ItemWork({ params, header, headerError }: ItemWorkProps) {
           isScanDevice={isScanDevice}
         />
       </ListTop>
-      {headerError ?? renderList()}
+      <View style={styles.list}>
+        {headerError ?? renderList()}
+        <View style={styles.pending}>
+          <PendingScans count={pending} />
+        </View>
+      </View>
       {sheet}
     </Screen>
   );
@@ -189,6 +187,9 @@ const tabName = (name: string, { total, isLoading }: { total?: number; isLoading
 
 const styles = StyleSheet.create({
   notes: { gap: space(2), paddingHorizontal: space(4) },
+  list: { flex: 1 },
+  // Floats over the rows, which would otherwise jump at every scan.
+  pending: { position: 'absolute', top: -space(3), left: 0, right: 0, pointerEvents: 'none' },
   banner: {
     paddingVertical: space(2),
     paddingHorizontal: space(3),

@@ -2,7 +2,7 @@ import { post } from '@/core/backend/requests';
 import { envelope } from '@/core/backend/responses';
 import { isSuccess } from '@/core/backend/result';
 import * as s from '@/core/backend/shape';
-import { write } from '@/core/backend/write';
+import { type WriteOptions, write } from '@/core/backend/write';
 import { EnumTypes } from '@/core/constants/enums';
 import type { Grouping } from '../documentTypes';
 import { type LineRequest, requestOf, type Target } from './bodies';
@@ -43,8 +43,11 @@ const refused = (response: unknown): ChangeResult => ({
 });
 
 /** Only a success envelope counts as done. */
-export async function sendChange({ operation, body }: LineRequest, { repeatable = false } = {}): Promise<ChangeResult> {
-  const result = await write(operation, body, { read: envelope({}), repeatable });
+export async function sendChange(
+  { operation, body }: LineRequest,
+  options?: WriteOptions<never>,
+): Promise<ChangeResult> {
+  const result = await write(operation, body, { ...options, read: envelope({}) });
   return result.outcome === 'refused' ? refused(result.response) : { outcome: result.outcome };
 }
 

@@ -1,4 +1,5 @@
 import { unknownOutcomeMessage } from '@/core/backend/write';
+import { scanToast } from '@/core/scanning/scanToast';
 import { useScanQueue } from '@/core/scanning/useScanQueue';
 import { toast } from '@/platform/feedback';
 import { sendScan, texts } from './scans';
@@ -6,23 +7,32 @@ import type { ItemLists } from './useItemLists';
 
 /** Sends the codes of the item screen's field. The lines renew by themselves after each write. */
 export function useFieldScans({ target, tab, groups, choose }: ItemLists) {
-  return useScanQueue(async (code) => {
+  const { add, pending, failures, clearFailures, isIdle } = useScanQueue(async (code) => {
     const result = await sendScan(target, tab, 'field', code);
     switch (result.outcome) {
       case 'done':
-        toast(texts.submitted);
+        scanToast(texts.submitted, { isCounted: true });
         if (result.found) {
           choose(result.found);
           groups.renew();
         }
         return undefined;
       case 'refused':
-        toast(texts.notSubmitted);
+        scanToast(texts.notSubmitted, { isCounted: false });
         return { isCounted: false, message: result.messages[0] ?? texts.error };
       case 'unknown':
+        scanToast(unknownOutcomeMessage, { isCounted: false });
         return { isCounted: false, message: unknownOutcomeMessage };
       case 'unsupported':
         return { isCounted: false, message: result.reason };
     }
   });
+
+  /** Waiting codes belong to the tab and the box or location that they were scanned for, and will change quantities. */
+  function unlessSending(change: () => void) {
+    if (isIdle()) change();
+    else toast('Please wait until the scanned codes have been sent.');
+  }
+
+  return { add, pending, failures, clearFailures, unlessSending };
 }

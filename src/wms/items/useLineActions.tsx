@@ -17,7 +17,11 @@ import type { ItemLists } from './useItemLists';
 type OpenSheet = { line: VoucherItem; bundle?: BundleDetails };
 
 /** The rows of the line list, and the sheet that one of them has opened. */
-export function useLineActions({ target, lines, setError }: ItemLists, isEditable: boolean) {
+export function useLineActions(
+  { target, lines, setError }: ItemLists,
+  isEditable: boolean,
+  unlessSending: (change: () => void) => void,
+) {
   const [open, setOpen] = useState<OpenSheet>();
   const [isRemoving, setRemoving] = useState(false);
   const { voucherType, header } = target;
@@ -61,7 +65,7 @@ export function useLineActions({ target, lines, setError }: ItemLists, isEditabl
       facts={documentType(voucherType).itemLines}
       quantity={progress && line[progress]}
       onBundle={openBundle}
-      onQuantity={isEditable && !isBoxShipment(target) ? () => setOpen({ line }) : undefined}
+      onQuantity={isEditable && !isBoxShipment(target) ? () => unlessSending(() => setOpen({ line })) : undefined}
       onLongPress={isEditable ? () => setRemoving(!isRemoving) : undefined}
       onRemove={isEditable && isRemoving ? remove : undefined}
     />

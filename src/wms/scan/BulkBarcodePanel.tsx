@@ -1,12 +1,13 @@
-import { useRef, useState } from 'react';
+import { useRef } from 'react';
 import { StyleSheet, TextInput, View } from 'react-native';
 import { useSubmit } from '@/core/backend/useSubmit';
+import { scanToast } from '@/core/scanning/scanToast';
 import type { ScanCountResult } from '@/core/scanning/useScanQueue';
 import { colors, radius, space } from '@/core/theme';
 import { Button } from '@/core/widgets/Button';
 import { inputText, Text } from '@/core/widgets/Text';
-import { toast } from '@/platform/feedback';
 import { vibrate } from '@/platform/vibrate';
+import { useBulkText } from './useBulkText';
 
 export type BulkResult = ScanCountResult & {
   /** When only some codes were counted: what stays in the field, so that a retry doesn't count the others twice. */
@@ -22,18 +23,16 @@ export interface BulkBarcodePanelProps {
 
 /** Replaces the camera on scanner devices: collects typed codes and submits them together. */
 export function BulkBarcodePanel({ placeholder = 'Scan SKU/EAN..', message, scanCallBackF }: BulkBarcodePanelProps) {
-  const [text, setText] = useState('');
+  const field = useBulkText();
   const input = useRef<TextInput>(null);
   const { busy, submit } = useSubmit();
 
-  async function send() {
+  async function send(text: string) {
     input.current?.focus();
     const result = await scanCallBackF(text);
-    if (!result.isUnconfirmed) toast(result.isCounted ? 'Counted!' : `${result.message} Not counted!`);
+    if (!result.isUnconfirmed) scanToast(result.isCounted ? 'Counted!' : `${result.message} Not counted!`, result);
     vibrate(result.isCounted ? 500 : 2000);
-    const remaining = result.isCounted ? '' : (result.remaining ?? text);
-    // Codes scanned during the request weren't sent, so they stay.
-    setText((current) => (current.startsWith(text) ? remaining + current.slice(text.length) : current));
+    return result.isCounted ? '' : (result.remaining ?? text);
   }
 
   return (
@@ -45,8 +44,7 @@ export function BulkBarcodePanel({ placeholder = 'Scan SKU/EAN..', message, scan
       <TextInput
         ref={input}
         aria-label="Barcodes"
-        value={text}
-        onChangeText={setText}
+        {...field.input}
         placeholder={placeholder}
         placeholderTextColor={colors.textSoft}
         multiline
@@ -57,7 +55,7 @@ export function BulkBarcodePanel({ placeholder = 'Scan SKU/EAN..', message, scan
         underlineColorAndroid="transparent"
         style={styles.input}
       />
-      <Button title="Submit" busy={busy} onPress={() => submit(send)} />
+      <Button title="Submit" busy={busy} onPress={() => submit(() => field.submit(send))} />
     </View>
   );
 }

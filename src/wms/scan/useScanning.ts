@@ -1,9 +1,11 @@
 import { useState } from 'react';
 import { unknownOutcomeMessage } from '@/core/backend/write';
 import { EnumTypes } from '@/core/constants/enums';
+import { scanToast } from '@/core/scanning/scanToast';
 import type { ScanCountResult } from '@/core/scanning/useScanQueue';
-import { tell, toast } from '@/platform/feedback';
+import { tell } from '@/platform/feedback';
 import type { VoucherDocument } from '../documents/header';
+import type { LineRequest } from '../items/bodies';
 import { bulkRequest, takesScans } from '../items/lineOperations';
 import { itemsUnsupported, type ScanResult, sendChange, sendScan, type Tab, texts } from '../items/scans';
 import type { ScanRequest } from '../screens';
@@ -24,6 +26,7 @@ export function useScanning(params: ScanRequest, header: VoucherDocument) {
   const { voucherType } = params;
   const [chosen, setChosen] = useState(params.selectedBoxLocData);
   const [errors, setErrors] = useState<Errors>();
+  const [lostList, setLostList] = useState<LineRequest>();
   const target = { voucherType, header, chosen };
 
   const showRefusal = (refusal: string[]) => setErrors((before) => ({ lost: [], ...before, refusal }));
@@ -31,10 +34,10 @@ export function useScanning(params: ScanRequest, header: VoucherDocument) {
   function report(result: ScanResult, subject: string): ScanCountResult {
     switch (result.outcome) {
       case 'done':
-        if (!(result.found && voucherType === VOUCHER_TYPE.voucher_putaway)) toast(texts.submitted);
+        if (!(result.found && voucherType === VOUCHER_TYPE.voucher_putaway)) scanToast(texts.submitted, counted);
         return counted;
       case 'refused':
-        toast(texts.notSubmitted);
+        scanToast(texts.notSubmitted, failed);
         if (voucherType !== VOUCHER_TYPE.voucher_cycle_count) showRefusal(result.messages);
         return failed;
       case 'unknown':
@@ -77,8 +80,16 @@ export function useScanning(params: ScanRequest, header: VoucherDocument) {
     if (!takesScans(voucherType)) return report(itemsUnsupported, text);
     const request = bulkRequest(target, codes);
     if (!request) return scanEach(codes);
-    const result = await sendChange(request);
-    if (result.outcome === 'done') void tell(texts.submitted);
+    // A lost list stays in the field. More codes behind it make another request, which would count it twice as well.
+    const result = await sendChange(request, { identity: (lostList ?? request).body });
+    if (result.outcome === 'unknown') {
+      if (lostList) return unconfirmed;
+      setLostList(request);
+    }
+    if (result.outcome === 'done') {
+      setLostList(undefined);
+      void tell(texts.submitted);
+    }
     return report(result, 'The list');
   }
 

@@ -1,0 +1,28 @@
+import { toast } from '@/platform/feedback';
+
+const shortToast = 2000;
+
+let waiting: { texts: string[]; isCounted: boolean } | undefined;
+let isShowing = false;
+
+/**
+ * Toasts a scan's result. Android queues toasts and can't cancel them, so in a burst an old success would show for a
+ * code that was refused. Here only the newest result waits its turn, and a success never replaces a waiting failure.
+ */
+export function scanToast(text: string, { isCounted }: { isCounted: boolean }) {
+  if (isCounted && waiting?.isCounted === false) return;
+  const others = waiting?.isCounted === isCounted ? waiting.texts.filter((other) => other !== text) : [];
+  // A screen and its scanner both report a code. They share one toast, of which Android shows two lines.
+  waiting = { texts: [...others, text].slice(-2), isCounted };
+  if (isShowing) return;
+  isShowing = true;
+  setTimeout(showNext);
+}
+
+function showNext() {
+  isShowing = waiting !== undefined;
+  if (!waiting) return;
+  toast(waiting.texts.join('\n'));
+  waiting = undefined;
+  setTimeout(showNext, shortToast);
+}

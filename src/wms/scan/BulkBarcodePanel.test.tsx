@@ -1,0 +1,45 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { BulkBarcodePanel } from './BulkBarcodePanel';
+
+const field = () => screen.getByLabelText('Barcodes');
+const report = (text: string) => fireEvent.changeText(field(), text);
+
+/** Submits "12," and returns a function that reports it as counted. */
+function submit() {
+  let count = () => {};
+  const send = () =>
+    new Promise<{ isCounted: boolean; message: string }>((resolve) => {
+      count = () => resolve({ isCounted: true, message: '' });
+    });
+  render(<BulkBarcodePanel scanCallBackF={send} />);
+  report('12,');
+  fireEvent.press(screen.getByRole('button', { name: 'Submit' }));
+  return () => act(async () => count());
+}
+
+beforeAll(() => jest.useFakeTimers());
+
+test.each([
+  ['in time', ['1', '12', '12,', '12,3']],
+  ['never', ['12,1', '12,12', '12,12,', '12,12,3']],
+  ['three keys late', ['12,1', '12,12', '12,12,', '12,3']],
+])('counted codes leave the field, and new ones stay, when Android clears it %s', async (_, reports) => {
+  await submit()();
+  for (const text of reports) report(text);
+  expect(field()).toHaveDisplayValue('12,3');
+});
+
+test('a code that arrives in one piece may begin with the counted text', async () => {
+  await submit()();
+  fireEvent(field(), 'selectionChange', { nativeEvent: { selection: { start: 0, end: 0 } } });
+  report('12,\n');
+  expect(field().props.value).toBe('12,\n');
+});
+
+test('an edit during the request cannot keep counted codes in the field', async () => {
+  const count = submit();
+  report('12,34,');
+  report('2,34,');
+  await count();
+  expect(field()).toHaveDisplayValue('34,');
+});
