@@ -20,7 +20,7 @@ test('an appointment is booked once and found, after a refusal and a lost respon
 
   await button(page, /^Select date/).click();
   await page.getByRole('dialog').getByLabel('Choose a date').fill('2031-02-05');
-  await button(page, 'OK').click();
+  await button(page, 'Select').click();
   await button(page, 'Submit').click();
   await expect(page.getByText('Say what the appointment is for')).toBeVisible();
 
