@@ -10,6 +10,8 @@ export interface FieldProps {
   error?: string;
 }
 
+export const mandatoryMessage = 'This field is mandatory';
+
 /** The frame of every form row: the label above the control, the error below it. */
 export function FormField({ label, required, error, children }: FieldProps & { children: ReactNode }) {
   return (

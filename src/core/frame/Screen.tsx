@@ -1,6 +1,6 @@
 import { BottomTabBarHeightContext } from '@react-navigation/bottom-tabs';
 import { NavigationContext } from '@react-navigation/native';
-import { Children, Fragment, isValidElement, type ReactNode, use } from 'react';
+import { Children, Fragment, isValidElement, type ReactNode, type Ref, use } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { colors, space } from '@/core/theme';
@@ -19,11 +19,23 @@ interface FrameProps {
   footer?: ReactNode;
   /** For forms and details: the content scrolls, with the usual padding. */
   scroll?: boolean;
+  /** For scrolling to a field that needs attention. */
+  scrollRef?: Ref<ScrollView>;
   children?: ReactNode;
 }
 
 /** The frame of a screen: header, page, and the main buttons at the bottom. */
-export function Screen({ title, caption, left, right, onBack, footer, scroll = false, children }: FrameProps) {
+export function Screen({
+  title,
+  caption,
+  left,
+  right,
+  onBack,
+  footer,
+  scroll = false,
+  scrollRef,
+  children,
+}: FrameProps) {
   const navigation = use(NavigationContext);
   return (
     <ScreenBody
@@ -39,6 +51,7 @@ export function Screen({ title, caption, left, right, onBack, footer, scroll = f
       }
       footer={footer}
       scroll={scroll}
+      scrollRef={scrollRef}
     >
       {children}
     </ScreenBody>
@@ -49,11 +62,12 @@ interface ScreenBodyProps {
   header: ReactNode;
   footer?: ReactNode;
   scroll?: boolean;
+  scrollRef?: Ref<ScrollView>;
   children?: ReactNode;
 }
 
 /** The same frame under a header of another kind, such as the search header. */
-export function ScreenBody({ header, footer, scroll = false, children }: ScreenBodyProps) {
+export function ScreenBody({ header, footer, scroll = false, scrollRef, children }: ScreenBodyProps) {
   const { top } = useSafeAreaInsets();
   const foot = useBottomInset();
   const room = footer ? 0 : foot;
@@ -62,6 +76,7 @@ export function ScreenBody({ header, footer, scroll = false, children }: ScreenB
       {header}
       {scroll ? (
         <ScrollView
+          ref={scrollRef}
           style={styles.content}
           contentContainerStyle={[styles.scrolled, { paddingBottom: space(4) + room }]}
           keyboardShouldPersistTaps="handled"
