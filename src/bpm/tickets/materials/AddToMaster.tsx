@@ -5,7 +5,7 @@ import { Button } from '@/core/widgets/Button';
 import { Card } from '@/core/widgets/Card';
 import { Panel } from '@/core/widgets/Panel';
 import { OptionRow } from './MaterialForm';
-import { pleaseSelect } from './materialDraft';
+import { placeholder, pleaseSelect } from './materialDraft';
 import type { MaterialOptions } from './useMaterialOptions';
 
 const blank = { sku: '', name: '', description: '', category: pleaseSelect, unit: pleaseSelect, mrp: '0' };
@@ -21,7 +21,6 @@ interface AddToMasterProps {
 export function AddToMaster({ options, onSubmit, onClose }: AddToMasterProps) {
   const [draft, setDraft] = useState(blank);
   const { busy, submit } = useSubmit();
-  const placeholder = 'Please Enter..';
 
   const field = <Name extends keyof MasterDraft>(name: Name) => ({
     value: draft[name],
@@ -44,7 +43,7 @@ export function AddToMaster({ options, onSubmit, onClose }: AddToMasterProps) {
       <Card>
         <InputRow label="SKU" placeholder={placeholder} {...field('sku')} />
         <InputRow label="SKU Name" placeholder={placeholder} {...field('name')} />
-        <InputRow label="Description" placeholder={placeholder} multiline {...field('description')} />
+        <InputRow label="Description" placeholder={placeholder} multiline lines={3} {...field('description')} />
         <OptionRow label="Category" options={options.categories} {...field('category')} />
         <OptionRow label="UOM" options={options.units} {...field('unit')} />
         <InputRow label="MRP" placeholder={placeholder} inputMode="decimal" selectTextOnFocus {...field('mrp')} />

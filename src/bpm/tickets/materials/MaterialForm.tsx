@@ -8,11 +8,9 @@ import { Card } from '@/core/widgets/Card';
 import { Panel, type PanelProps } from '@/core/widgets/Panel';
 import { Segments } from '@/core/widgets/Segments';
 import { tell, toast } from '@/platform/feedback';
-import { blankDraft, type MaterialDraft, pleaseSelect, type Unit } from './materialDraft';
+import { blankDraft, type MaterialDraft, placeholder, pleaseSelect, type Unit } from './materialDraft';
 import { SkuSearch } from './SkuSearch';
 import type { MaterialOptions } from './useMaterialOptions';
-
-const placeholder = 'Please Enter..';
 
 const kinds = [
   { id: 'existing', name: 'Existing' },
@@ -75,6 +73,7 @@ export function AddMaterialForm({
             label="Material Details"
             placeholder={placeholder}
             multiline
+            lines={3}
             value={draft.details}
             onChange={(details) => change({ details })}
           />

@@ -89,6 +89,7 @@ function ItemsPanel({ ticket, roles, settings: { tab, addTab, isRemoveMode }, on
           <ReloadButton list={list} color={colors.onBrand} />
           <HeaderButton
             title="Remove"
+            icon="trash-outline"
             checked={isRemoveMode}
             onPress={() => onChange({ isRemoveMode: !isRemoveMode })}
           />

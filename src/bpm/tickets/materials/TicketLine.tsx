@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { InputRow } from '@/core/forms/FormRows';
 import { RecordRow } from '@/core/lists/RecordRow';
 import { colors, space } from '@/core/theme';
@@ -8,6 +8,7 @@ import { IconButton } from '@/core/widgets/IconButton';
 import { Text } from '@/core/widgets/Text';
 import type { Ticket } from '../details/ticketRecord';
 import { MaterialLine } from './MaterialLine';
+import { placeholder } from './materialDraft';
 import type { MaterialPermissions } from './permissions';
 import { isRequested, type TicketMaterialItem } from './ticketLines';
 import type { TicketLines } from './useTicketLines';
@@ -23,7 +24,9 @@ interface TicketLineProps {
 
 /** A material line with the controls that the user has on it. */
 export function TicketLine({ ticket, line, lines, controls, showsComment, onOpen }: TicketLineProps) {
-  const right = (
+  const right = lines.isDeciding(line) ? (
+    <ActivityIndicator color={colors.brand} aria-label="Saving" />
+  ) : (
     <View style={styles.controls}>
       {controls.edit && <Button kind="text" title="Edit" onPress={() => onOpen('edit')} />}
       {controls.replace && <Button kind="text" title="Replace" onPress={() => onOpen('replace')} />}
@@ -44,8 +47,9 @@ export function TicketLine({ ticket, line, lines, controls, showsComment, onOpen
     <View style={styles.comment}>
       <InputRow
         label="Comments"
-        placeholder="Please Enter.."
+        placeholder={placeholder}
         multiline
+        lines={3}
         value={line.commentsOnNewRaw}
         onChange={(comment) => lines.setComment(line, comment)}
       />
@@ -55,7 +59,7 @@ export function TicketLine({ ticket, line, lines, controls, showsComment, onOpen
   if (isRequested(line)) {
     const [first, ...later] = line.notes.comments.map(({ comment }) => comment ?? '');
     return (
-      <RecordRow title={first ?? line.notes.notes} right={right} footer={footer}>
+      <RecordRow title={first ?? line.notes.notes} titleLines={0} right={right} footer={footer}>
         {later.length > 0 && <Text variant="title">{later.join('\n')}</Text>}
         <Text tone="soft">
           Required: <Text strong>{line.required_quantity}</Text>

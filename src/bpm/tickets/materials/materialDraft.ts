@@ -6,6 +6,8 @@ import type { UserData } from '@/core/session/user';
 export const skuRow = s.record({ row_id: s.number, name: s.text, email: s.text });
 export type SkuRow = s.Of<typeof skuRow>;
 
+export const placeholder = 'Please Enter..';
+
 export const pleaseSelect: Choice = { id: 0, name: 'Please Select' };
 
 /** Until a unit is chosen its id is the text "0", and goes out so. */

@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { get } from '@/core/backend/requests';
 import { asPage, listUnder } from '@/core/backend/responses';
 import { isSuccess, success } from '@/core/backend/result';
@@ -19,11 +20,33 @@ import {
 
 const changeLine = 'insert_or_update_or_remove_ticket_raw_material';
 
+type Decision = { operation: string; fields: object; question: string; commentMissing: string };
+
+const removal: Decision = {
+  operation: changeLine,
+  fields: { remove_item: true },
+  question: "Do you want to remove/reject?\nDon't forget to give comments!",
+  commentMissing: 'Please give comments for removing/rejecting!',
+};
+
+const approval: Decision = {
+  operation: 'approve_requested_raw_material',
+  fields: { status_id: EnumTypes.MAINTENANCE_RAW_STATUS.AddedToMasters },
+  question: '',
+  commentMissing: 'Please give comments!',
+};
+
+const buttons = [
+  { id: 'no', label: 'No' },
+  { id: 'yes', label: 'YES' },
+] as const;
+
 export type TicketLines = ReturnType<typeof useTicketLines>;
 
-/** A ticket's material lines and the writes on them. Each write resolves with whether it was done. */
+/** A ticket's material lines and the writes on them. The forms' writes resolve with whether they were done. */
 export function useTicketLines(ticketGuid: string) {
   const list: PagedRows<TicketMaterialItem> = usePagedList(() => loadLines(ticketGuid, list.rows));
+  const [decidingIds, setDecidingIds] = useState<number[]>([]);
 
   async function send(operation: string, body: object, done = 'Success!') {
     const { outcome } = await perform(operation, body, { done, failed: 'Failed!' });
@@ -31,8 +54,20 @@ export function useTicketLines(ticketGuid: string) {
     return outcome === 'done';
   }
 
+  /** Removes or approves a line, with the comment typed under it. */
+  async function decide(line: TicketMaterialItem, { operation, fields, question, commentMissing }: Decision) {
+    const { row_id } = line;
+    if ((await ask('Are you sure?', question, buttons)) !== 'yes') return;
+    if (!line.commentsOnNewRaw) return toast(commentMissing);
+    setDecidingIds((ids) => [...ids, row_id]);
+    await send(operation, { row_id, ticket_guid: ticketGuid, ...fields, notes: notesWithComment(line, currentUser()) });
+    setDecidingIds((ids) => ids.filter((id) => id !== row_id));
+  }
+
   return {
     list,
+    isDeciding: ({ row_id }: TicketMaterialItem) => decidingIds.includes(row_id),
+
     setComment: ({ row_id }: TicketMaterialItem, commentsOnNewRaw: string) =>
       list.change((rows) => rows.map((row) => (row.row_id === row_id ? { ...row, commentsOnNewRaw } : row))),
 
@@ -47,22 +82,9 @@ export function useTicketLines(ticketGuid: string) {
         'Replaced Successfully!',
       ),
 
-    async remove(line: TicketMaterialItem) {
-      const question = "Do you want to remove/reject?\nDon't forget to give comments!";
-      const notes = await confirmedNotes(line, question, 'Please give comments for removing/rejecting!');
-      if (notes) await send(changeLine, { row_id: line.row_id, ticket_guid: ticketGuid, remove_item: true, notes });
-    },
+    remove: (line: TicketMaterialItem) => decide(line, removal),
 
-    async approve(line: TicketMaterialItem) {
-      const notes = await confirmedNotes(line, '', 'Please give comments!');
-      if (!notes) return;
-      await send('approve_requested_raw_material', {
-        row_id: line.row_id,
-        ticket_guid: ticketGuid,
-        status_id: EnumTypes.MAINTENANCE_RAW_STATUS.AddedToMasters,
-        notes,
-      });
-    },
+    approve: (line: TicketMaterialItem) => decide(line, approval),
   };
 }
 
@@ -72,16 +94,4 @@ async function loadLines(ticketGuid: string, shown: TicketMaterialItem[]) {
   if (!isSuccess(result)) toast('Something went wrong !!');
   else if (result.Response.length === 0) toast('No raw material avail !!');
   return asPage(!isSuccess(result) && shown.length > 0 ? success(shown) : result);
-}
-
-const buttons = [
-  { id: 'no', label: 'No' },
-  { id: 'yes', label: 'YES' },
-] as const;
-
-/** Resolves with the notes to send, or undefined when the user declines or hasn't typed a comment. */
-async function confirmedNotes(line: TicketMaterialItem, question: string, commentMissing: string) {
-  if ((await ask('Are you sure?', question, buttons)) !== 'yes') return;
-  if (line.commentsOnNewRaw) return notesWithComment(line, currentUser());
-  toast(commentMissing);
 }

@@ -39,7 +39,7 @@ export function StationeryItems(props: StationeryItemsProps) {
 
   return (
     <>
-      <Button kind="outline" title={items.length > 0 ? `Add Items (${items.length})` : 'Add Items'} onPress={open} />
+      <Button kind="outline" title="Add Items" onPress={open} />
       {panel ? (
         <AddMaterialForm
           title="Add Stationary"
@@ -66,12 +66,7 @@ function ItemList({ items, options, onChange, onClose }: StationeryItemsProps & 
 
   const controlOf = (item: StationeryItem) =>
     isRemoving ? (
-      <IconButton
-        icon="trash-sharp"
-        label={`Remove ${item.the_sku}`}
-        color={colors.danger}
-        onPress={() => remove(item)}
-      />
+      <IconButton icon="trash" label={`Remove ${item.the_sku}`} color={colors.danger} onPress={() => remove(item)} />
     ) : (
       <Button kind="text" title="Edit" onPress={() => setEdited(item)} />
     );
