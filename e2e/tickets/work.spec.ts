@@ -29,6 +29,14 @@ async function submit(page: Page) {
   await expect(button(page, 'Submit')).toBeHidden();
 }
 
+async function sign(page: Page) {
+  await button(page, 'Sign here').click();
+  const pad = panel(page, 'Signature').getByRole('img', { name: 'Signature' });
+  await pad.dragTo(pad, { sourcePosition: { x: 40, y: 60 }, targetPosition: { x: 200, y: 160 } });
+  await button(page, 'Save').click();
+  await expect(page.getByRole('img', { name: 'New signature' })).toBeVisible();
+}
+
 async function switchUser(phone: Phone, member: string) {
   await phone.page.reload();
   await phone.signOut();
@@ -59,9 +67,10 @@ test('a ticket is raised, visited, supplied with materials, and closed with a si
     await switchUser(phone, 'staff');
     await reopen();
     await choose(page, 'Change status to', 'Visit_Scheduled');
-    await choose(page, 'Assigned To', 'Daniel D’Souza');
     await button(page, 'UPDATE DETAILS').click();
     await expectText(page, 'Must assign and give a target date!');
+    await expect(page.getByText('This field is mandatory')).toBeInViewport({ ratio: 1 });
+    await choose(page, 'Assigned To', 'Daniel D’Souza');
     await row(page, 'Target Date').click();
     await page.getByLabel('Choose a date').getByRole('textbox').fill('2031-03-09');
     await button(page, 'Select').click();
@@ -126,11 +135,7 @@ test('a ticket is raised, visited, supplied with materials, and closed with a si
     await choose(page, 'Change status to', 'Closed');
     await button(page, 'UPDATE DETAILS').click();
     await expectText(page, 'Please give signature!');
-    await button(page, 'Sign here').click();
-    const pad = panel(page, 'Signature').getByRole('img', { name: 'Signature' });
-    await pad.dragTo(pad, { sourcePosition: { x: 40, y: 60 }, targetPosition: { x: 200, y: 160 } });
-    await button(page, 'Save').click();
-    await expect(page.getByRole('img', { name: 'New signature' })).toBeVisible();
+    await sign(page);
     await page.getByRole('radio', { name: '4 stars' }).click();
     await field(page, 'Comments').fill('Quick work');
     await button(page, 'UPDATE DETAILS').click();
@@ -183,16 +188,60 @@ test.describe('as the manager', () => {
     await expect(button(page, `Pending, ${pending - 1}`)).toBeVisible();
   });
 
-  test('the requester closes a ticket that has no next status', async ({ phone }) => {
+  test('the requester closes a ticket that has no next status, but not while that is unknown', async ({ phone }) => {
     const { page } = phone;
     const updates = bodiesOf(page, 'update_crm_ticket_status');
+    await phone.fault({ kind: 'garbage', operation: 'BringStatusByCurrentStatusId', times: 1 });
     await openExample(phone, 'noNextStatus');
+    await expectText(page, 'The next statuses could not be loaded');
+    await expect(button(page, 'Change status to Closed')).toBeHidden();
+    await button(page, 'Try again').click();
     for (const answer of ['No', 'Yes']) {
       await button(page, 'Change status to Closed').click();
       await button(page, answer).click();
     }
     await expectStatus(page, 'Closed');
     expect(updates).toMatchObject([{ updatedetails: { description: '#rating#0', status_id: 4 } }]);
+  });
+
+  test('a signature outlasts a refused save and a refused update, and is saved once', async ({ phone }) => {
+    const { page } = phone;
+    const signatures = bodiesOf(page, 'save_signature_for_ticket');
+    await openExample(phone, 'signerClosing');
+    await choose(page, 'Change status to', 'Closed');
+    await sign(page);
+    await phone.fault({ kind: 'refuse', operation: 'save_signature_for_ticket', times: 1 });
+    await phone.fault({ kind: 'refuse', operation: 'update_crm_ticket_status', times: 1 });
+    for (const text of ['Signature upload failed!', 'Update Failed!', 'Update Success!']) {
+      await expect(page.getByRole('img', { name: /^(New|Saved) signature$/ })).toHaveCount(1);
+      await button(page, 'UPDATE DETAILS').click();
+      await expectText(page, text);
+    }
+    expect(signatures).toEqual([signatures[0], signatures[0]]);
+  });
+
+  test("a stationery request gets another priority and is approved, and the home's count follows", async ({
+    phone,
+  }) => {
+    const { page } = phone;
+    const { number, priority } = exampleTicket(phone.data, 'stationeryPending');
+    const other = priority?.name === 'High' ? 'Low' : 'High';
+    await tab(page, 'Tasks').click();
+    await tab(page, 'Stationary').click();
+    const pending = await countOf(counter(page, 'Pending'));
+    await counter(page, 'Pending').click();
+    await button(page, new RegExp(`^${number}`)).click();
+    await choose(page, 'Priority', other);
+    await field(page, 'Comments').fill('Changed my mind');
+    await button(page, 'UPDATE DETAILS').click();
+    await expect(field(page, 'Comments')).toHaveValue('');
+    await expect(row(page, 'Priority')).toHaveAccessibleName(`Priority: ${other}`);
+
+    await moveTo(page, 'Stationary_Approved');
+    await button(page, 'Back').click();
+    await expect(heading(page, `Stationary Ticket(${pending - 1})`)).toBeVisible();
+    await button(page, 'Back').click();
+    await expect(button(page, `Pending, ${pending - 1}`)).toBeVisible();
   });
 
   test('a job card checks for next statuses as 483, lists them as 98, and has only a gallery', async ({ phone }) => {
@@ -255,6 +304,10 @@ test.describe('as the manager', () => {
   test('files are added to a document and to the gallery, downloaded and previewed', async ({ phone }) => {
     const { page } = phone;
     await openExample(phone, 'assigneeVisiting');
+    const noDocuments = { json: { api_status_id: 200, data: null } };
+    await page.route('**/get_documents_for_ticket_by_guid/*', (route) => route.fulfill(noDocuments), { times: 1 });
+    await button(page, 'Documents').click();
+    await expectText(page, 'No documents avail !!');
     await button(page, 'Documents').click();
     await button(page, 'Attachments of Service report').click();
     const chooser = page.waitForEvent('filechooser');
@@ -265,6 +318,9 @@ test.describe('as the manager', () => {
     await close(page, 'Documents');
 
     await button(page, 'Gallery').click();
+    await phone.fault({ kind: 'refuse', operation: 'crm_ticket_image_insert', times: 1 });
+    await pickPhoto(page, 'Add an image');
+    await expectText(page, 'Failed to upload!');
     await pickPhoto(page, 'Add an image');
     await expect(button(page, 'Download window-winter.jpg')).toBeVisible();
     await page.route('**/window-spring.jpg', (route) =>
@@ -288,7 +344,7 @@ test.describe('as the manager', () => {
     const updates = bodiesOf(page, 'update_crm_ticket_status');
     await openExample(phone, 'assigneeVisiting');
     await choose(page, 'Assign Type', 'User group');
-    await expect(row(page, 'Assigned To')).toHaveAccessibleName('Assigned To: Select');
+    await expect(row(page, 'Assigned To')).toHaveAccessibleName('Assigned To, required: Select');
     await choose(page, 'User group assign type', 'Independent');
     await moveTo(page, 'WorkInProgress', 'Warehouse');
     await expectText(page, 'multiple');

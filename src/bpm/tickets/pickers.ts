@@ -1,11 +1,12 @@
 import { get, post } from '@/core/backend/requests';
 import { dropdown, listUnder, pageOf } from '@/core/backend/responses';
 import * as s from '@/core/backend/shape';
-import { nextStatuses } from '@/core/backend/statuses';
+import { nextStatuses, type Status } from '@/core/backend/statuses';
 import { QOVStringConsts } from '@/core/constants/enums';
 import { pickerLists } from '@/core/lists/PickerListScreen';
 import { byName, fixedSource, pagedSource, wholeSource } from '@/core/lists/pickerSources';
 import { type PageRequest, pageKeys } from '@/core/lists/usePagedList';
+import type { Choice } from '@/core/navigation/routeTypes';
 import { assignTo, assignTypes, groupAssignTypes } from './assignTypes';
 
 const choice = { id: s.number, name: s.text };
@@ -15,9 +16,18 @@ const ticketType = { row_id: s.number, name: s.text };
 /** `email` holds the group's guid, and `is_active` marks a stationery group. */
 const group = { row_id: s.number, value: s.text, email: s.text, is_active: s.boolean, form_id: s.number };
 
-export type StoreRow = s.Of<typeof store>;
-export type TicketTypeRow = s.Of<typeof ticketType>;
-export type GroupRow = s.Of<typeof group>;
+/** The row that each source of the picker returns. */
+export type PickedRows = {
+  'Ticket Status': Status;
+  'Ticket Priority': Choice;
+  'Ticket Assign Type': Choice;
+  'Ticket User Group Assign Type': Choice;
+  'Ticket Assign To': s.Of<typeof assignee>;
+  'Hierarchy Facility': s.Of<typeof store>;
+  'Issue related to': s.Of<typeof group>;
+  'Ticket Sub Category': Choice;
+  'Ticket Type': s.Of<typeof ticketType>;
+};
 
 /** The stores that the user may raise a ticket for. */
 export const loadStores = (request: PageRequest) =>

@@ -10,21 +10,14 @@ import { Panel } from '@/core/widgets/Panel';
 import { Picture } from '@/core/widgets/Picture';
 import type { FormProps } from './UpdateFields';
 
-type SignOffProps = FormProps & {
-  /** The URL of a signature that the next update will save. */
-  captured: string;
-  onCapture: (url: string) => void;
-};
-
 /** The signature and the rating. */
-export function SignOff({ ticket, draft, controls, edit, captured, onCapture }: SignOffProps) {
+export function SignOff({ draft, controls, edit }: FormProps) {
   const [isSigning, setSigning] = useState(false);
-  const stored = ticket.updatedetails.signature_url;
 
   const upload = async (uri: string) => {
     const url = await uploadImageF(uri);
     if (!url) return false;
-    onCapture(url);
+    edit({ newSignature: url });
     setSigning(false);
     return true;
   };
@@ -34,8 +27,8 @@ export function SignOff({ ticket, draft, controls, edit, captured, onCapture }: 
       {controls.signature && (
         <Button kind="outline" icon="create-outline" title="Sign here" onPress={() => setSigning(true)} />
       )}
-      {stored ? <Signature url={stored} label="Saved signature" /> : null}
-      {captured ? <Signature url={captured} label="New signature" /> : null}
+      {draft.savedSignature ? <Signature url={draft.savedSignature} label="Saved signature" /> : null}
+      {draft.newSignature ? <Signature url={draft.newSignature} label="New signature" /> : null}
       {controls.rating && (
         <Card title="Rate the job">
           <Stars value={draft.rating} onChange={(rating) => edit({ rating })} />

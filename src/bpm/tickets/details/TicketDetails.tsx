@@ -1,4 +1,5 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
+import type { ScrollView } from 'react-native';
 import { LoadingOrError } from '@/core/backend/LoadingOrError';
 import { EnumTypes } from '@/core/constants/enums';
 import { Screen } from '@/core/frame/Screen';
@@ -10,12 +11,12 @@ import { Card } from '@/core/widgets/Card';
 import { DetailRows } from '@/core/widgets/DetailRows';
 import { IconButton } from '@/core/widgets/IconButton';
 import { StatusHistory } from '@/core/widgets/StatusHistory';
-import { confirm } from '@/platform/feedback';
+import { confirm, toast } from '@/platform/feedback';
 import { Documents } from '../documents/Documents';
 import { Gallery } from '../documents/Gallery';
 import { Materials } from '../materials/Materials';
 import { controlsOf } from './controls';
-import { draftOf } from './draft';
+import { draftOf, missingForVisit } from './draft';
 import { rolesOf } from './roles';
 import { SignOff } from './SignOff';
 import { TicketBand } from './TicketBand';
@@ -26,8 +27,10 @@ import { useTicketUpdate } from './useTicketUpdate';
 /** A ticket, stationery request or job card, with the controls that the user's role and its status allow. */
 export function TicketDetails({ route }: ScreenProps<'BPMTicketDetails'>) {
   const { guid_id: guid = '', ticketViewType: view } = route.params?.params ?? {};
-  const { request, edits, edit, capturedSignature, setCapturedSignature, busy, update } = useTicketUpdate(guid, view);
+  const { request, edits, edit, busy, update } = useTicketUpdate(guid, view);
   const [isHistoryOpen, setHistoryOpen] = useState(false);
+  const [showsMissing, setShowsMissing] = useState(false);
+  const page = useRef<ScrollView>(null);
   const user = useUser();
   const title = `${kindName(view)} Details`;
   const ticket = request.data;
@@ -45,33 +48,45 @@ export function TicketDetails({ route }: ScreenProps<'BPMTicketDetails'>) {
   const controls = controlsOf(ticket, roles, draft);
   const form = { ticket, draft, controls, edit };
 
+  const send = () => {
+    const missing = missingForVisit(ticket, draft);
+    const isIncomplete = missing.assignee || missing.targetDate;
+    setShowsMissing(isIncomplete);
+    if (!isIncomplete) return update(ticket, draft);
+    toast('Must assign and give a target date!');
+    // Those fields are the last on the page, which grows by their error messages first.
+    requestAnimationFrame(() => page.current?.scrollToEnd());
+  };
+
   const close = async () => {
-    if (await confirm('Are you sure?', { message: 'Wanna close ticket!' })) {
-      update(ticket, { status: EnumTypes.TICKET_STATUS.Closed });
-    }
+    if (!(await confirm('Are you sure?', { message: 'Wanna close ticket!' }))) return;
+    const status = EnumTypes.TICKET_STATUS.Closed;
+    edit({ status });
+    update(ticket, { ...draft, status });
   };
 
   return (
     <Screen
       title={title}
       scroll
+      scrollRef={page}
       right={
         <IconButton icon="time-outline" label="History" color={colors.onBrand} onPress={() => setHistoryOpen(true)} />
       }
-      footer={controls.update && <Button title="UPDATE DETAILS" busy={busy} onPress={() => update(ticket)} />}
+      footer={controls.update && <Button title="UPDATE DETAILS" busy={busy} onPress={send} />}
     >
       <TicketBand ticket={ticket}>
         <Gallery ticketGuid={guid} />
         {controls.documents && <Documents ticketGuid={guid} />}
         {controls.items && <Materials ticket={ticket} roles={roles} />}
       </TicketBand>
-      <StatusFields {...form} busy={busy} onClose={close} />
-      <SignOff {...form} captured={capturedSignature} onCapture={setCapturedSignature} />
+      <StatusFields {...form} busy={busy || request.isLoading} onClose={close} onReload={request.reload} />
+      <SignOff {...form} />
       <Card title="DETAILS">
         <DetailRows rows={detailLines(ticket)} />
       </Card>
       {controls.priority && <PriorityFields {...form} />}
-      <PlanningFields {...form} />
+      <PlanningFields {...form} showsMissing={showsMissing} />
       <StatusHistory
         title={`${kindName(view)} History`}
         changes={isHistoryOpen ? historyOf(ticket) : undefined}

@@ -1,46 +1,45 @@
-import { useNavigation } from '@react-navigation/native';
-import type { Status } from '@/core/backend/statuses';
-import { FormField } from '@/core/forms/FormField';
-import { DateRow, InputRow, PickRow } from '@/core/forms/FormRows';
-import { pick } from '@/core/navigation/pick';
+import { FormField, mandatoryMessage } from '@/core/forms/FormField';
+import { DateRow, InputRow } from '@/core/forms/FormRows';
 import type { Choice } from '@/core/navigation/routeTypes';
 import { GetCorrespondingName } from '@/core/values/lookups';
 import { Button } from '@/core/widgets/Button';
 import { Card } from '@/core/widgets/Card';
 import { Text } from '@/core/widgets/Text';
 import { assignTypes, groupAssignTypes } from '../assignTypes';
-import type { TicketScreens } from '../screens';
+import { PickerRow } from '../PickerRow';
 import { statusName } from '../statuses';
 import type { Controls } from './controls';
-import { type Draft, targetDateOf } from './draft';
+import { type Draft, isVisit, missingForVisit, targetDateOf } from './draft';
 import type { Ticket } from './ticketRecord';
 
 export type FormProps = { ticket: Ticket; draft: Draft; controls: Controls; edit: (changes: Partial<Draft>) => void };
 
-type StatusFieldsProps = FormProps & { busy: boolean; onClose: () => void };
+type StatusFieldsProps = FormProps & { busy: boolean; onClose: () => void; onReload: () => void };
 
 /** The target status and the comment. */
-export function StatusFields({ ticket, draft, controls, edit, busy, onClose }: StatusFieldsProps) {
-  const choose = useChoose(edit);
-  const chooseStatus = () =>
-    choose<Status>(
-      {
-        pageTitle: 'Ticket Status',
-        currentStatusId: ticket.updatedetails.status_id,
-        voucherId: ticket.row_id,
-        current: draft.status,
-      },
-      ({ status_id }) => ({ status: status_id }),
-    );
-
+export function StatusFields({ ticket, draft, controls, edit, busy, onClose, onReload }: StatusFieldsProps) {
   return (
     <Card>
-      {controls.status && <PickRow label="Change status to" value={statusName(draft.status)} onPress={chooseStatus} />}
+      {controls.status && (
+        <PickerRow
+          label="Change status to"
+          value={statusName(draft.status)}
+          source="Ticket Status"
+          params={{ currentStatusId: ticket.updatedetails.status_id, voucherId: ticket.row_id, current: draft.status }}
+          onPick={({ status_id }) => edit({ status: status_id })}
+        />
+      )}
       {controls.close && <Button kind="outline" title="Change status to Closed" busy={busy} onPress={onClose} />}
+      {controls.retry && (
+        <FormField label="Change status to" error="The next statuses could not be loaded">
+          <Button kind="outline" icon="refresh" title="Try again" busy={busy} onPress={onReload} />
+        </FormField>
+      )}
       <InputRow
         label="Comments"
         placeholder="Comments..."
         multiline
+        lines={2}
         editable={!busy}
         value={draft.comment}
         onChange={(comment) => edit({ comment })}
@@ -49,16 +48,71 @@ export function StatusFields({ ticket, draft, controls, edit, busy, onClose }: S
   );
 }
 
+export function PriorityFields({ ticket: { updatedetails: details }, draft, edit }: FormProps) {
+  return (
+    <Card title="Updates">
+      <FormField label="Type">
+        <Text variant="large">{nameOf({ id: details.type_id, name: details.ticket_type_name })}</Text>
+      </FormField>
+      <PickerRow
+        label="Priority"
+        value={nameOf(draft.priority)}
+        source="Ticket Priority"
+        params={{ current: draft.priority.id }}
+        onPick={(priority) => edit({ priority })}
+      />
+    </Card>
+  );
+}
+
 /** Who takes the ticket on, and by when. */
-export function PlanningFields(form: FormProps) {
-  const { ticket, draft, controls, edit } = form;
+export function PlanningFields({ ticket, draft, controls, edit, showsMissing }: FormProps & { showsMissing: boolean }) {
   if (!controls.assignment && !controls.targetDate) return null;
+  const missing = missingForVisit(ticket, draft);
+  const marksOf = (field: keyof typeof missing) => ({
+    required: isVisit(draft),
+    error: showsMissing && missing[field] ? mandatoryMessage : undefined,
+  });
+
   return (
     <Card>
-      {controls.assignment && <AssignmentFields {...form} />}
+      {controls.assignment && (
+        <PickerRow
+          label="Assign Type"
+          value={GetCorrespondingName(assignTypes, draft.assignType)}
+          source="Ticket Assign Type"
+          params={{ current: draft.assignType }}
+          onPick={({ id }) => edit({ assignType: id, assignee: { id: 0, name: '' } })}
+        />
+      )}
+      {controls.groupAssignType && (
+        <PickerRow
+          label="User group assign type"
+          value={GetCorrespondingName(groupAssignTypes, draft.groupAssignType)}
+          source="Ticket User Group Assign Type"
+          params={{ current: draft.groupAssignType }}
+          onPick={({ id }) => edit({ groupAssignType: id })}
+        />
+      )}
+      {controls.assignment && (
+        <PickerRow
+          label="Assigned To"
+          {...marksOf('assignee')}
+          value={nameOf(draft.assignee)}
+          source="Ticket Assign To"
+          params={{
+            flag: 'Ticket Assign To',
+            ticket_guid: ticket.guid,
+            ticketAssignTypeId: draft.assignType,
+            current: draft.assignee.id,
+          }}
+          onPick={({ row_id, name }) => edit({ assignee: { id: row_id, name } })}
+        />
+      )}
       {controls.targetDate && (
         <DateRow
           label="Target Date & Time"
+          {...marksOf('targetDate')}
           mode="datetime"
           placeholder="YYYY/MM/DD hh:mm:ss A"
           value={targetDateOf(ticket, draft)}
@@ -69,67 +123,4 @@ export function PlanningFields(form: FormProps) {
   );
 }
 
-function AssignmentFields({ ticket, draft, controls, edit }: FormProps) {
-  const choose = useChoose(edit);
-  const chooseType = () =>
-    choose({ pageTitle: 'Ticket Assign Type', current: draft.assignType }, ({ id }) => ({
-      assignType: id,
-      assignee: { id: 0, name: '' },
-    }));
-  const chooseGroupType = () =>
-    choose({ pageTitle: 'Ticket User Group Assign Type', current: draft.groupAssignType }, ({ id }) => ({
-      groupAssignType: id,
-    }));
-  const chooseAssignee = () =>
-    choose<{ row_id: number; name: string }>(
-      {
-        pageTitle: 'Ticket Assign To',
-        flag: 'Ticket Assign To',
-        ticket_guid: ticket.guid,
-        ticketAssignTypeId: draft.assignType,
-        current: draft.assignee.id,
-      },
-      ({ row_id, name }) => ({ assignee: { id: row_id, name } }),
-    );
-
-  return (
-    <>
-      <PickRow label="Assign Type" value={GetCorrespondingName(assignTypes, draft.assignType)} onPress={chooseType} />
-      {controls.groupAssignType && (
-        <PickRow
-          label="User group assign type"
-          value={GetCorrespondingName(groupAssignTypes, draft.groupAssignType)}
-          onPress={chooseGroupType}
-        />
-      )}
-      <PickRow label="Assigned To" value={nameOf(draft.assignee)} onPress={chooseAssignee} />
-    </>
-  );
-}
-
-export function PriorityFields({ ticket: { updatedetails: details }, draft, edit }: FormProps) {
-  const choose = useChoose(edit);
-  const choosePriority = () =>
-    choose({ pageTitle: 'Ticket Priority', current: draft.priority.id }, (priority) => ({ priority }));
-  return (
-    <Card title="Updates">
-      <FormField label="Type">
-        <Text variant="large">{nameOf({ id: details.type_id, name: details.ticket_type_name })}</Text>
-      </FormField>
-      <PickRow label="Priority" value={nameOf(draft.priority)} onPress={choosePriority} />
-    </Card>
-  );
-}
-
 const nameOf = ({ id, name }: Choice) => (id === 0 ? '' : name);
-
-type PickerParams = Omit<TicketScreens['BPMAddTicketCommonList'], 'callbackmethod'>;
-
-/** Opens the ticket picker and puts the chosen row into the draft. */
-function useChoose(edit: FormProps['edit']) {
-  const navigation = useNavigation();
-  return async <Row extends object = Choice>(params: PickerParams, toEdits: (row: Row) => Partial<Draft>) => {
-    const row = await pick<Row>(navigation, 'BPMAddTicketCommonList', params);
-    if (row) edit(toEdits(row));
-  };
-}

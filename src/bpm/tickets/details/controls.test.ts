@@ -27,10 +27,13 @@ test.each<[Ticket['view'], Role, status: number, Partial<Draft>, expected: strin
   ['ticket', 'requester', 37, {}, 'documents items status'],
   ['ticket', 'requester', 5, {}, 'documents close', {}, last],
   ['ticket', 'requester', 5, { status: 4 }, 'documents close', {}, last],
+  ['ticket', 'requester', 5, {}, 'documents retry', {}, { hasNextStatuses: undefined }],
   ['ticket', 'requester', 4, { rating: 3 }, 'documents rating', {}, last],
   ['ticket', 'requester', 10, { status: 4 }, 'documents status signature rating update', signing],
   ['ticket', 'requester', 10, {}, 'documents status', signing],
   ['ticket', 'requester', 4, {}, 'documents status', signing],
+  ['ticket', 'requester', 4, { comment: 'Fine' }, 'documents status signature update', signing],
+  ['ticket', 'requester', 4, { comment: 'Fine' }, 'documents status update', { ...signing, signature_url: 'u' }],
   [
     'ticket',
     'assignee',

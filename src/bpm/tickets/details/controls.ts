@@ -8,27 +8,35 @@ const { Pending, Closed, Visit_Scheduled, Material_Dispatched } = EnumTypes.TICK
 
 export type Controls = ReturnType<typeof controlsOf>;
 
+/** Whether the update needs this user's signature. A comment within the signature's status does too. */
+export const needsSignature = ({ updatedetails }: Ticket, roles: Roles, draft: Draft) =>
+  roles.signer && draft.status === updatedetails.signature_in_status;
+
 /** Which controls of the details screen a user sees. Several depend on the status that the draft moves to. */
-export function controlsOf({ view, hasNextStatuses, updatedetails: details }: Ticket, roles: Roles, draft: Draft) {
+export function controlsOf(ticket: Ticket, roles: Roles, draft: Draft) {
+  const { view, hasNextStatuses, updatedetails: details } = ticket;
   const isMaintenance = view === 'ticket';
+  const canMove = hasNextStatuses === true;
   const isMoving = draft.status !== details.status_id;
-  const signature = isMoving && roles.signer && draft.status === details.signature_in_status;
+  const hasComment = draft.comment !== '';
+  const isSigner = needsSignature(ticket, roles, draft);
   // Not trimmed: " 24" doesn't match 24.
   const allowsAssigning = details.allow_assignee_change_in_statuses.split(',').includes(String(draft.status));
-  const assignment = isMaintenance && !roles.requester && hasNextStatuses && allowsAssigning;
+  const assignment = isMaintenance && !roles.requester && canMove && allowsAssigning;
   return {
     documents: isMaintenance,
     items:
       (isMaintenance || view === 'stationary') &&
       (!roles.requester || details.status_id === Material_Dispatched || details.raise_sto),
-    status: hasNextStatuses,
-    close: isMaintenance && roles.requester && !hasNextStatuses && details.status_id !== Closed,
-    signature,
-    rating: signature || draft.rating > 0,
+    status: canMove,
+    close: isMaintenance && roles.requester && hasNextStatuses === false && details.status_id !== Closed,
+    retry: hasNextStatuses === undefined,
+    signature: isSigner && (isMoving || (hasComment && !draft.savedSignature)),
+    rating: (isSigner && isMoving) || draft.rating > 0,
     priority: roles.requester && draft.status === Pending,
     assignment,
     groupAssignType: assignment && draft.assignType === assignTo.userGroup,
     targetDate: roles.outsider && draft.status === Visit_Scheduled,
-    update: (hasNextStatuses && isMoving) || draft.comment !== '',
+    update: (canMove && isMoving) || hasComment,
   };
 }

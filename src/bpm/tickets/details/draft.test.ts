@@ -1,5 +1,5 @@
-import { type Draft, draftOf, isIncompleteVisit, updateBody } from './draft';
-import { testTicket } from './testTicket';
+import { type Draft, draftOf, missingForVisit, updateBody } from './draft';
+import { namesOf, testTicket } from './testTicket';
 
 const loaded = { status_id: 2, priority_id: 3, type_id: 5, primary_assign_type: 1 };
 
@@ -30,16 +30,16 @@ test.each<[Partial<Draft>, object, object]>([
   expect(bodyOf(edits, details).updatedetails).toMatchObject(expected);
 });
 
-test.each<[Partial<Draft>, unknown, boolean]>([
-  [{ status: 24 }, undefined, true],
-  [{ status: 24 }, '0001-01-01T00:00:00', true],
-  [{ status: 24 }, '2026-03-01T10:00:00', false],
-  [{ status: 24, pickedDate: new Date() }, null, false],
-  [{ status: 24, assignee: { id: 0, name: '' } }, '2026-03-01T10:00:00', true],
-  [{ status: 10 }, null, false],
-])('%j with target date %j is an incomplete visit: %s', (edits, target_date, expected) => {
+test.each<[Partial<Draft>, unknown, string]>([
+  [{ status: 24 }, undefined, 'targetDate'],
+  [{ status: 24 }, '0001-01-01T00:00:00', 'targetDate'],
+  [{ status: 24 }, '2026-03-01T10:00:00', ''],
+  [{ status: 24, pickedDate: new Date() }, null, ''],
+  [{ status: 24, assignee: { id: 0, name: '' } }, '2026-03-01T10:00:00', 'assignee'],
+  [{ status: 10, assignee: { id: 0, name: '' } }, null, ''],
+])('%j with target date %j lacks "%s" for a visit', (edits, target_date, expected) => {
   const { ticket } = testTicket('ticket', 'outsider', { ...loaded, target_date });
-  expect(isIncompleteVisit(ticket, draftOf(ticket, edits))).toBe(expected);
+  expect(namesOf(missingForVisit(ticket, draftOf(ticket, edits)))).toBe(expected);
 });
 
 test.each<[[status: number, comment: string][], number]>([

@@ -21,6 +21,10 @@ export type Draft = {
   groupAssignType: number;
   assignee: Choice;
   pickedDate?: Date;
+  /** The URL of the signature that the ticket has, or ''. */
+  savedSignature: string;
+  /** The URL of one that has been uploaded, but isn't on the ticket yet. */
+  newSignature: string;
 };
 
 /** The ticket's own values, overlaid with the user's edits. */
@@ -34,9 +38,18 @@ export function draftOf(ticket: TicketRecord, edits: Partial<Draft> = {}): Draft
     assignType: details.assign_to_type,
     groupAssignType: details.primary_assign_type,
     assignee: { id: details.assign_to, name: details.assigned_to_username || 'multiple' },
+    savedSignature: details.signature_url,
+    newSignature: '',
     ...edits,
   };
 }
+
+/** The edits that outlast an update: the rating and the signature may be meant for a later one. */
+export const lastingEdits = ({ rating, savedSignature, newSignature }: Partial<Draft>): Partial<Draft> => ({
+  ...(rating && { rating }),
+  ...(savedSignature && { savedSignature }),
+  ...(newSignature && { newSignature }),
+});
 
 /** The last rating that was given in the current status, or 0. */
 function storedRating({ timeline, updatedetails }: TicketRecord) {
@@ -51,9 +64,13 @@ export function targetDateOf({ updatedetails }: TicketRecord, { pickedDate }: Dr
   return date.isValid() ? date.toDate() : undefined;
 }
 
+export const isVisit = (draft: Draft) => draft.status === Visit_Scheduled;
+
 /** A visit needs an assignee and a target date. */
-export const isIncompleteVisit = (ticket: TicketRecord, draft: Draft) =>
-  draft.status === Visit_Scheduled && (draft.assignee.id <= 0 || !targetDateOf(ticket, draft));
+export const missingForVisit = (ticket: TicketRecord, draft: Draft) => ({
+  assignee: isVisit(draft) && draft.assignee.id <= 0,
+  targetDate: isVisit(draft) && !targetDateOf(ticket, draft),
+});
 
 export const updateBody = ({ guid, updatedetails: details }: Ticket, draft: Draft) => ({
   guid_id: guid,

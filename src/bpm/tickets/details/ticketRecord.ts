@@ -1,6 +1,6 @@
 import { get } from '@/core/backend/requests';
 import { envelope } from '@/core/backend/responses';
-import { dataOr, isSuccess, success } from '@/core/backend/result';
+import { isSuccess, success } from '@/core/backend/result';
 import * as s from '@/core/backend/shape';
 import { loadNextStatuses } from '@/core/backend/statuses';
 import { QOVStringConsts } from '@/core/constants/enums';
@@ -55,7 +55,11 @@ type TicketRef = {
 };
 
 /** A ticket as the details screen and its panels work on it. */
-export type Ticket = TicketRecord & TicketRef & { hasNextStatuses: boolean };
+export type Ticket = TicketRecord &
+  TicketRef & {
+    /** Undefined when their request failed: the ticket can be read, but not moved or closed. */
+    hasNextStatuses: boolean | undefined;
+  };
 
 export async function loadTicket({ guid, view }: TicketRef) {
   const result = await get('get_crm_ticket_info_by_guid', guid, envelope(ticketRecord));
@@ -64,5 +68,6 @@ export async function loadTicket({ guid, view }: TicketRef) {
   // Job cards are checked under their own type, although their status picker lists those of tickets.
   const type = view === 'jobwork' ? QOVStringConsts.JobCard : QOVStringConsts.ticket;
   const next = await loadNextStatuses(type, record.updatedetails.status_id, record.row_id);
-  return success<Ticket>({ ...record, guid, view, hasNextStatuses: dataOr(next, []).length > 0 });
+  const hasNextStatuses = isSuccess(next) ? next.Response.length > 0 : undefined;
+  return success<Ticket>({ ...record, guid, view, hasNextStatuses });
 }

@@ -4,7 +4,8 @@ import { useSubmit } from '@/core/backend/useSubmit';
 import { perform, write } from '@/core/backend/write';
 import { currentUser } from '@/core/session/session';
 import { toast } from '@/platform/feedback';
-import { type Draft, draftOf, isIncompleteVisit, updateBody } from './draft';
+import { needsSignature } from './controls';
+import { type Draft, lastingEdits, updateBody } from './draft';
 import { rolesOf } from './roles';
 import { loadTicket, type Ticket } from './ticketRecord';
 
@@ -14,56 +15,47 @@ export function useTicketUpdate(guid: string, view: Ticket['view']) {
   const [revision, setRevision] = useState(0);
   const request = useRequest((ref) => loadTicket(ref), { guid, view, revision });
   const [edits, setEdits] = useState<Partial<Draft>>({});
-  const [capturedSignature, setCapturedSignature] = useState('');
-  const [hasSigned, setSigned] = useState(false);
   const { busy, submit } = useSubmit();
 
   const edit = (changes: Partial<Draft>) => setEdits((before) => ({ ...before, ...changes }));
 
   /** Resolves with whether the update may go on. */
-  async function saveSignature(ticket: Ticket) {
-    if (!capturedSignature) {
-      const isStored = ticket.updatedetails.signature_url !== '';
-      if (!isStored) toast('Please give signature!', { long: true });
-      return isStored;
+  async function saveSignature(ticket: Ticket, { newSignature, savedSignature }: Draft) {
+    if (!newSignature) {
+      if (!savedSignature) toast('Please give signature!', { long: true });
+      return savedSignature !== '';
     }
     const { outcome } = await write('save_signature_for_ticket', {
       ticket_guid: guid,
       row_id: ticket.row_id,
-      image_url: capturedSignature,
+      image_url: newSignature,
       image_extension: 'image/jpg',
       image_name: 'signature.jpg',
     });
     if (outcome === 'refused') toast('Signature upload failed!', { long: true });
     if (outcome !== 'done') return false;
     toast('Signature uploaded successfully!', { long: true });
-    setSigned(true);
-    setCapturedSignature('');
+    edit({ savedSignature: newSignature, newSignature: '' });
     return true;
   }
 
-  const update = (ticket: Ticket, lastEdits: Partial<Draft> = {}) =>
+  const update = (ticket: Ticket, draft: Draft) =>
     submit(async () => {
-      edit(lastEdits);
-      const draft = draftOf(ticket, { ...edits, ...lastEdits });
-      if (isIncompleteVisit(ticket, draft)) return toast('Must assign and give a target date!');
-      const mustSign =
-        !hasSigned &&
-        rolesOf(ticket, currentUser()).signer &&
-        draft.status === ticket.updatedetails.signature_in_status;
-      if (mustSign && !(await saveSignature(ticket))) return;
+      const mustSign = needsSignature(ticket, rolesOf(ticket, currentUser()), draft);
+      if (mustSign && !(await saveSignature(ticket, draft))) return;
 
       const { outcome } = await perform('update_crm_ticket_status', updateBody(ticket, draft), {
+        // Not the whole body: `new_user_assigned` changes once an unconfirmed update has been reloaded.
+        identity: [guid, draft.status, draft.comment],
         done: 'Update Success!',
         failed: 'Update Failed!',
       });
       // The reload shows whether it went through, and the edits stay for another attempt.
       if (outcome === 'unknown') request.reload();
       if (outcome !== 'done') return;
-      // A rating is only sent on closing, so it outlasts the updates before.
-      setEdits(draft.rating ? { rating: draft.rating } : {});
+      setEdits(lastingEdits);
       setRevision(revision + 1);
     });
 
-  return { request, edits, edit, capturedSignature, setCapturedSignature, busy, update };
+  return { request, edits, edit, busy, update };
 }

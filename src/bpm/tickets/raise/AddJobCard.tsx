@@ -1,4 +1,5 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
+import type { ScrollView } from 'react-native';
 import { EnumTypes } from '@/core/constants/enums';
 import { PhotoStrip } from '@/core/files/PhotoStrip';
 import { DateRow, InputRow } from '@/core/forms/FormRows';
@@ -19,13 +20,15 @@ export function AddJobCard({ navigation }: ScreenProps<'BPMAddJobCard'>) {
   const [card, setCard] = useState(blankJobCard);
   const raise = useRaise({ title: !card.title.trim(), phone: !card.phone.trim() }, toasts);
   const leave = useLeave(navigation);
+  const page = useRef<ScrollView>(null);
 
   const change = (values: Partial<JobCardDraft>) => setCard((before) => ({ ...before, ...values }));
   const bound = (field: Exclude<keyof JobCardDraft, 'dateTime'>) => ({
     value: card[field],
     onChange: (text: string) => change({ [field]: text }),
   });
-  const save = () => raise.validate() && raise.send(jobCardRequest(card, currentUser()), leave);
+  const save = () =>
+    raise.validate() ? raise.send(jobCardRequest(card, currentUser()), leave) : page.current?.scrollTo({ y: 0 });
   const openList = () =>
     navigation.push('BPMTicketList', { statusId: EnumTypes.TICKET_STATUS.WorkInProgress, ticketViewType: 'jobwork' });
 
@@ -35,6 +38,7 @@ export function AddJobCard({ navigation }: ScreenProps<'BPMAddJobCard'>) {
       right={<HeaderButton title="List" onPress={openList} />}
       footer={<Button title="Save" busy={raise.busy} onPress={save} />}
       scroll
+      scrollRef={page}
     >
       <Card>
         <InputRow label="Title" placeholder="Enter Title" required error={raise.errorOf('title')} {...bound('title')} />

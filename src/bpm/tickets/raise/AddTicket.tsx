@@ -1,25 +1,33 @@
-import { StackActions, useNavigation } from '@react-navigation/native';
-import { useState } from 'react';
+import { StackActions } from '@react-navigation/native';
+import { useRef, useState } from 'react';
+import type { ScrollView } from 'react-native';
 import { DynamicFields, loadForm } from '@/bpm/dynamicForm/public';
 import { success } from '@/core/backend/result';
 import { useRequest } from '@/core/backend/useRequest';
 import { EnumTypes } from '@/core/constants/enums';
 import { PhotoStrip } from '@/core/files/PhotoStrip';
-import { InputRow, PickRow, type PickRowProps, SwitchRow } from '@/core/forms/FormRows';
+import { InputRow, SwitchRow } from '@/core/forms/FormRows';
 import { HeaderButton } from '@/core/frame/HeaderButton';
 import { Screen } from '@/core/frame/Screen';
-import type { ScreenProps, Screens } from '@/core/navigation/navigation';
-import { pick } from '@/core/navigation/pick';
-import type { Choice } from '@/core/navigation/routeTypes';
+import type { ScreenProps } from '@/core/navigation/navigation';
 import { currentUser } from '@/core/session/session';
 import { Button } from '@/core/widgets/Button';
 import { Card } from '@/core/widgets/Card';
 import { LoadingModal } from '@/core/widgets/LoadingModal';
 import { tell } from '@/platform/feedback';
 import { useMaterialOptions } from '../materials/useMaterialOptions';
-import { type GroupRow, loadStores, type StoreRow, type TicketTypeRow } from '../pickers';
+import { PickerRow } from '../PickerRow';
+import { loadStores } from '../pickers';
 import { StationeryItems } from './StationeryItems';
-import { blankTicket, isStationery, missingIn, type TicketDraft, ticketRaiseRequest, withGroup } from './ticketDraft';
+import {
+  blankTicket,
+  type GroupRow,
+  isStationery,
+  missingIn,
+  type TicketDraft,
+  ticketRaiseRequest,
+  withGroup,
+} from './ticketDraft';
 import { type CreatedTicket, useRaise } from './useRaise';
 
 const toasts = { done: 'Ticket Raised Successfully!', failed: 'Failed to raise ticket!' };
@@ -31,14 +39,16 @@ export function AddTicket({ navigation, route }: ScreenProps<'BPMAddTicket'>) {
   const stores = useRequest(loadFirstStores).data ?? [];
   const groupForm = useRequest(loadGroupForm, entered.group, { enabled: Boolean(entered.group) });
   const options = useMaterialOptions();
+  const page = useRef<ScrollView>(null);
 
   const showsStores = stores.length > 1;
   const draft = { ...entered, store: showsStores ? entered.store : stores[0], form: entered.form ?? groupForm.data };
   const { store, group, subCategory, type, form, priority } = draft;
-  const raise = useRaise(missingIn(draft, showsStores), toasts);
+  const missing = missingIn(draft, showsStores);
+  const raise = useRaise(missing, toasts);
   const change = (values: Partial<TicketDraft>) => setEntered((before) => ({ ...before, ...values }));
 
-  const confirm = (dataSource: CreatedTicket) =>
+  const showConfirmation = (dataSource: CreatedTicket) =>
     navigation.dispatch({
       ...StackActions.replace('BPMThanq', {
         dataSource,
@@ -49,10 +59,13 @@ export function AddTicket({ navigation, route }: ScreenProps<'BPMAddTicket'>) {
       target: navigation.getState().key,
     });
 
+  const scrollToMissing = () =>
+    missing.store || missing.group ? page.current?.scrollTo({ y: 0 }) : page.current?.scrollToEnd();
+
   const send = () => {
-    if (!raise.validate()) return;
-    if (isStationery(draft) && draft.items.length === 0) tell('Please, Add Items!!');
-    else raise.send(ticketRaiseRequest(draft, currentUser().StoreGuid), confirm);
+    if (!raise.validate()) scrollToMissing();
+    else if (isStationery(draft) && draft.items.length === 0) tell('Please, Add Items!!');
+    else raise.send(ticketRaiseRequest(draft, currentUser().StoreGuid), showConfirmation);
   };
 
   const openList = () =>
@@ -73,48 +86,55 @@ export function AddTicket({ navigation, route }: ScreenProps<'BPMAddTicket'>) {
         </>
       }
       scroll
+      scrollRef={page}
     >
       <Card>
         {showsStores ? (
-          <PickerRow<StoreRow>
+          <PickerRow
             label="Store"
             required
             error={raise.errorOf('store')}
             value={store?.name}
-            picker={{ pageTitle: 'Hierarchy Facility', current: store?.id }}
+            source="Hierarchy Facility"
+            params={{ current: store?.id }}
             onPick={(row) => change({ store: row })}
           />
         ) : null}
-        <PickerRow<GroupRow>
+        <PickerRow
           label="Category(Predefined)"
           required
           error={raise.errorOf('group')}
           value={group?.value}
-          picker={{ pageTitle: 'Issue related to', ticketViewType, current: group?.row_id }}
+          source="Issue related to"
+          params={{ ticketViewType, current: group?.row_id }}
           onPick={(row) => setEntered((before) => withGroup(before, row))}
         />
-        <PickerRow<Choice>
+        <PickerRow
           label="Sub Category"
           value={subCategory?.name}
           refusal={noGroup}
-          picker={{ pageTitle: 'Ticket Sub Category', ...ofGroup, current: subCategory?.id }}
+          source="Ticket Sub Category"
+          params={{ ...ofGroup, current: subCategory?.id }}
           onPick={(row) => change({ subCategory: row })}
         />
-        <PickerRow<TicketTypeRow>
+        <PickerRow
           label="Type"
           value={type?.name}
           refusal={noGroup}
-          picker={{ pageTitle: 'Ticket Type', ...ofGroup, subCategoryId: subCategory?.id, current: type?.row_id }}
+          source="Ticket Type"
+          params={{ ...ofGroup, subCategoryId: subCategory?.id, current: type?.row_id }}
           onPick={(row) => change({ type: row })}
         />
         {form ? <DynamicFields form={form} use="ticket" onChange={(filled) => change({ form: filled })} /> : null}
-        {groupForm.message ? (
+        {/* A group without a form has the id 0, for which the backend may not send a list. */}
+        {groupForm.message && group?.form_id ? (
           <Button kind="text" icon="refresh" title="Reload this category's fields" onPress={groupForm.reload} />
         ) : null}
-        <PickerRow<Choice>
+        <PickerRow
           label="Priority"
           value={priority?.name}
-          picker={{ pageTitle: 'Ticket Priority', current: priority?.id }}
+          source="Ticket Priority"
+          params={{ current: priority?.id }}
           onPick={(row) => change({ priority: row })}
         />
         <SwitchRow
@@ -128,6 +148,7 @@ export function AddTicket({ navigation, route }: ScreenProps<'BPMAddTicket'>) {
           label="Title"
           placeholder="Please Enter.."
           multiline
+          lines={3}
           required
           error={raise.errorOf('title')}
           value={draft.title}
@@ -137,6 +158,7 @@ export function AddTicket({ navigation, route }: ScreenProps<'BPMAddTicket'>) {
           label="Description"
           placeholder="Please Enter.."
           multiline
+          lines={3}
           value={draft.description}
           onChange={(description) => change({ description })}
         />
@@ -154,19 +176,3 @@ async function loadFirstStores() {
 }
 
 const loadGroupForm = (group?: GroupRow) => loadForm(group?.form_id ?? 0);
-
-interface PickerRowProps<Row> extends Omit<PickRowProps, 'onPress'> {
-  picker: Omit<Screens['BPMAddTicketCommonList'], 'callbackmethod'>;
-  /** Why the picker can't open yet. */
-  refusal?: string;
-  onPick: (row: Row) => void;
-}
-
-function PickerRow<Row extends object>({ picker, refusal, onPick, ...row }: PickerRowProps<Row>) {
-  const navigation = useNavigation();
-  const open = async () => {
-    const chosen = await pick<Row>(navigation, 'BPMAddTicketCommonList', picker);
-    if (chosen) onPick(chosen);
-  };
-  return <PickRow {...row} icon="chevron-forward" onPress={() => (refusal ? tell(refusal) : open())} />;
-}

@@ -1,14 +1,16 @@
 import { type DynamicForm, ticketFieldValues } from '@/bpm/dynamicForm/public';
 import type { Choice } from '@/core/navigation/routeTypes';
-import type { GroupRow, StoreRow, TicketTypeRow } from '../pickers';
+import type { PickedRows } from '../pickers';
 import { type StationeryItem, sentItem } from './stationeryItem';
+
+export type GroupRow = PickedRows['Issue related to'];
 
 /** What the ticket form holds, apart from its photos. */
 export type TicketDraft = {
-  store?: StoreRow;
+  store?: PickedRows['Hierarchy Facility'];
   group?: GroupRow;
   subCategory?: Choice;
-  type?: TicketTypeRow;
+  type?: PickedRows['Ticket Type'];
   /** The group's form with the user's entries. */
   form?: DynamicForm;
   priority?: Choice;

@@ -4,6 +4,7 @@ import * as s from '@/core/backend/shape';
 import { useSubmit } from '@/core/backend/useSubmit';
 import { perform, write } from '@/core/backend/write';
 import type { StoredFile } from '@/core/files/attachments';
+import { mandatoryMessage } from '@/core/forms/FormField';
 import { tell, toast } from '@/platform/feedback';
 
 /** `common_name` is the ticket number. */
@@ -27,7 +28,7 @@ export function useRaise<Field extends string>(
     photos,
     addPhoto: (photo: StoredFile) => setPhotos((before) => [...before, photo]),
     removePhoto: (photo: StoredFile) => setPhotos((before) => before.filter((one) => one !== photo)),
-    errorOf: (field: Field) => (showsMissing && missing[field] ? 'This field is mandatory' : undefined),
+    errorOf: (field: Field) => (showsMissing && missing[field] ? mandatoryMessage : undefined),
 
     /** Whether the mandatory fields are filled; tells the user if not. */
     validate() {
