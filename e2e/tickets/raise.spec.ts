@@ -81,7 +81,7 @@ test('a ticket with a photo and dynamic fields is raised once, confirmed, counte
   await expect(heading(page, `Ticket(${before + 1})`)).toBeVisible();
   await page.getByRole('searchbox').fill(number.replace('TKT-', ''));
   await expect(heading(page, 'Ticket(1)')).toBeVisible();
-  await expect(button(page, /Socket sparks.*Koramangala\(DV102\).*Pending/)).toBeVisible();
+  await expect(button(page, /Pending.*Socket sparks.*Koramangala\(DV102\)/)).toBeVisible();
 });
 
 test('a stationery request needs lines, which can be edited and removed', async ({ phone }) => {

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { uploadImageF } from '@/core/files/uploads';
 import { SignaturePad } from '@/core/forms/SignaturePad';
 import { Stars } from '@/core/forms/Stars';
@@ -35,7 +35,9 @@ export function SignOff({ draft, controls, edit }: FormProps) {
         </Card>
       )}
       <Panel visible={isSigning} title="Signature" scroll onClose={() => setSigning(false)}>
-        <SignaturePad style={styles.pad} onSave={upload} />
+        <View style={styles.pad}>
+          <SignaturePad fill onSave={upload} />
+        </View>
       </Panel>
     </>
   );
@@ -50,7 +52,7 @@ function Signature({ url, label }: { url: string; label: string }) {
 }
 
 const styles = StyleSheet.create({
-  /** Landscape, so that the picture is still legible in its card. */
-  pad: { height: 'auto', aspectRatio: 4 / 3 },
+  /** With its buttons below, the drawing is wider than high, and still legible in its card. */
+  pad: { aspectRatio: 1 },
   signature: { height: 200, backgroundColor: colors.card },
 });

@@ -35,6 +35,7 @@ function TicketRow({ ticket, view }: { ticket: TicketListRow; view: TicketView |
   const { guid_id, row_id, facility_name, facility_code } = ticket;
   return (
     <RecordRow
+      wide
       title={ticket.TicketNumber}
       lines={[
         ['', ticket.Title.trim()],

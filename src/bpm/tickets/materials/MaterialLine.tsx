@@ -1,25 +1,27 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { type RecordLine, RecordRow } from '@/core/lists/RecordRow';
+import { RecordRow } from '@/core/lists/RecordRow';
 import { space } from '@/core/theme';
 import { Text } from '@/core/widgets/Text';
 
 interface MaterialLineProps {
   line: { the_sku_name: string; the_sku: string; uom?: string };
   quantities: readonly (readonly [label: string, value: string | number])[];
-  /** Further lines under the unit. */
-  more?: readonly RecordLine[];
+  date?: string;
   /** The line's controls. */
   right?: ReactNode;
   footer?: ReactNode;
 }
 
 /** A material or stationery item with its quantities. */
-export function MaterialLine({ line, quantities, more = [], right, footer }: MaterialLineProps) {
+export function MaterialLine({ line, quantities, date, right, footer }: MaterialLineProps) {
   return (
     <RecordRow
       title={line.the_sku_name}
-      lines={[['SKU:', line.the_sku], ['UOM:', line.uom || 'NA'], ...more]}
+      lines={[
+        ['SKU:', line.the_sku],
+        ['UOM:', line.uom || 'NA'],
+      ]}
       right={right}
       footer={footer}
     >
@@ -30,6 +32,11 @@ export function MaterialLine({ line, quantities, more = [], right, footer }: Mat
           </Text>
         ))}
       </View>
+      {date ? (
+        <Text tone="soft">
+          Date: <Text>{date}</Text>
+        </Text>
+      ) : null}
     </RecordRow>
   );
 }

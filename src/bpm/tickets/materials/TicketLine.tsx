@@ -72,7 +72,7 @@ export function TicketLine({ ticket, line, lines, controls, showsComment, onOpen
     <MaterialLine
       // An approved or rejected request may have no SKU.
       line={{ ...line, the_sku_name: line.the_sku_name || line.notes.notes }}
-      more={[['Date:', formatDateTimeF('date', line.created_on_utc)]]}
+      date={formatDateTimeF('date', line.created_on_utc)}
       quantities={[
         ...(ticket.view === 'ticket' ? [['Available:', line.available_quantity] as const] : []),
         ['Required:', line.required_quantity],
