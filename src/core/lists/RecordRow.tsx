@@ -12,6 +12,8 @@ export type RecordLine = string | readonly [label: string, value: string | numbe
 
 export interface RecordRowProps {
   title: string;
+  /** For a title in free text that can't be read anywhere else: it isn't cut after two lines. */
+  fullTitle?: boolean;
   /** A small line above the title, for an id that is too long to be read. */
   reference?: string;
   /** Empty texts and pairs without a value are left out. */
@@ -38,6 +40,7 @@ export interface RecordRowProps {
 /** One record of a list, as a card. */
 export function RecordRow({
   title,
+  fullTitle = false,
   reference,
   lines,
   badge,
@@ -71,7 +74,7 @@ export function RecordRow({
           </Text>
         ) : null}
         <View style={styles.top}>
-          <Text variant="title" numberOfLines={2} style={styles.title}>
+          <Text variant="title" numberOfLines={fullTitle ? undefined : 2} style={styles.title}>
             {title}
           </Text>
           {wide ? ending : null}

@@ -59,7 +59,7 @@ export function TicketLine({ ticket, line, lines, controls, showsComment, onOpen
   if (isRequested(line)) {
     const [first, ...later] = line.notes.comments.map(({ comment }) => comment ?? '');
     return (
-      <RecordRow title={first ?? line.notes.notes} titleLines={0} right={right} footer={footer}>
+      <RecordRow title={first ?? line.notes.notes} fullTitle right={right} footer={footer}>
         {later.length > 0 && <Text variant="title">{later.join('\n')}</Text>}
         <Text tone="soft">
           Required: <Text strong>{line.required_quantity}</Text>
