@@ -2,7 +2,7 @@ import { randomUUID } from 'node:crypto';
 import { EnumTypes } from '../../../src/core/constants/enums';
 import type { BackendRequest, Operations } from '../../server/request';
 import { refuse } from '../../server/responses';
-import { organisationOf, regionalEmail, storeOf, type User } from './data';
+import { companyCode, organisationOf, regionalEmail, storeOf, type User } from './data';
 
 const { WISH_TYPES } = EnumTypes;
 
@@ -52,7 +52,7 @@ function signInRecord(request: BackendRequest, user: User) {
     ImageURL: user.image,
     PhoneNumber: user.phone,
     Email: user.email,
-    company_code: 'DUNVALE',
+    company_code: companyCode,
     store_name: store.name,
     store_code: store.code,
     store_guid: store.guid_id,
