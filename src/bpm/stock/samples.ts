@@ -1,4 +1,4 @@
-import { notBuilt, type Samples } from '@/testing/samples';
+import { ignore, notBuilt, type Samples } from '@/testing/samples';
 import { type StockScreens, stockScreens } from './screens';
 
 export const samples: Samples<StockScreens> = {
@@ -12,8 +12,9 @@ export const samples: Samples<StockScreens> = {
     BPMProductDetails: notBuilt,
     BPMStockAudit: notBuilt,
     BPMAuditScan: notBuilt,
+    BPMAdminAuditList: { main: true },
     BPMAdminAuditCommonList: notBuilt,
-    BPMStockAuditListFilter: notBuilt,
+    BPMStockAuditListFilter: { params: { filterCallBack: ignore } },
     BPMInventoryStoreWiseList: notBuilt,
     BPMBinToBinTransfer: notBuilt,
     BPMBinOrderListFilter: notBuilt,

@@ -1,0 +1,91 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { post } from '@/core/backend/requests';
+import { pageOf } from '@/core/backend/responses';
+import { loadStatuses } from '@/core/backend/statuses';
+import { useRequest } from '@/core/backend/useRequest';
+import { EnumTypes, QOVStringConsts } from '@/core/constants/enums';
+import { DataConstants } from '@/core/constants/lists';
+import { type ListFilter, last30Days } from '@/core/filters/listFilters';
+import { ListScreen } from '@/core/lists/ListScreen';
+import { RecordRow } from '@/core/lists/RecordRow';
+import { useFilteredList } from '@/core/lists/useFilteredList';
+import { go } from '@/core/navigation/navigation';
+import type { FilterData } from '@/core/navigation/routeTypes';
+import { currentUser } from '@/core/session/session';
+import { space } from '@/core/theme';
+import { GetCorrespondingName } from '@/core/values/lookups';
+import { Badge, type Tone } from '@/core/widgets/Badge';
+import { Text } from '@/core/widgets/Text';
+import { type AuditListRow, auditRow, listBody } from './audits';
+
+const { Pending, ScanInProcess, Completed, Stock_Updated, Expired } = EnumTypes.STOCK_AUDIT_STATUS;
+
+/** Empty until the user applies a period, and again after a search, so that the filter screen opens on its defaults. */
+const periodFilter: ListFilter<Partial<FilterData>> = {
+  screen: 'BPMStockAuditListFilter',
+  opening: () => ({}),
+  afterSearch: () => ({}),
+};
+
+/** The company's stock audits of a period, by status. */
+export function AuditList() {
+  const [status, setStatus] = useState<number>(Pending);
+  // It ends at a time of day: reading the clock per request would give each page another period.
+  const [defaultPeriod, setDefaultPeriod] = useState(() => last30Days());
+  const list = useFilteredList(periodFilter, (request, filter) => {
+    const { fromDate = defaultPeriod.StartDate, toDate = defaultPeriod.EndDate } = filter;
+    const body = listBody(request, { companyCode: currentUser().CompanyCode, status, fromDate, toDate });
+    return post('voucher_list_data', body, pageOf(auditRow));
+  });
+  // The tabs are fixed. They appear once this request ends, whatever its result.
+  const statuses = useRequest(loadStatuses, QOVStringConsts.DynamicCycleCount);
+
+  function setSearch(text: string) {
+    setDefaultPeriod(last30Days());
+    list.setSearch(text);
+  }
+
+  function showStatus(chosen: number) {
+    setStatus(chosen);
+    list.reload();
+  }
+
+  const tabs = { options: DataConstants.StockAuditStatusData, value: status, onChange: showStatus };
+  return (
+    <ListScreen
+      title="Stock Audit"
+      list={{ ...list, setSearch }}
+      tabs={statuses.isLoading ? undefined : tabs}
+      renderRow={(audit) => <AuditRow {...audit} />}
+    />
+  );
+}
+
+const tones: Record<number, Tone> = {
+  [Pending]: 'warning',
+  [ScanInProcess]: 'brand',
+  [Completed]: 'good',
+  [Stock_Updated]: 'good',
+  [Expired]: 'danger',
+};
+
+function AuditRow({ guid_id, name, number, created_date, voucher_status }: AuditListRow) {
+  const statusName = GetCorrespondingName(DataConstants.StockAuditStatusData, voucher_status);
+  return (
+    <RecordRow
+      title={name}
+      lines={[number, created_date]}
+      onPress={() => go('BPMStockAudit', { flag: 'Styles', guid_id })}
+    >
+      <View style={styles.status}>
+        <Text tone="soft">Status :</Text>
+        {statusName ? <Badge text={statusName} tone={tones[voucher_status ?? 0]} /> : null}
+      </View>
+    </RecordRow>
+  );
+}
+
+const styles = StyleSheet.create({
+  status: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: space(2) },
+});
