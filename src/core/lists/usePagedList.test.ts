@@ -86,6 +86,16 @@ test('coming back renews the list and keeps its rows meanwhile', () => {
   expect(responded(renewing, { message: 'No' })).toMatchObject({ rows: [], message: 'No' });
 });
 
+test('a renewal replaces only the rows that have changed', async () => {
+  let count = 0;
+  const { result } = renderHook(() => usePagedList(async () => ({ rows: [{ count: 5 }, { count: count++ }] })));
+  await waitFor(() => expect(result.current.rows).toHaveLength(2));
+  const [unchanged] = result.current.rows;
+  act(result.current.renew);
+  await waitFor(() => expect(result.current.rows[1]).toEqual({ count: 1 }));
+  expect(result.current.rows[0]).toBe(unchanged);
+});
+
 test('returning from a filter, which reloads and renews, sends one request', async () => {
   const load = jest.fn(async () => ({ rows: [1] }));
   const { result } = renderHook(() => usePagedList(load, { lazy: true }));
