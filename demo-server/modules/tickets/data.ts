@@ -50,6 +50,8 @@ export const ticketsOf = moduleData(50, (random, scope) => {
         })),
       ),
     ),
+    // Something for the manager's dashboard, which opens on today.
+    { view: 'ticket', status: 'Pending', user: userOf('manager'), assignee: userOf('staff'), hoursAgo: 0 },
   ];
   return seeds.map((seed, index) => seededTicket(scope, random, firstTicketId + index, seed));
 });

@@ -51,11 +51,17 @@ const histories: Record<TicketView, [TicketStatus, comment: string, lines?: Mate
   jobwork: [['Closed', 'Collected by the customer.#rating#0']],
 };
 
+/** That many hours ago or somewhat earlier: nobody raises a ticket at night, or at the same minute as the others. */
+function inOpeningHours(hoursAgo: number, row_id: number) {
+  const time = dayjs().subtract(hoursAgo * 60 + ((row_id * 17) % 60), 'minute');
+  return time.hour() < 9 ? time.subtract(12, 'hour') : time;
+}
+
 /** A ticket with the history, files and material lines that its status implies. */
 export function seededTicket(scope: TenantScope, random: Random, row_id: number, seed: Seed) {
   const { view, status, user, assignee } = seed;
   const [title, description, groupId, supplyIds] = random.pick(subjects[view]);
-  const raisedAt = dayjs().subtract(seed.hoursAgo, 'hour');
+  const raisedAt = seed.hoursAgo ? inOpeningHours(seed.hoursAgo, row_id) : dayjs();
   const group = byId(ticketGroups, groupId);
   const ticket = newTicket(scope, row_id, {
     guid_id: random.guid(),

@@ -38,10 +38,17 @@ export function seedDocuments(warehouse: Warehouse, random: Random, scope: Tenan
   const inHouse = { primary_origin_warehouse_id: home };
   const toStore = { ...inHouse, primary_destination_warehouse_id: stores[0]?.row_id };
 
+  // Today's documents follow one another up to now, so that none is in the future.
+  let share = 0.5;
+  function nextTimeToday() {
+    const midnight = dayjs().startOf('day');
+    share += (1 - share) / 3;
+    return midnight.add(dayjs().diff(midnight) * share, 'millisecond');
+  }
+
   function add(voucher_type: number, fields: object, { daysAgo = 0, sources = [], ...parts }: Options = {}) {
     const day = dayjs().subtract(daysAgo, 'day').startOf('day');
-    // Today's documents date from midnight, so that none is in the future.
-    const created = daysAgo ? day.add(random.between(9 * 60, 18 * 60), 'minute') : day;
+    const created = daysAgo ? day.add(random.between(9 * 60, 18 * 60), 'minute') : nextTimeToday();
     return warehouse.addDocument({
       ...parts,
       sources,
