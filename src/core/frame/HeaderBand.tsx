@@ -1,12 +1,13 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { colors, space } from '@/core/theme';
-import { Text } from '@/core/widgets/Text';
+import { Badge, type BadgeProps } from '@/core/widgets/Badge';
+import { Text, type TextProps } from '@/core/widgets/Text';
 
 export interface HeaderBandProps {
   title?: string;
   /** Each label brings its own colon and space. */
-  facts: readonly (readonly [label: string, value: string])[];
+  facts: readonly (readonly [label: string, value: string | BadgeProps])[];
   children?: ReactNode;
 }
 
@@ -20,19 +21,42 @@ export function HeaderBand({ title, facts, children }: HeaderBandProps) {
         </Text>
       ) : null}
       {facts.map(([label, value]) => (
-        <Text key={label} tone="onBrandSoft">
-          {label}
-          <Text tone="onBrand" strong>
-            {value}
-          </Text>
-        </Text>
+        <BandFact key={label} label={label} value={value} />
       ))}
       {children}
     </View>
   );
 }
 
+interface BandFactProps {
+  label: string;
+  /** A text, or a status as a pill. */
+  value?: string | BadgeProps | null;
+  variant?: TextProps['variant'];
+}
+
+/** One labelled value on the brand colour. */
+export function BandFact({ label, value, variant }: BandFactProps) {
+  if (value && typeof value === 'object') {
+    return (
+      <View style={styles.status}>
+        <Text tone="onBrandSoft">{label}</Text>
+        {value.text ? <Badge {...value} /> : null}
+      </View>
+    );
+  }
+  return (
+    <Text tone="onBrandSoft">
+      {label}
+      <Text variant={variant} tone="onBrand" strong>
+        {value}
+      </Text>
+    </Text>
+  );
+}
+
 const styles = StyleSheet.create({
+  status: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: space(1) },
   /** Reaches over the page's padding, to join the title bar. */
   band: {
     gap: space(1),

@@ -1,26 +1,27 @@
 import * as s from '@/core/backend/shape';
 import { formatDateTimeF } from '@/core/values/dates';
 import { GetCorrespondingName } from '@/core/values/lookups';
+import type { BadgeProps } from '@/core/widgets/Badge';
 import type { StatusChange } from '@/core/widgets/StatusHistory';
 import { assignTypes } from '../assignTypes';
-import { statusName } from '../statuses';
+import { statusName, statusTone } from '../statuses';
 import type { Ticket } from './ticketRecord';
 
-type Line = readonly [label: string, value: string];
+type Line<Value = string> = readonly [label: string, value: Value];
 
 export const kindName = (view: Ticket['view']) => (view === 'jobwork' ? 'Job Card' : 'Ticket');
 
 const dateText = (value: unknown, pattern: string) => formatDateTimeF('datetime', s.text(value), pattern);
 
-const present = (lines: (Line | false)[]) => lines.filter((line) => line !== false);
+const present = <Value = string>(lines: (Line<Value> | false)[]) => lines.filter((line) => line !== false);
 
 /** The lines of the header band, below the number. */
 export const headerLines = ({ view, created_date, created_by, updatedetails: details }: Ticket) =>
-  present([
+  present<string | BadgeProps>([
     ['Raised on : ', dateText(created_date, 'YYYY/MM/DD HH:mm:ss A')],
     ['Created By : ', created_by],
     view === 'jobwork' && ['Raised By : ', details.raised_by_username],
-    ['Status : ', statusName(details.status_id)],
+    ['Status : ', { text: statusName(details.status_id), tone: statusTone(details.status_id) }],
     ['Target Date : ', dateText(details.target_date, 'YYYY/MM/DD hh:mm A') || 'NA'],
   ]);
 

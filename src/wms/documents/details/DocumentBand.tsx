@@ -1,13 +1,14 @@
 import { StyleSheet, View } from 'react-native';
+import { BandFact } from '@/core/frame/HeaderBand';
 import { colors, space } from '@/core/theme';
 import { formatDateTimeF } from '@/core/values/dates';
-import { Text, type TextProps } from '@/core/widgets/Text';
+import { statusKey, statusTone } from '../status';
 import type { PartyLine } from './details';
 
 interface DocumentBandProps {
   createdDate?: string;
   amount: string;
-  status: string;
+  status?: number | null;
   parties?: readonly PartyLine[];
 }
 
@@ -15,28 +16,17 @@ interface DocumentBandProps {
 export function DocumentBand({ createdDate = '', amount, status, parties = [] }: DocumentBandProps) {
   return (
     <View style={styles.band}>
-      <Fact label="Order placed on :" value={formatDateTimeF('date', createdDate, 'DD/MM/YYYY')} />
-      <Fact label="Order Amount :" value={amount} variant="figure" />
-      <Fact label="Status:" value={status} />
+      <BandFact label="Order placed on : " value={formatDateTimeF('date', createdDate, 'DD/MM/YYYY')} />
+      <BandFact label="Order Amount : " value={amount} variant="figure" />
+      <BandFact label="Status: " value={{ text: statusKey(status), tone: statusTone(status ?? 0) }} />
       {parties.length > 0 ? (
         <View style={styles.parties}>
           {parties.map(([label, name]) => (
-            <Fact key={label} label={label} value={name} />
+            <BandFact key={label} label={`${label} `} value={name} />
           ))}
         </View>
       ) : null}
     </View>
-  );
-}
-
-function Fact({ label, value, variant }: { label: string; value?: string | null; variant?: TextProps['variant'] }) {
-  return (
-    <Text tone="onBrandSoft">
-      {label}{' '}
-      <Text variant={variant} tone="onBrand" strong>
-        {value}
-      </Text>
-    </Text>
   );
 }
 
