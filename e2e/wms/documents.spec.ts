@@ -129,7 +129,7 @@ test('the details show what the editor saved', async ({ page, phone }) => {
   await button(page, 'SUBMIT').click();
   await expect(page.getByText('update successfully!')).toBeVisible();
   await button(page, 'Back').click();
-  await expect(page.getByText('₹ 77.5', { exact: true })).toBeVisible();
+  await expect(page.getByText('₹ 77.50', { exact: true })).toBeVisible();
 });
 
 test('failures on the details are told, and the status shown is always the real one', async ({ page, phone }) => {

@@ -27,8 +27,8 @@ type ItemField =
   | 'short_quantity'
   | 'uom';
 
-/** A labelled field of an item line. Both formats add the currency symbol; "amount" also rounds to two decimals. */
-export type ItemFact = readonly [label: string, field: ItemField, format?: 'price' | 'amount'];
+/** A labelled field of an item line. Without a format it is shown as received. */
+export type ItemFact = readonly [label: string, field: ItemField, format?: 'money'];
 
 export type Grouping = 'box' | 'location';
 
@@ -56,15 +56,15 @@ const fromFacility: RowLine = ['From Facility:', 'from_facility'];
 const deliveryLocation: RowLine = ['Delivery Location:', 'to_facility'];
 const tradeLines: RowLine[] = [partner, ['To:', 'to_facility'], ['Created By:', 'created_by']];
 
-const mrp: ItemFact = ['MRP:', 'item_mrp', 'price'];
+const mrp: ItemFact = ['MRP:', 'item_mrp', 'money'];
 const unit: ItemFact = ['UOM:', 'uom'];
 const ordered: ItemFact = ['Order Qty:', 'order_quantity'];
 const short: ItemFact = ['Short Qty:', 'short_quantity'];
 const pricedItem: ItemFact[][] = [
-  [mrp, ['WSP:', 'selling_price', 'price'], ['TolAmt:', 'total_net_amount', 'amount']],
-  [['Taxable price:', 'unit_taxable_price', 'price'], unit],
+  [mrp, ['WSP:', 'selling_price', 'money'], ['TolAmt:', 'total_net_amount', 'money']],
+  [['Taxable price:', 'unit_taxable_price', 'money'], unit],
 ];
-const outboundItem = [[ordered], [mrp, unit]];
+const outboundItem = [[ordered, mrp, unit]];
 
 const invoiced = { hasInvoice: true, hasParties: true };
 const trade = (editor: keyof EditorScreens): DocumentType => ({ ...invoiced, rowLines: tradeLines, editor });
@@ -77,7 +77,7 @@ export const documentTypes = new Map<number, DocumentType>([
       tile: { name: 'Purchase Indent', icon: 'document-text-outline' },
       rowLines: [fromFacility, deliveryLocation],
       hasParties: true,
-      itemLines: [[ordered], [unit]],
+      itemLines: [[ordered, unit]],
       progress: 'sale_invoiced_quantity',
     },
   ],
@@ -145,12 +145,7 @@ export const documentTypes = new Map<number, DocumentType>([
       editor: 'WMSGRNConfig',
       itemLines: [
         [ordered, ['Access Qty:', 'unit_primary_amount'], short],
-        [
-          ['MRP:', 'item_mrp'],
-          ['Cost Price:', 'selling_price'],
-          ['Amount:', 'total_net_amount'],
-        ],
-        [unit],
+        [['MRP:', 'item_mrp'], ['Cost Price:', 'selling_price'], ['Amount:', 'total_net_amount'], unit],
       ],
       progress: 'received_quantity',
     },
@@ -162,7 +157,7 @@ export const documentTypes = new Map<number, DocumentType>([
       rowLines: [['Facility :', 'from_facility']],
       editor: 'WMSPUTAWAYConfig',
       hasParties: true,
-      itemLines: [[['Received Qty:', 'order_quantity']], [mrp, unit]],
+      itemLines: [[['Received Qty:', 'order_quantity'], mrp, unit]],
       progress: 'received_quantity',
       grouping: 'location',
     },

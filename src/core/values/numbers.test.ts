@@ -1,4 +1,4 @@
-import { GetRoundOffValue } from './numbers';
+import { amountText, GetRoundOffValue } from './numbers';
 
 test.each<[Parameters<typeof GetRoundOffValue>, unknown]>([
   [[10.456], 10.46],
@@ -16,4 +16,15 @@ test.each<[Parameters<typeof GetRoundOffValue>, unknown]>([
 ])('%j is rounded to %j', (input, rounded) => {
   jest.spyOn(console, 'log').mockImplementation();
   expect(GetRoundOffValue(...input)).toBe(rounded);
+});
+
+test.each([
+  [1_234_567, '₹', '₹ 12,34,567'],
+  [1_234_567, '$', '$ 1,234,567'],
+  [101_688.8, '₹', '₹ 1,01,688.80'],
+  [999.999, '', '1,000'],
+  [-123_456.5, '$', '$ -123,456.50'],
+  [undefined, '₹', '₹ 0'],
+])('%s in "%s" reads "%s"', (amount, currency, text) => {
+  expect(amountText(amount, currency)).toBe(text);
 });

@@ -18,6 +18,19 @@ export function GetRoundOffValue(
   }
 }
 
+const thousands = /\B(?=(\d{3})+$)/g;
+const lakhs = /\B(?=(\d{2})*\d{3}$)/g;
+
+/**
+ * An amount for display: grouped in lakhs for rupees and in thousands otherwise, with two decimals unless it is whole.
+ * List rows call this, and `toLocaleString` is slow on Hermes.
+ */
+export function amountText(amount: number | undefined, currency: string): string {
+  const [whole = '', cents] = GetRoundOffValue(amount).toFixed(2).split('.');
+  const grouped = whole.replace(currency === '₹' ? lakhs : thousands, ',');
+  return `${currency} ${grouped}${cents === '00' ? '' : `.${cents}`}`.trim();
+}
+
 export function getRandomColorF(alpha = 1): string {
   const channel = () => Math.floor(Math.random() * 256);
   return `rgba(${channel()},${channel()},${channel()},${alpha})`;

@@ -1,7 +1,7 @@
 import { post } from '@/core/backend/requests';
 import { envelope } from '@/core/backend/responses';
 import * as s from '@/core/backend/shape';
-import { GetRoundOffValue } from '@/core/values/numbers';
+import { amountText } from '@/core/values/numbers';
 import type { DocumentKey } from './header';
 
 const voucherSummary = s.record({
@@ -20,8 +20,6 @@ export type VoucherSummary = s.Of<typeof voucherSummary>;
 
 export const loadSummary = (key: DocumentKey) => post('BringOrderSummaryDetailsById', key, envelope(voucherSummary));
 
-export const amountText = (currency: string, amount?: number) => `${currency} ${GetRoundOffValue(amount)}`;
-
 const amounts: [label: string, field: keyof VoucherSummary][] = [
   ['Taxable Amount', 'total_taxable_amount'],
   ['SGST', 'total_sgst_amount'],
@@ -34,4 +32,4 @@ const amounts: [label: string, field: keyof VoucherSummary][] = [
 ];
 
 export const amountRows = (currency: string, summary?: VoucherSummary) =>
-  amounts.map(([label, field]) => [label, amountText(currency, summary?.[field])] as const);
+  amounts.map(([label, field]) => [label, amountText(summary?.[field], currency)] as const);

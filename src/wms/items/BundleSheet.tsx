@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { useSession } from '@/core/session/session';
 import { colors, space } from '@/core/theme';
+import { amountText } from '@/core/values/numbers';
 import { BottomSheet } from '@/core/widgets/BottomSheet';
 import { Picture } from '@/core/widgets/Picture';
 import { Text } from '@/core/widgets/Text';
@@ -30,7 +31,7 @@ export function BundleSheet({ sku, bundle, onClose }: BundleSheetProps) {
               .map(({ name, value }) => (
                 <Fact key={`${name} ${value}`} label={`${name}:`} value={value} />
               ))}
-            <Text strong>{`${currency} ${item.selling_price}`}</Text>
+            <Text strong>{amountText(item.selling_price, currency)}</Text>
             <Fact label="Quantity:" value={item.quantity} />
           </View>
         </View>

@@ -23,75 +23,92 @@ export interface LineRowProps {
 }
 
 export function LineRow({ line, facts, quantity, onBundle, onQuantity, onLongPress, onRemove }: LineRowProps) {
-  const description = <Description line={line} facts={facts} />;
   return (
-    <Card style={rowStyles.card}>
-      {onLongPress ? (
-        <Touchable accessibilityHint="Hold to remove lines" onLongPress={onLongPress} style={styles.description}>
-          {description}
-        </Touchable>
-      ) : (
-        <View style={styles.description}>{description}</View>
-      )}
-      <View>
-        {quantity === undefined ? null : (
-          <Touchable
-            aria-label={`Quantity of ${line.the_sku}, ${quantity}`}
-            disabled={!onQuantity}
-            onPress={() => onQuantity?.(line)}
-            style={[styles.quantity, !onQuantity && styles.locked]}
-          >
-            <Text variant="heading" strong tone={onQuantity ? 'onBrand' : 'default'}>
-              {quantity}
-            </Text>
+    <Card style={[rowStyles.card, styles.card]}>
+      <View style={styles.top}>
+        {onLongPress ? (
+          <Touchable accessibilityHint="Hold to remove lines" onLongPress={onLongPress} style={styles.heading}>
+            <Heading line={line} />
           </Touchable>
+        ) : (
+          <View style={styles.heading}>
+            <Heading line={line} />
+          </View>
         )}
-        {line.is_bundle_product && (
-          <Touchable aria-label={`Items of ${line.the_sku}`} onPress={() => onBundle(line)} style={styles.bundle}>
-            <Text tone="brand" strong>
-              Items
-            </Text>
-          </Touchable>
+        <View>
+          {quantity === undefined ? null : (
+            <Touchable
+              aria-label={`Quantity of ${line.the_sku}, ${quantity}`}
+              disabled={!onQuantity}
+              onPress={() => onQuantity?.(line)}
+              style={[styles.quantity, !onQuantity && styles.locked]}
+            >
+              <Text variant="heading" strong tone={onQuantity ? 'onBrand' : 'default'}>
+                {quantity}
+              </Text>
+            </Touchable>
+          )}
+          {line.is_bundle_product && (
+            <Touchable aria-label={`Items of ${line.the_sku}`} onPress={() => onBundle(line)} style={styles.bundle}>
+              <Text tone="brand" strong>
+                Items
+              </Text>
+            </Touchable>
+          )}
+        </View>
+        {onRemove && (
+          <IconButton
+            icon="trash-outline"
+            label={`Remove ${line.the_sku}`}
+            color={colors.danger}
+            onPress={() => onRemove(line)}
+          />
         )}
       </View>
-      {onRemove && (
-        <IconButton
-          icon="trash-outline"
-          label={`Remove ${line.the_sku}`}
-          color={colors.danger}
-          onPress={() => onRemove(line)}
-        />
-      )}
+      {facts ? (
+        // Extends the heading's long press to the figures, without a second stop for screen readers.
+        <Touchable role="none" accessible={false} tabIndex={-1} onLongPress={onLongPress} style={styles.figures}>
+          <Figures line={line} facts={facts} />
+        </Touchable>
+      ) : null}
     </Card>
   );
 }
 
-function Description({ line, facts = [] }: Pick<LineRowProps, 'line' | 'facts'>) {
-  const currency = useSession((session) => session.CurrencySymbol);
+function Heading({ line }: { line: VoucherItem }) {
   return (
     <>
-      <View style={styles.heading}>
-        <Picture uri={line.image_url} size={touch.min} />
-        <View style={styles.names}>
-          <Text variant="title" numberOfLines={1}>
-            {line.name || line.the_sku}
-          </Text>
-          {/* Two texts, so that a narrow row wraps before the EAN and not at a hyphen of the SKU. */}
-          <View style={styles.codes}>
-            <Text variant="caption" tone="soft">{`SKU: ${line.the_sku}`}</Text>
-            <Text variant="caption" tone="soft">{`(${line.the_ean})`}</Text>
-          </View>
+      <Picture uri={line.image_url} size={touch.min} />
+      <View style={styles.names}>
+        <Text variant="title" numberOfLines={1}>
+          {line.name || line.the_sku}
+        </Text>
+        {/* Two texts, so that a narrow row wraps before the EAN and not at a hyphen of the SKU. */}
+        <View style={styles.codes}>
+          <Text variant="caption" tone="soft">{`SKU: ${line.the_sku}`}</Text>
+          <Text variant="caption" tone="soft">{`(${line.the_ean})`}</Text>
         </View>
       </View>
-      {facts.map((row) => (
-        <View key={row[0]?.[0]} style={rowStyles.facts}>
-          {row.map((fact) => (
-            <Fact key={fact[0]} label={fact[0]} value={factValue(line, fact, currency)} />
-          ))}
-        </View>
-      ))}
     </>
   );
+}
+
+/** A grid, so that a figure is in the same place in every row of the list. */
+function Figures({ line, facts }: { line: VoucherItem; facts: NonNullable<LineRowProps['facts']> }) {
+  const currency = useSession((session) => session.CurrencySymbol);
+  const columns = Math.max(3, ...facts.map((row) => row.length));
+  return facts.map((row) => (
+    <View key={row[0]?.[0]} style={styles.cells}>
+      {row.map((fact) => (
+        <View key={fact[0]} style={[styles.cell, { minWidth: `${Math.floor(100 / columns)}%` }]}>
+          <Text variant="caption" tone="soft">
+            {fact[0]}
+          </Text>
+          <Text strong>{factValue(line, fact, currency)}</Text>
+        </View>
+      ))}
+    </View>
+  ));
 }
 
 export function Fact({ label, value }: { label: string; value: string | number | undefined }) {
@@ -116,8 +133,17 @@ export const rowStyles = StyleSheet.create({
 });
 
 const styles = StyleSheet.create({
-  description: { flex: 1, gap: 2 },
-  heading: { flexDirection: 'row', alignItems: 'center', gap: space(3), marginBottom: 2 },
+  card: { flexDirection: 'column', alignItems: 'stretch' },
+  top: { flexDirection: 'row', alignItems: 'center', gap: space(2) },
+  heading: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: space(3) },
+  figures: {
+    gap: space(1),
+    paddingTop: space(2),
+    borderTopWidth: StyleSheet.hairlineWidth,
+    borderTopColor: colors.line,
+  },
+  cells: { flexDirection: 'row', flexWrap: 'wrap' },
+  cell: { paddingRight: space(2) },
   names: { flex: 1, gap: 2 },
   codes: { flexDirection: 'row', flexWrap: 'wrap' },
   quantity: {

@@ -1,5 +1,5 @@
 import { EnumTypes } from '@/core/constants/enums';
-import { GetRoundOffValue } from '@/core/values/numbers';
+import { amountText } from '@/core/values/numbers';
 import type { ItemFact } from '../documentTypes';
 import type { Target } from './bodies';
 import { groupings, groupOperations } from './groupings';
@@ -60,6 +60,5 @@ export function stepQuantity(text: string, step: 1 | -1) {
 
 export function factValue(line: VoucherItem, [, field, format]: ItemFact, currency: string) {
   if (field === 'uom') return line.uom || 'NA';
-  const value = format === 'amount' ? GetRoundOffValue(line[field]) : line[field];
-  return format ? `${currency}${value}` : String(value);
+  return format === 'money' ? amountText(line[field], currency) : String(line[field]);
 }

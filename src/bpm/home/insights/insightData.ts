@@ -5,9 +5,9 @@ import * as s from '@/core/backend/shape';
 import { EnumTypes, QOVStringConsts, StatusStringConsts } from '@/core/constants/enums';
 import { pageKeys } from '@/core/lists/usePagedList';
 import type { Screens } from '@/core/navigation/navigation';
+import { amountText } from '@/core/values/numbers';
 import { DATE_RANGE, type PeriodDates } from '@/core/values/periods';
 import type { ComparedPeriod } from '../periods';
-import { amountText } from '../sales/sales';
 
 /** A figure of the period and the same figure of the previous one. */
 export const insightRow = s.record({

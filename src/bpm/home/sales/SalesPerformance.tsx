@@ -7,10 +7,11 @@ import { ChartWebView } from '@/core/charts/ChartWebView';
 import { type ChartTree, type ColumnChartPayload, columnChart } from '@/core/charts/charts';
 import { useUser } from '@/core/session/session';
 import { colors, space, touch } from '@/core/theme';
+import { amountText } from '@/core/values/numbers';
 import { Card } from '@/core/widgets/Card';
 import { Text } from '@/core/widgets/Text';
 import { Touchable } from '@/core/widgets/Touchable';
-import { amountText, gaugeSize, type SalesOptions, type SalesSummary, salesFigures, useSales } from './sales';
+import { gaugeSize, type SalesOptions, type SalesSummary, salesFigures, useSales } from './sales';
 
 const pages = ['To date', 'Hourly', 'Daily'] as const;
 

@@ -1,4 +1,4 @@
-import { amountText, gaugeSize, salesFigures, salesSummary } from './sales';
+import { gaugeSize, salesFigures, salesSummary } from './sales';
 
 test.each([
   ['the share of the rounded amounts', { sales: 999.6, target: 3000 }, { sales: 1000, target: 3000, percent: 33.33 }],
@@ -13,8 +13,4 @@ test.each([
 
 test('the gauge grows with amounts of more than ten digits', () => {
   expect([84_120, 9_999_999_999, 12_345_678_901, 123_456_789_012].map(gaugeSize)).toEqual([200, 200, 220, 240]);
-});
-
-test('amounts are grouped as their currency is read', () => {
-  expect([amountText(1_234_567, '₹'), amountText(1_234_567, '$')]).toEqual(['₹ 12,34,567', '$ 1,234,567']);
 });

@@ -36,10 +36,6 @@ export function salesFigures({ sales, target, stores, currency, conversion_rate 
 /** Wider for amounts of more than ten digits. */
 export const gaugeSize = (sales: number) => 200 + 20 * Math.max(0, String(sales).length - 10);
 
-/** "84120" as people write it: lakhs and crores in rupees, thousands elsewhere. */
-export const amountText = (amount: number, currency: string) =>
-  `${currency} ${amount.toLocaleString(currency === '₹' ? 'en-IN' : 'en-US')}`.trim();
-
 type SalesQuery = { company: string; code: string; dates: PeriodDates; today: string };
 
 const loadSummary = ({ code, company }: SalesQuery) =>

@@ -12,11 +12,11 @@ import { useUser } from '@/core/session/session';
 import { useModuleVariables } from '@/core/session/variables';
 import { colors, radius, space } from '@/core/theme';
 import { getGreetingTimeF } from '@/core/values/dates';
+import { amountText } from '@/core/values/numbers';
 import { Card } from '@/core/widgets/Card';
 import { Text } from '@/core/widgets/Text';
 import { demoScreens } from '@/demos/screens';
 import { tell } from '@/platform/feedback';
-import { amountText } from '../sales/sales';
 import {
   type BpmHomeSummary,
   type KpiCard,

@@ -4,6 +4,7 @@ import { ScreenBody } from '@/core/frame/Screen';
 import { BackButton, TopBar } from '@/core/frame/TopBar';
 import { go, type ScreenProps } from '@/core/navigation/navigation';
 import { colors, radius, space } from '@/core/theme';
+import { amountText } from '@/core/values/numbers';
 import { Card } from '@/core/widgets/Card';
 import { DetailRows } from '@/core/widgets/DetailRows';
 import { Icon } from '@/core/widgets/Icon';
@@ -32,11 +33,11 @@ export function CustomerInfo({ navigation }: ScreenProps<'BPMAdminCustomerInfo'>
       <Card title=" CUSTOMER OF WORTH">
         <Touchable onPress={() => go('IAQuestionChart')} style={styles.gauge}>
           <ArcGauge value={worthPercent} target={100} size={180} color={colors.accent} label="Customer worth">
-            <Text variant="display">₹ {worth.measurement_value}</Text>
+            <Text variant="display">{amountText(worth.measurement_value, '₹')}</Text>
             <Text variant="caption" tone="soft">
               {worth.Measurement_title}
             </Text>
-            <Text variant="title">₹ {worth.measurement_subvalue}</Text>
+            <Text variant="title">{amountText(worth.measurement_subvalue, '₹')}</Text>
             <Text variant="caption" tone="soft">
               {worth.measurement_subtitle}
             </Text>

@@ -8,13 +8,13 @@ import { Screen } from '@/core/frame/Screen';
 import { go, type ScreenProps } from '@/core/navigation/navigation';
 import { useSession } from '@/core/session/session';
 import { space } from '@/core/theme';
+import { amountText } from '@/core/values/numbers';
 import { Button } from '@/core/widgets/Button';
 import { Card } from '@/core/widgets/Card';
 import { DetailRows } from '@/core/widgets/DetailRows';
 import { type DocumentKey, documentKey, isPending, loadHeader } from '../header';
 import { openEditor } from '../openEditor';
-import { statusKey } from '../status';
-import { amountRows, amountText, loadSummary } from '../summary';
+import { amountRows, loadSummary } from '../summary';
 import { DocumentBand } from './DocumentBand';
 import { offersInvoice, partyLines } from './details';
 import { StatusMove } from './StatusMove';
@@ -55,8 +55,8 @@ export function WMSVoucherDetails({ route }: ScreenProps<'WMSVoucherDetails'>) {
       <ScrollView>
         <DocumentBand
           createdDate={row.created_date}
-          amount={amountText(currency, summary.data?.total_net_amount)}
-          status={statusKey(header.data?.voucher_status)}
+          amount={amountText(summary.data?.total_net_amount, currency)}
+          status={header.data?.voucher_status}
           parties={partyLines(params, header.data)}
         />
         <View style={styles.cards}>

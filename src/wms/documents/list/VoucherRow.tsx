@@ -3,7 +3,7 @@ import { RecordRow } from '@/core/lists/RecordRow';
 import { useSession } from '@/core/session/session';
 import { colors, space, touch } from '@/core/theme';
 import { formatDateTimeF } from '@/core/values/dates';
-import { GetRoundOffValue } from '@/core/values/numbers';
+import { amountText } from '@/core/values/numbers';
 import { Icon } from '@/core/widgets/Icon';
 import { Text } from '@/core/widgets/Text';
 import { Touchable } from '@/core/widgets/Touchable';
@@ -41,7 +41,7 @@ export function VoucherRow({ row, lines, onDetails, onItems }: VoucherRowProps) 
               Qty: <Text>{row.quantity}</Text>
             </Text>
             <Text tone="soft">
-              Tol: <Text>{currency + GetRoundOffValue(row.total)}</Text>
+              Tol: <Text>{amountText(row.total, currency)}</Text>
             </Text>
           </View>
           <Icon name="chevron-forward" size={18} color={colors.brand} />
