@@ -19,17 +19,16 @@ export interface RecordRowProps {
   /** Empty texts and pairs without a value are left out. */
   lines?: readonly (RecordLine | false | null | undefined)[];
   badge?: BadgeProps;
-  /** Puts the pill under the lines, for rows that need the width. Long statuses go there anyway. */
-  badgeBelow?: boolean;
+  /** Rendered on a tile while there is no picture. */
   icon?: string;
-  /** Address of a picture; '' renders the placeholder, undefined no picture. */
+  /** Address of a picture; '' renders the icon or else the placeholder, undefined no picture. */
   picture?: string;
   /** Rendered at the right end, in place of the chevron. */
   right?: ReactNode;
   /** For lists to choose from: whether this row is chosen. */
   selected?: boolean;
   onPress?: () => void;
-  /** For long lines: the badge and the chevron go beside the title, and the lines get the whole width. */
+  /** For long lines: the picture, the badge and the chevron go beside the title, and the lines get the whole width. */
   wide?: boolean;
   /** Rendered under the lines, such as a progress bar. */
   children?: ReactNode;
@@ -44,7 +43,6 @@ export function RecordRow({
   reference,
   lines,
   badge,
-  badgeBelow = false,
   icon,
   picture,
   right,
@@ -55,8 +53,9 @@ export function RecordRow({
   footer,
 }: RecordRowProps) {
   const state = badge?.text ? <Badge {...badge} /> : null;
-  const isStateBelow = badgeBelow || (badge?.text.length ?? 0) > shortState;
-  const look = [styles.row, !footer && styles.card, selected && styles.selected, wide && styles.wide];
+  const isStateBelow = (badge?.text.length ?? 0) > shortState;
+  const look = [styles.row, !footer && styles.card, selected && styles.selected];
+  const thumbnail = <Thumbnail picture={picture} icon={icon} />;
   const ending = (
     <>
       {isStateBelow ? null : state}
@@ -65,8 +64,7 @@ export function RecordRow({
   );
   const content = (
     <>
-      {icon ? <Icon name={icon} color={colors.textSoft} /> : null}
-      {picture === undefined ? null : <Picture uri={picture} size={56} />}
+      {wide ? null : thumbnail}
       <View style={styles.texts}>
         {reference ? (
           <Text variant="caption" tone="soft" numberOfLines={1}>
@@ -74,6 +72,7 @@ export function RecordRow({
           </Text>
         ) : null}
         <View style={styles.top}>
+          {wide ? thumbnail : null}
           <Text variant="title" numberOfLines={fullTitle ? undefined : 2} style={styles.title}>
             {title}
           </Text>
@@ -110,6 +109,19 @@ export function RecordRow({
     row
   );
 }
+
+function Thumbnail({ picture, icon }: Pick<RecordRowProps, 'picture' | 'icon'>) {
+  if (icon && !picture) {
+    return (
+      <View style={styles.tile}>
+        <Icon name={icon} size={22} color={colors.brand} />
+      </View>
+    );
+  }
+  return picture === undefined ? null : <Picture uri={picture} size={thumbnailSize} />;
+}
+
+const thumbnailSize = 44;
 
 function Line({ line }: { line: RecordLine }) {
   if (line[1] === '') return null;
@@ -155,9 +167,16 @@ const styles = StyleSheet.create({
     ...shadow,
   },
   selected: { backgroundColor: colors.brandSoft },
-  wide: { alignItems: 'flex-start' },
-  top: { flexDirection: 'row', alignItems: 'center', gap: space(2) },
+  tile: {
+    width: thumbnailSize,
+    height: thumbnailSize,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: radius.control,
+    backgroundColor: colors.brandSoft,
+  },
+  top: { flexDirection: 'row', alignItems: 'center', gap: space(3) },
   title: { flex: 1 },
-  texts: { flex: 1, gap: 2 },
+  texts: { flex: 1, gap: space(1) },
   below: { alignItems: 'flex-start', marginTop: 2 },
 });

@@ -52,7 +52,7 @@ export function ProcessList() {
     <Screen title="Process">
       <View style={styles.rows}>
         {['VM Check list', 'VM Guidlines'].map((name) => (
-          <RecordRow key={name} title={name} lines={[['Pending :', 2]]} picture="" />
+          <RecordRow key={name} title={name} lines={[['Pending :', 2]]} icon="clipboard-outline" />
         ))}
       </View>
     </Screen>

@@ -37,7 +37,7 @@ function Document({ row, onPreview }: { row: DocumentRow; onPreview: () => void 
   const download = () => submit(() => saveToDownloads(image_url, fileNameOf(image_url)));
   return (
     <RecordRow
-      picture=""
+      icon="document-text-outline"
       title={file_name}
       lines={[['Pending :', created_date]]}
       onPress={() => go('BPMTasksCalendar', { params: { flag: 'ProcessResource', type, guid_id } })}

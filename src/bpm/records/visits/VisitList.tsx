@@ -53,15 +53,16 @@ const tones: Record<number, Tone> = { 1: 'warning', 2: 'brand', 3: 'good', 4: 'd
 function VisitRow({ guid_id, name, createdBy, createdOn, status, image_url }: StoreVisitRow) {
   return (
     <RecordRow
+      wide
       reference={visitNumber(guid_id)}
       title={name}
       picture={image_url}
+      icon="storefront-outline"
       lines={[
         ['Scheduled By :', createdBy],
         ['Scheduled On :', formatDateTimeF('datetime', createdOn, 'DD/MM/YYYY h:mm A')],
       ]}
       badge={{ text: GetCorrespondingName(VisitListStatuses, status), tone: tones[status] }}
-      badgeBelow
       onPress={() => go('BPMVisitDetails', { params: { guid_id } })}
     />
   );

@@ -28,8 +28,10 @@ export function TaskRow({ task, view }: { task: TaskRecord; view: TaskView }) {
 export function ReportRow({ task }: { task: TaskRecord }) {
   return (
     <RecordRow
+      wide
       title={task.ProcessName}
       picture={task.image_url}
+      icon="clipboard-outline"
       lines={[['Store Name :', task.StoreName]]}
       badge={statusPill(task.Status, task.status_id)}
       onPress={() => openTask(forReview(task), 'report')}

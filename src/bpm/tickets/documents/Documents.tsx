@@ -85,7 +85,7 @@ function DocumentRow({ document, onOpen }: { document: TicketDocument; onOpen: (
   const { document_name: name, created_on_utc } = document;
   return (
     <RecordRow
-      picture=""
+      icon="document-text-outline"
       title={name}
       lines={[['Date:', formatDateTimeF('date', created_on_utc, 'DD/MM/YYYY')]]}
       right={<IconButton icon="attach" label={`Attachments of ${name}`} color={colors.brand} onPress={onOpen} />}
