@@ -90,7 +90,7 @@ function PickerListScreen({ navigation, route, settings }: Props) {
   return (
     <Screen
       title={params.title || source?.title || params.pageTitle || keys.source}
-      right={<ReloadButton list={list} color={colors.onBrand} />}
+      right={source && <ReloadButton list={list} color={colors.onBrand} />}
     >
       {searchPlaceholder ? (
         <ListTop>
@@ -111,7 +111,9 @@ function PickerListScreen({ navigation, route, settings }: Props) {
           ) : null}
         </ListTop>
       ) : null}
-      {source?.searchHint && !list.search.trim() ? (
+      {!source ? (
+        <Message text={noDataMessage} />
+      ) : source.searchHint && !list.search.trim() ? (
         <Message icon="search-outline" text={source.searchHint} />
       ) : (
         <PagedList
