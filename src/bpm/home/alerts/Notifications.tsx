@@ -4,7 +4,7 @@ import { post } from '@/core/backend/requests';
 import { pageOf } from '@/core/backend/responses';
 import { perform } from '@/core/backend/write';
 import { Screen } from '@/core/frame/Screen';
-import { PagedList } from '@/core/lists/PagedList';
+import { PagedList, ReloadButton } from '@/core/lists/PagedList';
 import { countedTitle, usePagedList } from '@/core/lists/usePagedList';
 import { go } from '@/core/navigation/navigation';
 import { colors, radius, shadow, space } from '@/core/theme';
@@ -52,10 +52,12 @@ function Alerts({ view, onChangeView }: { view: ViewId; onChangeView: (view: Vie
   return (
     <Screen
       title={countedTitle('Notifications', alerts.total)}
+      right={<ReloadButton list={alerts} color={colors.onBrand} />}
       footer={<Segments options={views} value={view} onChange={onChangeView} />}
     >
       <PagedList
         list={alerts}
+        reloadInHeader
         keyOf={({ row_id }) => row_id}
         renderRow={(alert) => <AlertRow alert={alert} isUnread={view === 'unread'} onMark={() => mark(alert)} />}
       />

@@ -2,10 +2,11 @@ import { QOVStringConsts } from '@/core/constants/enums';
 import { type ChoiceRow, choiceSources, loadChoices } from '@/core/filters/choiceSources';
 import { Screen, ScreenBody } from '@/core/frame/Screen';
 import { SearchHeader } from '@/core/frame/SearchHeader';
-import { PagedList } from '@/core/lists/PagedList';
+import { PagedList, ReloadButton } from '@/core/lists/PagedList';
 import { RecordRow } from '@/core/lists/RecordRow';
 import { usePagedList } from '@/core/lists/usePagedList';
 import { openByName, type ScreenProps } from '@/core/navigation/navigation';
+import { colors } from '@/core/theme';
 import { MenuPage } from '../menus/MenuPage';
 
 type Props = ScreenProps<'BPMInsightsCommonList'>;
@@ -79,6 +80,7 @@ function Entries(props: Props) {
   const list = (
     <PagedList
       list={entries}
+      reloadInHeader={!source?.searched}
       keyOf={({ id }) => id}
       renderRow={({ id, label }) => (
         <RecordRow
@@ -92,6 +94,8 @@ function Entries(props: Props) {
   return source?.searched ? (
     <ScreenBody header={<SearchHeader navigation={navigation} searchTextBack={entries.setSearch} />}>{list}</ScreenBody>
   ) : (
-    <Screen title={titleOf(props)}>{list}</Screen>
+    <Screen title={titleOf(props)} right={<ReloadButton list={entries} color={colors.onBrand} />}>
+      {list}
+    </Screen>
   );
 }
