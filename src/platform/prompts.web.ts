@@ -4,6 +4,9 @@ import type * as Native from './prompts';
 // The default font stack of react-native-web.
 const font = '-apple-system, BlinkMacSystemFont, "Segoe UI", Roboto, Helvetica, Arial, sans-serif';
 
+/** Toasts stay clear of a screen's footer buttons and tab bar. */
+const toastBottom = space(22);
+
 const style = `
 .prompt {
   box-sizing: border-box; width: min(360px, calc(100vw - ${space(8)}px)); padding: 0; border: 0;
@@ -22,7 +25,7 @@ const style = `
 .prompt button:hover, .prompt button:focus-visible { background: ${colors.page}; outline: none; }
 .prompt button.danger { color: ${colors.danger}; }
 .toasts {
-  position: fixed; inset: auto 0 ${space(4)}px; width: auto; margin: 0 ${space(4)}px; padding: 0; border: 0;
+  position: fixed; inset: auto 0 ${toastBottom}px; width: auto; margin: 0 ${space(4)}px; padding: 0; border: 0;
   background: none; overflow: visible; pointer-events: none;
 }
 .toasts > div {

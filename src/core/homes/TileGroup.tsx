@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { openByName, type ScreenName } from '@/core/navigation/navigation';
 import { colors, radius, space } from '@/core/theme';
 import { Card } from '@/core/widgets/Card';
@@ -34,11 +34,12 @@ export function TileGroup({ title, tiles, columns = 4 }: TileSection) {
 }
 
 function Tile({ tile: { name, icon, navigateTo, params, count }, width }: { tile: HomeTile; width: `${number}%` }) {
+  const isRoomy = useWindowDimensions().width >= 400;
   return (
     <Touchable
       aria-label={count ? `${name}, ${count}` : name}
       onPress={() => openByName(navigateTo, params)}
-      style={[styles.tile, { width }]}
+      style={[styles.tile, isRoomy && styles.roomy, { width }]}
     >
       <View style={styles.picture}>
         <Icon name={icon} size={24} color={colors.brand} />
@@ -55,6 +56,7 @@ const styles = StyleSheet.create({
   tiles: { flexDirection: 'row', flexWrap: 'wrap', rowGap: space(3), marginHorizontal: -space(4) },
   // At 360 points this leaves just enough for "Appointments" on one line.
   tile: { alignItems: 'center', gap: space(1), paddingHorizontal: 3, paddingVertical: space(1) },
+  roomy: { paddingHorizontal: space(2) },
   picture: {
     width: 48,
     height: 48,

@@ -54,7 +54,7 @@ function TenantBand({ title }: { title: string }) {
           source={logo}
           onError={() => setMissing(logo)}
           contentFit="contain"
-          style={{ width: width / 2, height: height / 10 }}
+          style={{ width: width / 2, height: height / 10, marginBottom: space(2) }}
           accessible
           accessibilityLabel="Logo"
         />
