@@ -1,11 +1,11 @@
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { go, navigationRef } from '@/core/navigation/navigation';
-import { clearCookies } from '@/platform/cookies';
-import { localStore } from '@/platform/localStore';
+import { localStore } from '@/platform/storage/localStore';
+import { clearCookies } from '@/platform/webView/cookies';
 import { AuthRoot } from './AuthRoot';
 import { Setup } from './push/push';
 
-jest.mock('@/platform/cookies', () => ({ clearCookies: jest.fn(async () => {}) }));
+jest.mock('@/platform/webView/cookies', () => ({ clearCookies: jest.fn(async () => {}) }));
 
 beforeEach(async () => {
   globalThis.fetch = () => new Promise(() => {});

@@ -8,7 +8,7 @@ import { colors } from '@/core/theme';
 import { Button } from '@/core/widgets/Button';
 import { IconButton } from '@/core/widgets/IconButton';
 import { Message } from '@/core/widgets/Message';
-import { inertProps } from '@/platform/inert';
+import { inertProps } from '@/platform/ui/inert';
 import { AuthContext, authReducer, createAuth, initialAuthState, useAuth } from './auth';
 import { DrawerContent } from './drawer/DrawerContent';
 import { DrawerContentB2B } from './drawer/DrawerContentB2B';

@@ -1,5 +1,5 @@
 import { EnumTypes } from '../../../src/core/constants/enums';
-import { escapeMarkup } from '../../../src/platform/pageText';
+import { escapeMarkup } from '../../../src/platform/webView/pageText';
 import type { Task } from './data';
 import { kind } from './questionnaires';
 import type { Answer, OptionValue, Question } from './questionTypes';

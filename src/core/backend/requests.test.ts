@@ -3,7 +3,7 @@ import { toast } from '@/platform/feedback';
 import { GETAPICALL, POSTAPICALL, POSTAPICALL_otp, POSTAPICALL_string } from './requests';
 
 jest.mock('@/platform/feedback', () => ({ toast: jest.fn() }));
-jest.mock('@/platform/localStore', () => ({ localStore: { setItem: jest.fn(async () => {}) } }));
+jest.mock('@/platform/storage/localStore', () => ({ localStore: { setItem: jest.fn(async () => {}) } }));
 
 const expired = { messages: ['Please try with new Bearer Token - from Trevalo'] };
 const wrong = 'Something went wrong!!';

@@ -2,7 +2,7 @@ import { QOVStringConsts, StatusStringConsts } from '@/core/constants/enums';
 import { log, logError } from '@/core/log';
 import { GetGlobalConstants, SetGlobalConstants } from '@/core/session/session';
 import { toast } from '@/platform/feedback';
-import { localStore } from '@/platform/localStore';
+import { localStore } from '@/platform/storage/localStore';
 
 import { envelope } from './responses';
 import { type APICallResult, failure, isSuccess, success } from './result';

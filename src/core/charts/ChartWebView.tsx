@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { WebPage } from '@/platform/webPage';
+import { WebPage } from '@/platform/webView/webPage';
 import { settings } from '@/settings';
 import { type ChartLibrary, chartPage } from './chartPage';
 import type { ChartTree } from './charts';

@@ -1,4 +1,4 @@
-import { escapeMarkup, scriptJson } from '@/platform/pageText';
+import { escapeMarkup, scriptJson } from '@/platform/webView/pageText';
 import { type ChartTree, type ChartValue, isCode } from './charts';
 
 export interface ChartLibrary {

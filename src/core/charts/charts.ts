@@ -1,5 +1,5 @@
 import * as s from '@/core/backend/shape';
-import { escapeMarkup } from '@/platform/pageText';
+import { escapeMarkup } from '@/platform/webView/pageText';
 
 /** A function for the chart page, as source text: Hermes can't stringify compiled functions. */
 export type ChartCode = { readonly $code: string };

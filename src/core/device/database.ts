@@ -1,5 +1,5 @@
 import { log, logError } from '@/core/log';
-import { type Connection, openDatabase, type SqlValue, type StatementResult } from '@/platform/sqlite';
+import { type Connection, openDatabase, type SqlValue, type StatementResult } from '@/platform/storage/sqlite';
 import { createItems } from './cycleCountItems';
 
 type Statement = { query: string; queryParams?: SqlValue[] };

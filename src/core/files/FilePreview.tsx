@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { LoadingOrError } from '@/core/backend/LoadingOrError';
+import { Panel, type PanelProps } from '@/core/modals/Panel';
 import { Message } from '@/core/widgets/Message';
-import { Panel, type PanelProps } from '@/core/widgets/Panel';
 import { Picture } from '@/core/widgets/Picture';
-import { PdfPages } from '@/platform/pdfPages';
+import { PdfPages } from '@/platform/files/pdfPages';
 
 export type PreviewFile = {
   uri?: string;

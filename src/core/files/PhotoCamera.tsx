@@ -1,13 +1,13 @@
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSubmit } from '@/core/backend/useSubmit';
+import { Panel } from '@/core/modals/Panel';
 import { colors } from '@/core/theme';
 import { Button } from '@/core/widgets/Button';
 import { Message } from '@/core/widgets/Message';
-import { Panel } from '@/core/widgets/Panel';
-import { useCameraAccess } from '@/platform/barcodeCamera';
-import { PhotoLens, type Shutter } from '@/platform/photoCamera';
-import type { PickedFile } from '@/platform/pickFile';
+import { useCameraAccess } from '@/platform/camera/barcodeCamera';
+import { PhotoLens, type Shutter } from '@/platform/camera/photoCamera';
+import type { PickedFile } from '@/platform/files/pickFile';
 
 interface PhotoCameraProps {
   /** Called with the photo, or without one when the user goes back. */

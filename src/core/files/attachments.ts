@@ -1,6 +1,6 @@
 import { logError } from '@/core/log';
 import { ask, toast } from '@/platform/feedback';
-import * as device from '@/platform/pickFile';
+import * as device from '@/platform/files/pickFile';
 import { uploadDocGlobalF, uploadImageF } from './uploads';
 
 /** A file from the device that has been uploaded to `url`. */

@@ -1,13 +1,13 @@
 import { SetGlobalConstants } from '@/core/session/session';
-import { downloadFile } from '@/platform/download';
 import { toast } from '@/platform/feedback';
+import { downloadFile } from '@/platform/files/download';
 import { getExtention, RNFetchBlobGETCALL } from './downloads';
 
-jest.mock('@/platform/download', () => ({
+jest.mock('@/platform/files/download', () => ({
   folders: { DCIM: '/dcim', Download: '/download' },
   downloadFile: jest.fn(async ({ path }) => path),
 }));
-jest.mock('@/platform/localStore', () => ({ localStore: { setItem: jest.fn() } }));
+jest.mock('@/platform/storage/localStore', () => ({ localStore: { setItem: jest.fn() } }));
 jest.mock('@/platform/feedback', () => ({ tell: jest.fn(), toast: jest.fn() }));
 jest.mock('@/core/device/permissions', () => ({ request_write_external_storage_runtime_permission: async () => true }));
 

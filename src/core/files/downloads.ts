@@ -3,10 +3,10 @@ import * as s from '@/core/backend/shape';
 import { request_write_external_storage_runtime_permission } from '@/core/device/permissions';
 import { log, logError } from '@/core/log';
 import { GetGlobalConstants } from '@/core/session/session';
-import { base64Of, bytesOf, isPdfContent } from '@/platform/base64';
-import { downloadFile, fileExists, folders, writeAndOpen } from '@/platform/download';
 import { tell, toast } from '@/platform/feedback';
-import { safeFileName } from '@/platform/fileNames';
+import { base64Of, bytesOf, isPdfContent } from '@/platform/files/base64';
+import { downloadFile, fileExists, folders, writeAndOpen } from '@/platform/files/download';
+import { safeFileName } from '@/platform/files/fileNames';
 import { isWebAddress } from '@/platform/links';
 import { settings } from '@/settings';
 

@@ -1,9 +1,9 @@
-import { share } from '@/platform/share';
+import { share } from '@/platform/files/share';
 import { shareDownloads } from './sharing';
 
-jest.mock('@/platform/share', () => ({ share: jest.fn() }));
+jest.mock('@/platform/files/share', () => ({ share: jest.fn() }));
 jest.mock('@/platform/feedback');
-jest.mock('@/platform/download', () => ({
+jest.mock('@/platform/files/download', () => ({
   downloadBase64: async (url: string) => (url.includes('gone') ? Promise.reject(new Error('404')) : url.slice(-1)),
 }));
 

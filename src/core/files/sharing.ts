@@ -3,13 +3,13 @@ import { EnumTypes } from '@/core/constants/enums';
 import { logError } from '@/core/log';
 import { GetGlobalConstants } from '@/core/session/session';
 import { GetDeviceIdF } from '@/core/session/stored';
-import { downloadBase64 } from '@/platform/download';
 import { toast } from '@/platform/feedback';
-import { fileStatus } from '@/platform/files';
+import { downloadBase64 } from '@/platform/files/download';
+import { fileStatus } from '@/platform/files/files';
+import { pickDocument } from '@/platform/files/pickFile';
+import { type Shared, share } from '@/platform/files/share';
 import { isWebAddress } from '@/platform/links';
 import { listChannels, scheduleLocal } from '@/platform/notifications';
-import { pickDocument } from '@/platform/pickFile';
-import { type Shared, share } from '@/platform/share';
 
 /** Opens the system's share sheet. False when sharing failed. */
 export async function MediaShareF(shared: Shared): Promise<false | undefined> {

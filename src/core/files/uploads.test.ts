@@ -1,13 +1,13 @@
 import { ToastAndroid } from 'react-native';
 import { GetGlobalConstants, SetGlobalConstants } from '@/core/session/session';
-import { localStore } from '@/platform/localStore';
+import { localStore } from '@/platform/storage/localStore';
 import { getFirebaseFolderNameF, getNewGuidF, uploadDocGlobalF, uploadImageF } from './uploads';
 
 const mockStoreInCloud = jest.fn();
 jest.mock('./cloud', () => ({ storeInCloud: (...file: unknown[]) => mockStoreInCloud(...file) }));
 
 const mockReadFile = jest.fn();
-jest.mock('@/platform/files', () => ({ readFile: () => mockReadFile(), release: jest.fn() }));
+jest.mock('@/platform/files/files', () => ({ readFile: () => mockReadFile(), release: jest.fn() }));
 
 let overlay: string[];
 let requested: string[];

@@ -5,7 +5,7 @@ import { logError } from '@/core/log';
 import { readBinding } from '@/core/session/binding';
 import { GetGlobalConstants } from '@/core/session/session';
 import { toast } from '@/platform/feedback';
-import { readFile, release } from '@/platform/files';
+import { readFile, release } from '@/platform/files/files';
 import { settings } from '@/settings';
 import type { UploadProgress } from './cloud';
 

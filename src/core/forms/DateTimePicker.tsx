@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { DateDialog, type DateDialogProps } from '@/platform/dateDialog';
+import { DateDialog, type DateDialogProps } from '@/platform/ui/dateDialog';
 
 export interface DateTimePickerProps {
   mode?: 'datetime' | 'date' | 'time';

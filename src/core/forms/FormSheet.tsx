@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { BottomSheet } from '@/core/modals/BottomSheet';
 import { space } from '@/core/theme';
-import { BottomSheet } from '@/core/widgets/BottomSheet';
 import { Button, type ButtonProps } from '@/core/widgets/Button';
 
 export interface FormSheetProps {

@@ -1,7 +1,7 @@
 import { type ReactNode, useState } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { BottomSheet } from '@/core/modals/BottomSheet';
 import { colors, space, touch } from '@/core/theme';
-import { BottomSheet } from '@/core/widgets/BottomSheet';
 import { Icon } from '@/core/widgets/Icon';
 import { Text } from '@/core/widgets/Text';
 import { Touchable } from '@/core/widgets/Touchable';

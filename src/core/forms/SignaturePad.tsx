@@ -5,7 +5,7 @@ import { logError } from '@/core/log';
 import { colors, radius, space } from '@/core/theme';
 import { Button } from '@/core/widgets/Button';
 import { toast } from '@/platform/feedback';
-import { cacheFile, deleteFile } from '@/platform/files';
+import { cacheFile, deleteFile } from '@/platform/files/files';
 
 export interface SignaturePadProps {
   /** Receives a PNG file's URI, valid until the promise settles. False or a rejection offers "Save" again. */

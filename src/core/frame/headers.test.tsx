@@ -1,7 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Modal } from 'react-native';
 import { MainHomeHeader } from '@/core/homes/MainHomeHeader';
-import { LoadingModal } from '@/core/widgets/LoadingModal';
+import { LoadingModal } from '@/core/modals/LoadingModal';
 import { ScreenHeader } from './ScreenHeader';
 import { SearchHeader } from './SearchHeader';
 

@@ -6,7 +6,7 @@ import { Icon } from '@/core/widgets/Icon';
 import { IconButton } from '@/core/widgets/IconButton';
 import { Text } from '@/core/widgets/Text';
 import { Touchable } from '@/core/widgets/Touchable';
-import { BarcodeLens, useCameraAccess } from '@/platform/barcodeCamera';
+import { BarcodeLens, useCameraAccess } from '@/platform/camera/barcodeCamera';
 import { ask } from '@/platform/feedback';
 import { ScanField } from './ScanField';
 import { FailedScans, PendingScans } from './ScanStatus';

@@ -1,12 +1,12 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Alert, ToastAndroid, Vibration } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
-import type { BarcodeLensProps } from '@/platform/barcodeCamera';
+import type { BarcodeLensProps } from '@/platform/camera/barcodeCamera';
 import { CountScanner } from './CountScanner';
 import type { ScanCountResult } from './useScanQueue';
 
 let mockSee: BarcodeLensProps['onSeen'] | undefined;
-jest.mock('@/platform/barcodeCamera', () => ({
+jest.mock('@/platform/camera/barcodeCamera', () => ({
   useCameraAccess: () => ({ access: 'granted', allow: jest.fn(), fail: jest.fn() }),
   BarcodeLens: ({ onSeen }: BarcodeLensProps) => {
     mockSee = onSeen;

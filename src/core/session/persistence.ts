@@ -1,7 +1,7 @@
 import * as s from '@/core/backend/shape';
 import { logError } from '@/core/log';
-import { localStore } from '@/platform/localStore';
-import type { StoredKey } from '@/platform/storedKeys';
+import { localStore } from '@/platform/storage/localStore';
+import type { StoredKey } from '@/platform/storage/storedKeys';
 import { currentUser, GetGlobalConstants, SetGlobalConstants } from './session';
 import { greetingItem, type UserData, userData } from './user';
 import {

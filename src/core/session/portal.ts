@@ -1,8 +1,8 @@
 import { isRecord } from '@/core/backend/shape';
 import { log, logError } from '@/core/log';
 import { originOf } from '@/platform/links';
-import { localStore } from '@/platform/localStore';
-import { readMessage } from '@/platform/pageText';
+import { localStore } from '@/platform/storage/localStore';
+import { readMessage } from '@/platform/webView/pageText';
 import { settings } from '@/settings';
 
 /** The tenant's web portal. */

@@ -1,11 +1,11 @@
 import { act, renderHook } from '@testing-library/react-native';
-import { localStore } from '@/platform/localStore';
+import { localStore } from '@/platform/storage/localStore';
 import * as persistence from './persistence';
 import * as session from './session';
 import { emptyUser } from './user';
 import * as variables from './variables';
 
-jest.mock('@/platform/localStore', () => {
+jest.mock('@/platform/storage/localStore', () => {
   const texts = new Map<string, string>();
   return {
     localStore: {

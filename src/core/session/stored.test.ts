@@ -1,5 +1,5 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
-import { localStore } from '@/platform/localStore';
+import { localStore } from '@/platform/storage/localStore';
 import { asyncStorageJSON, GetDeviceIdF, MultiResetAsyncField, ResetAsyncField } from './stored';
 
 test('a reset leaves the key, with nothing in it', async () => {

@@ -1,7 +1,7 @@
 import type * as s from '@/core/backend/shape';
 import { log, logError } from '@/core/log';
-import { localStore, type StoredValues } from '@/platform/localStore';
-import type { StoredKey } from '@/platform/storedKeys';
+import { localStore, type StoredValues } from '@/platform/storage/localStore';
+import type { StoredKey } from '@/platform/storage/storedKeys';
 
 /** Reads stored JSON through its shape. A value that is absent, reset or unreadable gives the shape's empty value. */
 export async function readStoredJSON<Value>(key: StoredKey, shape: s.Shape<Value>): Promise<Value> {

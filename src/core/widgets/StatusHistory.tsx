@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
+import { Panel } from '@/core/modals/Panel';
 import { colors, space } from '@/core/theme';
 import { formatDateTimeF } from '@/core/values/dates';
 import { Message } from './Message';
-import { Panel } from './Panel';
 import { Text } from './Text';
 
 export type StatusChange = { status: string; changedBy: string; changedOn: string; comment: string };

@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSubmit } from '@/core/backend/useSubmit';
+import { BottomSheet } from '@/core/modals/BottomSheet';
 import { space } from '@/core/theme';
-import { BottomSheet } from '@/core/widgets/BottomSheet';
 import { Button } from '@/core/widgets/Button';
 import { toast } from '@/platform/feedback';
 import { FloatingTitleTextInputField } from './FloatingTitleTextInputField';

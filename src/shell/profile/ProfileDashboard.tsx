@@ -21,7 +21,7 @@ import { Icon } from '@/core/widgets/Icon';
 import { IconButton } from '@/core/widgets/IconButton';
 import { Text } from '@/core/widgets/Text';
 import { Touchable } from '@/core/widgets/Touchable';
-import { pickPhoto, takePhoto } from '@/platform/pickFile';
+import { pickPhoto, takePhoto } from '@/platform/files/pickFile';
 import { DatabasePanel } from './DatabasePanel';
 import { DiagnosticsPanel } from './DiagnosticsPanel';
 import { PasswordSheet } from './PasswordSheet';

@@ -1,6 +1,6 @@
 import { logError } from '@/core/log';
-import { localStore } from '@/platform/localStore';
 import { devicePushToken } from '@/platform/notifications';
+import { localStore } from '@/platform/storage/localStore';
 
 /** Fetches the device's push token once; the backend gets it at configuration and sign-in. */
 export async function storePushToken() {

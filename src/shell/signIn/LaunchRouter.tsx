@@ -18,8 +18,8 @@ import {
 import { GetGlobalConstants, SetGlobalConstants } from '@/core/session/session';
 import { SetGlobalVariables } from '@/core/session/variables';
 import { colors } from '@/core/theme';
-import { localStore } from '@/platform/localStore';
-import type { StoredKey } from '@/platform/storedKeys';
+import { localStore } from '@/platform/storage/localStore';
+import type { StoredKey } from '@/platform/storage/storedKeys';
 import { type Auth, type AuthScreenProps, useAuth } from '../auth';
 import { launchOf, type StoredBinding } from './launch';
 import { retryStoreLookup } from './session';

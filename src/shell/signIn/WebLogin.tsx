@@ -13,8 +13,8 @@ import {
 import { portalOf, readPortal } from '@/core/session/portal';
 import { colors } from '@/core/theme';
 import { FloatingButton } from '@/core/widgets/FloatingButton';
-import { localStore } from '@/platform/localStore';
-import { WebPage, type WebPageHandle } from '@/platform/webPage';
+import { localStore } from '@/platform/storage/localStore';
+import { WebPage, type WebPageHandle } from '@/platform/webView/webPage';
 import { type AuthScreenProps, useAuth } from '../auth';
 import { WebError } from './WebError';
 import { signInPage, trustedMessage, webSessionOf, withoutQuery } from './webSession';

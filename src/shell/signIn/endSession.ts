@@ -3,8 +3,8 @@ import { logError } from '@/core/log';
 import { SetGlobalConstants } from '@/core/session/session';
 import { MultiResetAsyncField } from '@/core/session/stored';
 import { ResetAllGlobalVariables } from '@/core/session/variables';
-import { clearCookies } from '@/platform/cookies';
-import { clearPageStorage } from '@/platform/webPage';
+import { clearCookies } from '@/platform/webView/cookies';
+import { clearPageStorage } from '@/platform/webView/webPage';
 
 /** Forgets the token, the modules' selections and a web tenant's session in cookies or DOM storage. Never throws. */
 export async function endSession() {

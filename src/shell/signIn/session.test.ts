@@ -1,6 +1,6 @@
 import { GetGlobalConstants, SetGlobalConstants } from '@/core/session/session';
 import { emptyUser } from '@/core/session/user';
-import { localStore } from '@/platform/localStore';
+import { localStore } from '@/platform/storage/localStore';
 import { modulesOf, openSession, requestSignIn, retryStoreLookup, signInResponse } from './session';
 
 const backend = jest.fn<Promise<{ text(): Promise<string> }>, [address: string]>();

@@ -15,7 +15,7 @@ import { currentUser, GetGlobalConstants, SetGlobalConstants } from '@/core/sess
 import { greetingItem, type Permission, permission, type UserData, type UserModule } from '@/core/session/user';
 import { SetGlobalVariables } from '@/core/session/variables';
 import { PredefinedColors } from '@/core/theme';
-import { localStore } from '@/platform/localStore';
+import { localStore } from '@/platform/storage/localStore';
 
 export const signInResponse = s.record({
   TokenUserKey: s.text,

@@ -3,7 +3,7 @@ import { uploadImageF } from '@/core/files/uploads';
 import { logError } from '@/core/log';
 import type { CaptureResult } from '@/core/navigation/routeTypes';
 import { ask } from '@/platform/feedback';
-import { pickDocument, pickPhoto, takePhoto } from '@/platform/pickFile';
+import { pickDocument, pickPhoto, takePhoto } from '@/platform/files/pickFile';
 import type { CaptureRequest } from '../screens';
 import { cancelled, fileResult } from './results';
 

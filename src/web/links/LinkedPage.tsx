@@ -2,8 +2,8 @@ import { useRef } from 'react';
 import { StyleSheet } from 'react-native';
 import { acceptsSender, portalOf } from '@/core/session/portal';
 import { colors } from '@/core/theme';
-import { onlyOn } from '@/platform/pageText';
-import { WebPage, type WebPageHandle } from '@/platform/webPage';
+import { onlyOn } from '@/platform/webView/pageText';
+import { WebPage, type WebPageHandle } from '@/platform/webView/webPage';
 import { afterLoadScript, type ElementCode } from './pageCodes';
 
 interface LinkedPageProps {

@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { ScreenBody } from '@/core/frame/Screen';
-import { WebPage } from '@/platform/webPage';
+import { WebPage } from '@/platform/webView/webPage';
 
 const testPage = `<!doctype html>
 <html lang="en">

@@ -1,6 +1,6 @@
 import * as s from '@/core/backend/shape';
 import { log } from '@/core/log';
-import { readMessage } from '@/platform/pageText';
+import { readMessage } from '@/platform/webView/pageText';
 import { setElementText } from '../elementScript';
 
 export type ElementCode = { elementId: string; code: string };

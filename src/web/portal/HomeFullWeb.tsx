@@ -4,7 +4,7 @@ import type { ScreenProps } from '@/core/navigation/navigation';
 import { GetAuthTokenF } from '@/core/session/stored';
 import { FloatingButton } from '@/core/widgets/FloatingButton';
 import { originOf } from '@/platform/links';
-import { onlyOn } from '@/platform/pageText';
+import { onlyOn } from '@/platform/webView/pageText';
 import { setElementText } from '../elementScript';
 import { PortalView, usePortalPage } from './PortalView';
 import { useModuleBridge } from './useModuleBridge';

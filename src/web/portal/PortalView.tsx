@@ -3,7 +3,7 @@ import { StyleSheet } from 'react-native';
 import { useFocus } from '@/core/navigation/useFocus';
 import { isPortalPage, type Portal, portalMessage, portalOf, readPortal } from '@/core/session/portal';
 import { colors } from '@/core/theme';
-import { WebPage, type WebPageHandle } from '@/platform/webPage';
+import { WebPage, type WebPageHandle } from '@/platform/webView/webPage';
 import { WebError } from '@/shell/public';
 import type { PageBridgeMessage } from './messages';
 

@@ -1,7 +1,7 @@
 import * as s from '@/core/backend/shape';
 import type { RemoteFile } from '@/core/files/sharing';
 import type { CaptureResult } from '@/core/navigation/routeTypes';
-import type { Shared } from '@/platform/share';
+import type { Shared } from '@/platform/files/share';
 import type { CaptureRequest } from '../screens';
 
 /** A JSON object posted by a portal page. Pages add fields of their own to match responses to requests. */

@@ -1,7 +1,7 @@
 import * as s from '@/core/backend/shape';
 import { logError } from '@/core/log';
 import { readStoredJSON } from '@/core/session/stored';
-import { localStore } from '@/platform/localStore';
+import { localStore } from '@/platform/storage/localStore';
 
 const multiAppData = s.record({
   multi_app_data: s.list({

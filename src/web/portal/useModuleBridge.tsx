@@ -3,7 +3,7 @@ import { shareDownloads } from '@/core/files/sharing';
 import { logError } from '@/core/log';
 import type { CaptureResult } from '@/core/navigation/routeTypes';
 import { isWebAddress } from '@/platform/links';
-import { localStore } from '@/platform/localStore';
+import { localStore } from '@/platform/storage/localStore';
 import { useAuth } from '@/shell/public';
 import { EmbeddedScanForWeb } from '../capture/ScanForWeb';
 import { type CaptureOptions, moduleRequest, type PageBridgeMessage, type PageElement } from './messages';

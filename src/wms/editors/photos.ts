@@ -2,7 +2,7 @@ import dayjs from 'dayjs';
 import { useState } from 'react';
 import type { StoredFile } from '@/core/files/attachments';
 import { putFile } from '@/core/files/uploads';
-import type { PickedFile } from '@/platform/pickFile';
+import type { PickedFile } from '@/platform/files/pickFile';
 
 /** The photos taken while an editor is open. They are uploaded, but the header has no key that could carry them. */
 export function usePhotos() {

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
+import { BottomSheet } from '@/core/modals/BottomSheet';
 import { useSession } from '@/core/session/session';
 import { colors, space } from '@/core/theme';
 import { amountText } from '@/core/values/numbers';
-import { BottomSheet } from '@/core/widgets/BottomSheet';
 import { Picture } from '@/core/widgets/Picture';
 import { Text } from '@/core/widgets/Text';
 import { Fact } from './LineRow';

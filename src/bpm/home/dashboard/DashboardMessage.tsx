@@ -5,8 +5,8 @@ import { Screen } from '@/core/frame/Screen';
 import type { ScreenProps } from '@/core/navigation/navigation';
 import { colors, FontSize, space } from '@/core/theme';
 import { Picture } from '@/core/widgets/Picture';
-import { PdfPages } from '@/platform/pdfPages';
-import { WebPage } from '@/platform/webPage';
+import { PdfPages } from '@/platform/files/pdfPages';
+import { WebPage } from '@/platform/webView/webPage';
 import { kindOfMessage } from './MessageCard';
 import { type MessageContent, messageContent } from './messageContent';
 

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { colors, radius } from '@/core/theme';
 import { Picture } from '@/core/widgets/Picture';
-import { WebPage } from '@/platform/webPage';
+import { WebPage } from '@/platform/webView/webPage';
 
 /** The company's poster: a picture (1) or a web page (2). */
 export function Poster({ type, url }: { type?: number; url?: string }) {

@@ -1,6 +1,6 @@
 import { currentUser, SetGlobalConstants } from '@/core/session/session';
 import { emptyUser } from '@/core/session/user';
-import { localStore } from '@/platform/localStore';
+import { localStore } from '@/platform/storage/localStore';
 import { loadBrandDashboard } from './brandDashboard';
 
 const apps = [{ app_type: 10, app_name: 'Tasks' }];

@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { ScreenHeader } from '@/core/frame/ScreenHeader';
+import { Panel } from '@/core/modals/Panel';
 import { colors, space } from '@/core/theme';
 import { Card } from '@/core/widgets/Card';
-import { Panel } from '@/core/widgets/Panel';
 import { CommentRow } from './CommentRow';
 import { SendRow } from './SendRow';
 import { entryVotes, type FeedbackEntry, replyVotes } from './thread';

@@ -9,12 +9,12 @@ import { InputRow, PickRow } from '@/core/forms/FormRows';
 import { Option } from '@/core/forms/Option';
 import { HeaderBand } from '@/core/frame/HeaderBand';
 import { Screen } from '@/core/frame/Screen';
+import { Panel } from '@/core/modals/Panel';
 import type { ScreenProps } from '@/core/navigation/navigation';
 import { formatDateTimeF } from '@/core/values/dates';
 import { Button } from '@/core/widgets/Button';
 import { Card } from '@/core/widgets/Card';
 import { DetailRows } from '@/core/widgets/DetailRows';
-import { Panel } from '@/core/widgets/Panel';
 import { Timeline } from '@/core/widgets/StatusHistory';
 import { toast } from '@/platform/feedback';
 import {

@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { InputRow } from '@/core/forms/FormRows';
+import { BottomSheet } from '@/core/modals/BottomSheet';
 import { colors, radius, space } from '@/core/theme';
-import { BottomSheet } from '@/core/widgets/BottomSheet';
 import { Button } from '@/core/widgets/Button';
 import { Picture } from '@/core/widgets/Picture';
 import { Text } from '@/core/widgets/Text';

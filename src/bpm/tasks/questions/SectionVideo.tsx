@@ -2,8 +2,8 @@ import { StyleSheet, View } from 'react-native';
 import { radius } from '@/core/theme';
 import { Text } from '@/core/widgets/Text';
 import { isWebAddress } from '@/platform/links';
-import { escapeMarkup } from '@/platform/pageText';
-import { WebPage } from '@/platform/webPage';
+import { escapeMarkup } from '@/platform/webView/pageText';
+import { WebPage } from '@/platform/webView/webPage';
 
 /** The video of a section: a page of its own for YouTube, a player for files. */
 export function SectionVideo({ url }: { url: string }) {

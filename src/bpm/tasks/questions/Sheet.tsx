@@ -5,7 +5,7 @@ import { Icon } from '@/core/widgets/Icon';
 import { ProgressBar } from '@/core/widgets/ProgressBar';
 import { Text } from '@/core/widgets/Text';
 import { Touchable } from '@/core/widgets/Touchable';
-import { longContent } from '@/platform/longContent';
+import { longContent } from '@/platform/ui/longContent';
 import { QuestionItem } from './QuestionItem';
 import { SectionVideo } from './SectionVideo';
 import { type Entry, type SheetSection, useProgress } from './sheetState';

@@ -19,7 +19,7 @@ import { IconButton } from '@/core/widgets/IconButton';
 import { type StatusChange, StatusHistory } from '@/core/widgets/StatusHistory';
 import { Text } from '@/core/widgets/Text';
 import { toast } from '@/platform/feedback';
-import { WebPage } from '@/platform/webPage';
+import { WebPage } from '@/platform/webView/webPage';
 import type { SubmittedTask } from '../screens';
 import { ReviewBand } from './ReviewBand';
 

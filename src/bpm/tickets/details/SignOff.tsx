@@ -3,10 +3,10 @@ import { StyleSheet, View } from 'react-native';
 import { uploadImageF } from '@/core/files/uploads';
 import { SignaturePad } from '@/core/forms/SignaturePad';
 import { Stars } from '@/core/forms/Stars';
+import { Panel } from '@/core/modals/Panel';
 import { colors } from '@/core/theme';
 import { Button } from '@/core/widgets/Button';
 import { Card } from '@/core/widgets/Card';
-import { Panel } from '@/core/widgets/Panel';
 import { Picture } from '@/core/widgets/Picture';
 import type { FormProps } from './UpdateFields';
 

@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { useSubmit } from '@/core/backend/useSubmit';
 import { InputRow } from '@/core/forms/FormRows';
+import { Panel } from '@/core/modals/Panel';
 import { Button } from '@/core/widgets/Button';
 import { Card } from '@/core/widgets/Card';
-import { Panel } from '@/core/widgets/Panel';
 import { OptionRow } from './MaterialForm';
 import { placeholder, pleaseSelect } from './materialDraft';
 import type { MaterialOptions } from './useMaterialOptions';

@@ -4,7 +4,7 @@ import { SearchHeader } from '@/core/frame/SearchHeader';
 import { PagedList } from '@/core/lists/PagedList';
 import { RecordRow } from '@/core/lists/RecordRow';
 import { usePagedList } from '@/core/lists/usePagedList';
-import { Panel } from '@/core/widgets/Panel';
+import { Panel } from '@/core/modals/Panel';
 import { type SkuRow, skuRow } from './materialDraft';
 
 interface SkuSearchProps {

@@ -1,12 +1,12 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { HeaderButton } from '@/core/frame/HeaderButton';
+import { Panel } from '@/core/modals/Panel';
 import { currentUser } from '@/core/session/session';
 import { colors, space } from '@/core/theme';
 import { Button } from '@/core/widgets/Button';
 import { IconButton } from '@/core/widgets/IconButton';
 import { Message } from '@/core/widgets/Message';
-import { Panel } from '@/core/widgets/Panel';
 import { confirm, toast } from '@/platform/feedback';
 import { AddMaterialForm, EditMaterialForm } from '../materials/MaterialForm';
 import { MaterialLine } from '../materials/MaterialLine';

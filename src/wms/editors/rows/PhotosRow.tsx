@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { type PickOptions, storeFile } from '@/core/files/attachments';
 import { PhotoCamera } from '@/core/files/PhotoCamera';
 import { PhotoStrip } from '@/core/files/PhotoStrip';
-import type { PickedFile } from '@/platform/pickFile';
+import type { PickedFile } from '@/platform/files/pickFile';
 import { uploadPhoto } from '../photos';
 import type { RowProps } from './rowProps';
 

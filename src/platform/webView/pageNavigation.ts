@@ -1,4 +1,4 @@
-import { isWebAddress } from './links';
+import { isWebAddress } from '@/platform/links';
 
 type Page = {
   sandboxed: boolean;

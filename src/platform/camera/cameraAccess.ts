@@ -1,6 +1,6 @@
 import { Camera } from 'expo-camera';
 import { Linking } from 'react-native';
-import { ask } from './prompts';
+import { ask } from '@/platform/prompts';
 
 export type CameraAccess = 'granted' | 'refused' | 'missing';
 

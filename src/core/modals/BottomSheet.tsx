@@ -4,9 +4,9 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { AboveKeyboard } from '@/core/frame/AboveKeyboard';
 import { ModalTapGuard } from '@/core/navigation/TapGuard';
 import { colors, space } from '@/core/theme';
-import { IconButton } from './IconButton';
-import { Text } from './Text';
-import { Touchable } from './Touchable';
+import { IconButton } from '@/core/widgets/IconButton';
+import { Text } from '@/core/widgets/Text';
+import { Touchable } from '@/core/widgets/Touchable';
 
 export interface BottomSheetProps {
   visible: boolean;

@@ -2,7 +2,7 @@ import { CameraView } from 'expo-camera';
 import { type Ref, useImperativeHandle, useRef } from 'react';
 import { StyleSheet } from 'react-native';
 import { logError } from '@/core/log';
-import type { PickedFile } from './pickFile';
+import type { PickedFile } from '@/platform/files/pickFile';
 
 /** `snap` rejects until the camera is ready. */
 export type Shutter = { snap(): Promise<PickedFile> };

@@ -1,5 +1,5 @@
+import { toast } from '@/platform/prompts';
 import { save } from './download.web';
-import { toast } from './prompts';
 import type * as Native from './share';
 
 /** Without a share sheet, the texts go to the clipboard and the files to the download folder. */

@@ -1,7 +1,7 @@
 import { getDocumentAsync } from 'expo-document-picker';
 import { type ImagePickerResult, launchCameraAsync, launchImageLibraryAsync } from 'expo-image-picker';
-import { toast } from './prompts';
-import { requestPermission } from './runtimePermission';
+import { toast } from '@/platform/prompts';
+import { requestPermission } from '@/platform/runtimePermission';
 
 export type PickedFile = { uri: string; name: string; type: string; size?: number; width?: number; height?: number };
 

@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { ActivityIndicator, Modal, StyleSheet, View } from 'react-native';
 import { colors, space } from '@/core/theme';
-import { Text } from './Text';
-import { Touchable } from './Touchable';
+import { Text } from '@/core/widgets/Text';
+import { Touchable } from '@/core/widgets/Touchable';
 
 export interface LoadingModalProps {
   modalVisible: boolean;
