@@ -26,7 +26,7 @@ export function useChanges(onChange: () => void, { only }: { only?: Change } = {
       run();
     };
     const listener = (change: Change) => {
-      isStale ||= !only || change === only;
+      if (!only || change === only) isStale = true;
       catchUp();
     };
     listeners.add(listener);

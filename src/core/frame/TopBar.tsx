@@ -30,7 +30,7 @@ export function BackButton({ navigation, backBtnHandle }: BackProps) {
     try {
       if (backBtnHandle) backBtnHandle();
       else if (navigation) navigation.goBack();
-      else throw new Error('No screen to go back from');
+      else logError('No screen to go back from', 'Back button');
     } catch (error) {
       logError(error, 'Back button');
     }

@@ -21,7 +21,7 @@ export interface TileMenuHomeProps {
 }
 
 /** The start screen of a module: the company, cards of tiles, and who is signed in. */
-export function TileMenuHome({ title, sections, footer = <UserBand />, showBell = false }: TileMenuHomeProps) {
+export function TileMenuHome({ title, sections, footer, showBell = false }: TileMenuHomeProps) {
   const navigation = useNavigation();
   // One point of overlap, so that pixel rounding leaves no light seam under the header.
   const top = useTopBarHeight() - 1;
@@ -36,7 +36,7 @@ export function TileMenuHome({ title, sections, footer = <UserBand />, showBell 
           ))}
         </View>
       </ScrollView>
-      {footer}
+      {footer === undefined ? <UserBand /> : footer}
     </View>
   );
 }

@@ -134,15 +134,7 @@ export function BarcodeCamera({
 
       {isEntryOpen && (
         <View style={styles.entry}>
-          <ScanField
-            onScan={queue.add}
-            renderActions={(submit, hasText) => (
-              <View style={styles.entryButtons}>
-                <Button kind="text" title="Cancel" onPress={() => setEntryOpen(false)} />
-                <Button title=" Submit" disabled={!hasText} onPress={submit} />
-              </View>
-            )}
-          />
+          <ScanField onScan={queue.add} onCancel={() => setEntryOpen(false)} />
           <FailedScans failures={queue.failures} onDismiss={queue.clearFailures} />
           <PendingScans count={queue.pending} />
         </View>
@@ -271,5 +263,4 @@ const styles = StyleSheet.create({
     borderRadius: radius.card,
     backgroundColor: colors.card,
   },
-  entryButtons: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'flex-end', gap: space(2) },
 });

@@ -1,8 +1,9 @@
-import { type ReactNode, useEffect, useLayoutEffect, useRef, useState } from 'react';
-import { Platform, type TextInput } from 'react-native';
+import { useEffect, useLayoutEffect, useRef, useState } from 'react';
+import { Platform, StyleSheet, type TextInput, View } from 'react-native';
 import type { FieldProps } from '@/core/forms/FormField';
 import { InputRow } from '@/core/forms/FormRows';
-import { colors } from '@/core/theme';
+import { colors, space } from '@/core/theme';
+import { Button } from '@/core/widgets/Button';
 import { IconButton } from '@/core/widgets/IconButton';
 
 export interface ScanFieldProps extends FieldProps {
@@ -20,8 +21,8 @@ export interface ScanFieldProps extends FieldProps {
   holdsFocus?: boolean;
   /** Adds a button at the end of the field that submits by tap. */
   hasScanButton?: boolean;
-  /** Buttons under the field, for submitting by tap. */
-  renderActions?: (submit: () => void, hasText: boolean) => ReactNode;
+  /** Adds "Cancel" and "Submit" under the field. */
+  onCancel?: () => void;
 }
 
 const canClearFail = Platform.OS === 'android';
@@ -41,7 +42,7 @@ export function ScanField({
   onTextChange,
   holdsFocus = false,
   hasScanButton = false,
-  renderActions,
+  onCancel,
   ...field
 }: ScanFieldProps) {
   const input = useRef<TextInput>(null);
@@ -120,7 +121,16 @@ export function ScanField({
         // The browser's input doesn't know `submitBehavior`.
         blurOnSubmit={false}
       />
-      {renderActions?.(submitByTap, hasText)}
+      {onCancel && (
+        <View style={styles.buttons}>
+          <Button kind="text" title="Cancel" onPress={onCancel} />
+          <Button title=" Submit" disabled={!hasText} onPress={submitByTap} />
+        </View>
+      )}
     </>
   );
 }
+
+const styles = StyleSheet.create({
+  buttons: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'flex-end', gap: space(2) },
+});

@@ -6,12 +6,13 @@ import { Text } from './Text';
  * A count on the top right corner of its parent, which should be the icon's own box. Hidden at 0.
  * Decorative: put the count in the button's label too.
  */
-export function CountBadge({ count = 0, max = count > 99 }: { count?: number; max?: boolean }) {
-  if (!max && !(count >= 1)) return null;
+export function CountBadge({ count = 0, max }: { count?: number; max?: boolean }) {
+  const isCapped = max ?? count > 99;
+  if (!isCapped && !(count >= 1)) return null;
   return (
     <View style={styles.anchor} aria-hidden>
       <Text variant="caption" tone="onBrand" strong center style={styles.pill} allowFontScaling={false}>
-        {max ? '99+' : Math.trunc(count)}
+        {isCapped ? '99+' : Math.trunc(count)}
       </Text>
     </View>
   );

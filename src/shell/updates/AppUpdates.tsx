@@ -18,7 +18,8 @@ export function AppUpdates() {
 
     /** One update at a time: a call while one runs gets its outcome. */
     const update = (isRequested = false) => {
-      running ??= synchronise((status, done) => {
+      if (running) return running;
+      running = synchronise((status, done) => {
         // The start-up check is silent; later steps show until the user hides them.
         if (done === undefined) setIsShown(isRequested || status !== 'checking');
         setSync({ status, done });
@@ -43,7 +44,8 @@ export function AppUpdates() {
   }, []);
 
   if (!sync) return null;
-  const { status, done = status === 'installing' ? 1 : 0 } = sync;
+  const { status } = sync;
+  const done = sync.done ?? (status === 'installing' ? 1 : 0);
   const isDownload = status === 'downloading' || status === 'installing';
   return (
     <ProgressBox

@@ -1,10 +1,10 @@
-import { useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { get } from '@/core/backend/requests';
 import { asPage, listUnder } from '@/core/backend/responses';
 import { isSuccess, success } from '@/core/backend/result';
 import { perform } from '@/core/backend/write';
 import { EnumTypes } from '@/core/constants/enums';
-import { type PagedRows, usePagedList } from '@/core/lists/usePagedList';
+import { usePagedList } from '@/core/lists/usePagedList';
 import { currentUser } from '@/core/session/session';
 import { ask, toast } from '@/platform/feedback';
 import type { MasterDraft } from './AddToMaster';
@@ -45,7 +45,11 @@ export type TicketLines = ReturnType<typeof useTicketLines>;
 
 /** A ticket's material lines and the writes on them. The forms' writes resolve with whether they were done. */
 export function useTicketLines(ticketGuid: string) {
-  const list: PagedRows<TicketMaterialItem> = usePagedList(() => loadLines(ticketGuid, list.rows));
+  const shown = useRef<TicketMaterialItem[]>([]);
+  const list = usePagedList(() => loadLines(ticketGuid, shown.current));
+  useEffect(() => {
+    shown.current = list.rows;
+  }, [list.rows]);
   const [decidingIds, setDecidingIds] = useState<number[]>([]);
 
   async function send(operation: string, body: object, done = 'Success!') {
