@@ -4,7 +4,7 @@ import * as s from '@/core/backend/shape';
 import { nextStatuses } from '@/core/backend/statuses';
 import { QOVStringConsts } from '@/core/constants/enums';
 import { pickerLists } from '@/core/lists/PickerListScreen';
-import { wholeSource } from '@/core/lists/pickerSources';
+import { byRowId, wholeSource } from '@/core/lists/pickerSources';
 
 const oneOffTask = 12;
 
@@ -23,7 +23,7 @@ export const TaskPicker = pickerLists({
     keyedBy: 'flag',
     searchPlaceholder: 'Search..',
     sources: {
-      Process: wholeSource(loadProcesses, { id: 'row_id', label: 'name' }),
+      Process: wholeSource(loadProcesses, byRowId),
       'Task Status': nextStatuses(QOVStringConsts.task),
     },
   },

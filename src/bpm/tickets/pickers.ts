@@ -4,15 +4,21 @@ import * as s from '@/core/backend/shape';
 import { nextStatuses, type Status } from '@/core/backend/statuses';
 import { QOVStringConsts } from '@/core/constants/enums';
 import { pickerLists } from '@/core/lists/PickerListScreen';
-import { byName, fixedSource, pagedSource, wholeSource } from '@/core/lists/pickerSources';
+import {
+  byName,
+  byRowId,
+  fixedSource,
+  idAndName,
+  pagedSource,
+  rowIdAndName,
+  wholeSource,
+} from '@/core/lists/pickerSources';
 import { type PageRequest, pageKeys } from '@/core/lists/usePagedList';
 import type { Choice } from '@/core/navigation/routeTypes';
 import { assignTo, assignTypes, groupAssignTypes } from './assignTypes';
 
-const choice = { id: s.number, name: s.text };
-const store = { ...choice, guid_id: s.text };
+const store = { ...idAndName, guid_id: s.text };
 const assignee = { row_id: s.number, name: s.text, code: s.text };
-const ticketType = { row_id: s.number, name: s.text };
 /** `email` holds the group's guid, and `is_active` marks a stationery group. */
 const group = { row_id: s.number, value: s.text, email: s.text, is_active: s.boolean, form_id: s.number };
 
@@ -26,7 +32,7 @@ export type PickedRows = {
   'Hierarchy Facility': s.Of<typeof store>;
   'Issue related to': s.Of<typeof group>;
   'Ticket Sub Category': Choice;
-  'Ticket Type': s.Of<typeof ticketType>;
+  'Ticket Type': s.Of<typeof rowIdAndName>;
 };
 
 /** The stores that the user may raise a ticket for. */
@@ -39,7 +45,7 @@ export const TicketPicker = pickerLists({
     coversRefresh: true,
     sources: {
       'Ticket Status': nextStatuses(QOVStringConsts.ticket),
-      'Ticket Priority': wholeSource(() => get('get_dropdown_ticket_priority', '', dropdown(choice)), byName),
+      'Ticket Priority': wholeSource(() => get('get_dropdown_ticket_priority', '', dropdown(idAndName)), byName),
       'Ticket Assign Type': fixedSource(assignTypes, byName),
       'Ticket User Group Assign Type': fixedSource(groupAssignTypes, byName),
       'Ticket Assign To': ({ ticketAssignTypeId, ticket_guid }) => {
@@ -55,7 +61,7 @@ export const TicketPicker = pickerLists({
         ),
       'Ticket Sub Category': ({ predefinedTicketId }) =>
         wholeSource(
-          () => post('bring_dropdown_ticket_subcategories', under(predefinedTicketId), dropdown(choice)),
+          () => post('bring_dropdown_ticket_subcategories', under(predefinedTicketId), dropdown(idAndName)),
           byName,
         ),
       'Ticket Type': ({ predefinedTicketId, subCategoryId }) =>
@@ -64,9 +70,9 @@ export const TicketPicker = pickerLists({
             post(
               'bring_ticket_types_by_ticket_id',
               under(predefinedTicketId, subCategoryId),
-              listUnder('data', ticketType),
+              listUnder('data', rowIdAndName),
             ),
-          { id: 'row_id', label: 'name' },
+          byRowId,
         ),
     },
   },

@@ -3,9 +3,8 @@ import { log, logError } from '@/core/log';
 import { GetGlobalConstants, SetGlobalConstants } from '@/core/session/session';
 import { toast } from '@/platform/feedback';
 import { localStore } from '@/platform/storage/localStore';
-
 import { envelope } from './responses';
-import { type APICallResult, failure, isSuccess, success } from './result';
+import { type APICallResult, failure, isSuccess, messagesOf, success } from './result';
 import * as s from './shape';
 
 const { successStatusId, networkErrorStatusId, errorMessage, networkErrorMessage } = StatusStringConsts;
@@ -163,7 +162,7 @@ function classify(body: unknown, httpStatus: number): APICallResult {
   }
   if (body.api_status_id === successStatusId) return success(body, s.text(body.status_message));
   // An empty reason would leave screens waiting, or blank.
-  const reason = s.list(s.text)(body.messages).join(',') || errorMessage;
+  const reason = messagesOf(body).join(',') || errorMessage;
   // A status of "200" is no success, but a write must not be reported as refused for it.
   return failure(s.number(body.api_status_id) === successStatusId ? 'unrecognised' : 'refused', reason, body);
 }
@@ -177,7 +176,7 @@ function bareReason(body: unknown) {
 
 /** True for the backend's notice that the session is over. */
 export const saysExpired = (body: unknown) =>
-  s.isRecord(body) && !('api_status_id' in body) && s.list(s.text)(body.messages)[0] === expiryMarker;
+  s.isRecord(body) && !('api_status_id' in body) && messagesOf(body)[0] === expiryMarker;
 
 /** `token` is the one that the request carried: a response to an earlier session says nothing about the current one. */
 export function endSessionIfExpired(body: unknown, token: string) {

@@ -1,4 +1,5 @@
 import { StatusStringConsts } from '@/core/constants/enums';
+import * as s from './shape';
 
 const { successStatusId, errorStatusId, successMessage, errorMessage } = StatusStringConsts;
 
@@ -44,3 +45,8 @@ export function mapResult<Data, Mapped>(result: APICallResult<Data>, map: (data:
 export function dataOr<Data, Fallback>(result: APICallResult<Data>, fallback: Fallback) {
   return isSuccess(result) ? result.Response : fallback;
 }
+
+const withMessages = s.record({ messages: s.list(s.text) });
+
+/** The texts of a raw response body, where the backend gives its reasons for a refusal. */
+export const messagesOf = (body: unknown) => withMessages(body).messages;

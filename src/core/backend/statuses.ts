@@ -1,4 +1,6 @@
 import { wholeSource } from '@/core/lists/pickerSources';
+import type { Choice } from '@/core/navigation/routeTypes';
+import type { StatusChange } from '@/core/widgets/StatusHistory';
 import { get, post } from './requests';
 import { bareList } from './responses';
 import * as s from './shape';
@@ -6,6 +8,8 @@ import * as s from './shape';
 /** A status of a task, ticket or document, as the status operations return it. */
 export const statusFields = { status_id: s.number, status_name: s.text };
 export type Status = s.Of<typeof statusFields>;
+
+export const asChoice = ({ status_id, status_name }: Status): Choice => ({ id: status_id, name: status_name });
 
 /** All statuses of a kind of record. */
 export const loadStatuses = (voucherType: string | number) =>
@@ -27,3 +31,19 @@ export const nextStatuses =
       id: 'status_id',
       label: 'status_name',
     });
+
+/** The history of a ticket or a visit. An entry's `ticket_id` is its status, and `ticket_subject` its comment. */
+export const timeline = s.list({
+  ticket_id: s.number,
+  ticket_subject: s.text,
+  status_updated_by: s.text,
+  ticket_date: s.text,
+});
+
+export const statusChanges = (entries: s.Of<typeof timeline>, nameOf: (statusId: number) => string): StatusChange[] =>
+  entries.map((entry) => ({
+    status: nameOf(entry.ticket_id),
+    changedBy: entry.status_updated_by,
+    changedOn: entry.ticket_date,
+    comment: entry.ticket_subject,
+  }));

@@ -1,5 +1,5 @@
 import { backendHeaders, endSessionIfExpired, safePath, saysExpired } from '@/core/backend/requests';
-import * as s from '@/core/backend/shape';
+import { messagesOf } from '@/core/backend/result';
 import { request_write_external_storage_runtime_permission } from '@/core/device/permissions';
 import { log, logError } from '@/core/log';
 import { GetGlobalConstants } from '@/core/session/session';
@@ -114,13 +114,11 @@ function checkPdf(base64: string) {
   if (!isPdfContent(base64)) throw new NotAFile(base64, 'The response is not a PDF');
 }
 
-const refusal = s.record({ messages: s.list(s.text) });
-
 function reportFailure(error: unknown, operation: string, token: string) {
   logError(error, operation);
   const body = error instanceof NotAFile ? error.body : undefined;
   if (saysExpired(body)) endSessionIfExpired(body, token);
-  else toast(refusal(body).messages.join(',') || 'Failed to download');
+  else toast(messagesOf(body).join(',') || 'Failed to download');
 }
 
 type AddressOptions = {

@@ -3,6 +3,7 @@ import { asPage, listUnder, type PageOf, pageOf } from '@/core/backend/responses
 import { mapResult } from '@/core/backend/result';
 import * as s from '@/core/backend/shape';
 import { loadStatuses } from '@/core/backend/statuses';
+import { idAndName, rowIdAndName } from '@/core/lists/pickerSources';
 import { type PageRequest, pageKeys } from '@/core/lists/usePagedList';
 import type { Choice } from '@/core/navigation/routeTypes';
 
@@ -19,8 +20,8 @@ function choiceFrom<Fields extends s.Fields>(fields: Fields, convert: (row: s.Of
   return (value: unknown) => convert(read(value));
 }
 
-const store = choiceFrom({ id: s.number, name: s.text }, ({ id, name }) => choiceRow(id, name));
-const entry = choiceFrom({ row_id: s.number, name: s.text }, ({ row_id, name }) => choiceRow(row_id, name));
+const store = choiceFrom(idAndName, ({ id, name }) => choiceRow(id, name));
+const entry = choiceFrom(rowIdAndName, ({ row_id, name }) => choiceRow(row_id, name));
 const user = choiceFrom({ id: s.number, name: s.text, sku_name: s.text }, ({ id, name, sku_name }) =>
   choiceRow(id, sku_name || name, name),
 );

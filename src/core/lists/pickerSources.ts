@@ -1,5 +1,6 @@
 import { asPage, type PageOf } from '@/core/backend/responses';
 import { type APICallResult, mapResult, success } from '@/core/backend/result';
+import * as s from '@/core/backend/shape';
 import type { PageRequest } from './usePagedList';
 
 /** A row as the picker shows it. `row` is what the opener receives. */
@@ -27,8 +28,11 @@ type Settings<Row> = Omit<PickerSource, 'load' | 'isWhole'> & {
   refuse?(row: Row): string | undefined;
 };
 
-/** The settings for rows with an `id` and a `name`. */
+/** The two usual kinds of row, each with its settings. */
+export const idAndName = { id: s.number, name: s.text };
 export const byName = { id: 'id', label: 'name' } as const;
+export const rowIdAndName = { row_id: s.number, name: s.text };
+export const byRowId = { id: 'row_id', label: 'name' } as const;
 
 /** Rows that the backend pages and searches. */
 export function pagedSource<Row extends object>(

@@ -1,7 +1,6 @@
 import { post } from '@/core/backend/requests';
 import { envelope } from '@/core/backend/responses';
-import { isSuccess } from '@/core/backend/result';
-import * as s from '@/core/backend/shape';
+import { isSuccess, messagesOf } from '@/core/backend/result';
 import { type WriteOptions, write } from '@/core/backend/write';
 import { EnumTypes } from '@/core/constants/enums';
 import type { Grouping } from '../documentTypes';
@@ -35,11 +34,9 @@ export const itemsUnsupported = {
   reason: 'Items cannot be scanned into this type of document.',
 } as const;
 
-const refusal = s.record({ messages: s.list(s.text) });
-
 const refused = (response: unknown): ChangeResult => ({
   outcome: 'refused',
-  messages: refusal(response).messages.filter(Boolean),
+  messages: messagesOf(response).filter(Boolean),
 });
 
 /** Only a success envelope counts as done. */

@@ -1,11 +1,11 @@
 import { get, post, type Reader } from '@/core/backend/requests';
 import { type PageOf, pageOf } from '@/core/backend/responses';
-import { dataOr } from '@/core/backend/result';
+import { dataOr, messagesOf } from '@/core/backend/result';
 import * as s from '@/core/backend/shape';
 import { loadNextStatuses } from '@/core/backend/statuses';
 import { EnumTypes } from '@/core/constants/enums';
 import * as options from '@/core/constants/voucherOptions';
-import { byName, type PickerSource, pagedSource } from '@/core/lists/pickerSources';
+import { byName, byRowId, idAndName, type PickerSource, pagedSource, rowIdAndName } from '@/core/lists/pickerSources';
 import { type PageRequest, pageKeys } from '@/core/lists/usePagedList';
 import type { Choice } from '@/core/navigation/routeTypes';
 import { GetCorrespondingKey } from '@/core/values/lookups';
@@ -28,10 +28,7 @@ export type PickerContext = {
   refType?: number;
 };
 
-const idAndName = { id: s.number, name: s.text };
-const rowIdAndName = { row_id: s.number, name: s.text };
 const rowIdAndValue = { ...rowIdAndName, value: s.text };
-const byRowId = { id: 'row_id', label: 'name' } as const;
 
 const failed = 'Something went wrong !!';
 
@@ -56,7 +53,7 @@ function allRowsOf<Row extends s.Fields>(row: Row, key = 'Data'): Reader<PageOf<
 /** The backend says why there is nowhere to deliver to. */
 const destinations: Reader<PageOf<Choice>> = (result) => {
   const page = rowsOf(idAndName)(result);
-  const [reason] = s.record({ messages: s.list(s.text) })(result.Response).messages;
+  const [reason] = messagesOf(result.Response);
   return reason && ('message' in page || page.rows.length === 0) ? { message: reason } : page;
 };
 

@@ -1,6 +1,7 @@
 import { post } from '@/core/backend/requests';
 import { bareList } from '@/core/backend/responses';
 import * as s from '@/core/backend/shape';
+import { statusFields } from '@/core/backend/statuses';
 import { useRequest } from '@/core/backend/useRequest';
 import { EnumTypes, QOVStringConsts } from '@/core/constants/enums';
 import type { Screens } from '@/core/navigation/navigation';
@@ -80,7 +81,7 @@ export const listParams = (
   toDate: filter.toDate,
 });
 
-const statusCount = s.record({ status_id: s.number, status_name: s.text, count: s.number });
+const statusCount = s.record({ ...statusFields, count: s.number });
 export type StatusCount = s.Of<typeof statusCount>;
 
 const loadCounts = (body: ReturnType<typeof countRequest>) =>

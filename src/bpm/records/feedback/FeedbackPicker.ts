@@ -3,13 +3,13 @@ import { dropdown, listUnder } from '@/core/backend/responses';
 import * as s from '@/core/backend/shape';
 import { DataConstants } from '@/core/constants/lists';
 import { pickerLists } from '@/core/lists/PickerListScreen';
-import { byName, fixedSource, wholeSource } from '@/core/lists/pickerSources';
+import { byName, fixedSource, idAndName, wholeSource } from '@/core/lists/pickerSources';
 import type { RecordScreens } from '../screens';
 import { categories, colours, fits, lossReasons, patterns, priceTypes } from './garments';
 
 type Params = RecordScreens['BPMAdminFeedbackCommonList'];
 
-const readNamed = dropdown({ id: s.number, name: s.text });
+const readNamed = dropdown(idAndName);
 const listedBy = (operation: string) => wholeSource(() => get(operation, '', readNamed), byName);
 
 const numbered = (names: readonly string[] = []) =>

@@ -4,13 +4,11 @@ import { asPage, dropdown, listUnder } from '@/core/backend/responses';
 import { mapResult } from '@/core/backend/result';
 import * as s from '@/core/backend/shape';
 import { pickerLists } from '@/core/lists/PickerListScreen';
-import { byName, type PickerSource, pagedSource, wholeSource } from '@/core/lists/pickerSources';
+import { byName, idAndName, type PickerSource, pagedSource, wholeSource } from '@/core/lists/pickerSources';
 import { dropdownSource } from '../dropdownRow';
 import type { RecordScreens } from '../screens';
 
 type Params = RecordScreens['BPMAdminLOSCommonList'];
-
-const named = { id: s.number, name: s.text };
 
 const fieldOptions = ({ dynamicLOSFormId = 0, attributeId = 0 }: Params) =>
   wholeSource(async () => mapResult(await loadForm(dynamicLOSFormId), ({ fields }) => optionsOf(fields, attributeId)), {
@@ -19,14 +17,14 @@ const fieldOptions = ({ dynamicLOSFormId = 0, attributeId = 0 }: Params) =>
   });
 
 const userStores = wholeSource(
-  () => get('get_all_facilities_for_user', '', listUnder('Data', { ...named, guid_id: s.text })),
+  () => get('get_all_facilities_for_user', '', listUnder('Data', { ...idAndName, guid_id: s.text })),
   byName,
 );
 
 /** The backend searches the forms, but doesn't page them. */
 const forms = pagedSource(
   async ({ search }) =>
-    asPage(await post('bring_los_dynamic_form_by_searchtext', { search_text: search }, dropdown(named))),
+    asPage(await post('bring_los_dynamic_form_by_searchtext', { search_text: search }, dropdown(idAndName))),
   byName,
 );
 

@@ -1,11 +1,11 @@
 import { get } from '@/core/backend/requests';
 import { envelope } from '@/core/backend/responses';
 import * as s from '@/core/backend/shape';
+import { statusChanges, timeline } from '@/core/backend/statuses';
 import type { Choice } from '@/core/navigation/routeTypes';
 import { formatDateTimeF } from '@/core/values/dates';
 import { GetCorrespondingName } from '@/core/values/lookups';
 import type { DetailRow } from '@/core/widgets/DetailRows';
-import type { StatusChange } from '@/core/widgets/StatusHistory';
 import { visitNumber } from './visits';
 
 export const VisitStatuses: readonly Choice[] = [
@@ -54,8 +54,7 @@ export const visitRecord = s.record({
   created_date: s.text,
   created_by: s.text,
   visit_updatedetails: s.dictionary(s.unknown),
-  /** `ticket_id` is the status, `ticket_subject` the comment. */
-  timeline: s.list({ ticket_id: s.number, status_updated_by: s.text, ticket_date: s.text, ticket_subject: s.text }),
+  timeline,
 });
 export type StoreVisitRecord = s.Of<typeof visitRecord>;
 
@@ -71,10 +70,4 @@ export const detailRows = (visit: StoreVisitRecord): DetailRow[] => [
   ...detailFields.map(([label, field, read = s.text]): DetailRow => [label, read(visit.visit_updatedetails[field])]),
 ];
 
-export const historyOf = ({ timeline }: StoreVisitRecord): StatusChange[] =>
-  timeline.map((entry) => ({
-    status: statusName(entry.ticket_id),
-    changedBy: entry.status_updated_by,
-    changedOn: entry.ticket_date,
-    comment: entry.ticket_subject,
-  }));
+export const historyOf = (visit: StoreVisitRecord) => statusChanges(visit.timeline, statusName);

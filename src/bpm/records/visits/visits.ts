@@ -1,6 +1,7 @@
 import dayjs from 'dayjs';
 import * as s from '@/core/backend/shape';
 import type { Status } from '@/core/backend/statuses';
+import { asChoice } from '@/core/backend/statuses';
 import { QOVStringConsts } from '@/core/constants/enums';
 import { last30Days, type RegisterFilter } from '@/core/filters/listFilters';
 import { type PageRequest, pageKeys } from '@/core/lists/usePagedList';
@@ -30,7 +31,7 @@ export const VisitListStatuses: readonly Choice[] = [
 
 /** The backend's statuses replace the fixed tabs if it has any. */
 export function statusTabs(statuses: Status[] = []): readonly Choice[] {
-  const tabs = statuses.map(({ status_id, status_name }) => ({ id: status_id, name: status_name }));
+  const tabs = statuses.map(asChoice);
   if (tabs.length === 0) return VisitListStatuses;
   return tabs.some(({ id }) => id === all.id) ? tabs : [all, ...tabs];
 }

@@ -4,7 +4,7 @@ import { LoadingOrError } from '@/core/backend/LoadingOrError';
 import { post } from '@/core/backend/requests';
 import { envelope } from '@/core/backend/responses';
 import * as s from '@/core/backend/shape';
-import { loadStatuses } from '@/core/backend/statuses';
+import { asChoice, loadStatuses } from '@/core/backend/statuses';
 import { useRequest } from '@/core/backend/useRequest';
 import { Agenda } from '@/core/calendar/Agenda';
 import { EnumTypes, QOVStringConsts } from '@/core/constants/enums';
@@ -30,7 +30,7 @@ export function TaskCalendar({ route }: ScreenProps<'BPMTasksCalendar'>) {
   const [isMenuOpen, setMenuOpen] = useState(false);
   const menu = useRequest(loadStatuses, QOVStringConsts.task, { reloadOn: ['return'] });
   const agenda = useRequest(loadAgenda, calendarRequest(params, status), { reloadOn: ['return'] });
-  const statuses = menu.data?.map(({ status_id, status_name }) => ({ id: status_id, name: status_name })) ?? [];
+  const statuses = menu.data?.map(asChoice) ?? [];
 
   const retry = () => {
     menu.reload();

@@ -1,8 +1,8 @@
 import * as s from '@/core/backend/shape';
+import { statusChanges } from '@/core/backend/statuses';
 import { formatDateTimeF } from '@/core/values/dates';
 import { GetCorrespondingName } from '@/core/values/lookups';
 import type { BadgeProps } from '@/core/widgets/Badge';
-import type { StatusChange } from '@/core/widgets/StatusHistory';
 import { assignTypes } from '../assignTypes';
 import { statusName, statusTone } from '../statuses';
 import type { Ticket } from './ticketRecord';
@@ -47,10 +47,4 @@ export function detailLines(ticket: Ticket) {
   ]);
 }
 
-export const historyOf = ({ timeline }: Ticket): StatusChange[] =>
-  timeline.map((entry) => ({
-    status: statusName(entry.ticket_id),
-    changedBy: entry.status_updated_by,
-    changedOn: entry.ticket_date,
-    comment: entry.ticket_subject,
-  }));
+export const historyOf = (ticket: Ticket) => statusChanges(ticket.timeline, statusName);

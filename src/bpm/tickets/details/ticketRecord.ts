@@ -2,7 +2,7 @@ import { get } from '@/core/backend/requests';
 import { envelope } from '@/core/backend/responses';
 import { isSuccess, success } from '@/core/backend/result';
 import * as s from '@/core/backend/shape';
-import { loadNextStatuses } from '@/core/backend/statuses';
+import { loadNextStatuses, timeline } from '@/core/backend/statuses';
 import { QOVStringConsts } from '@/core/constants/enums';
 import type { TicketView } from '@/core/navigation/routeTypes';
 
@@ -16,8 +16,7 @@ export const ticketRecord = s.record({
   created_by: s.text,
   requester_row_id: s.number,
   contact_mail: s.text,
-  /** An entry's `ticket_id` is its status, and `ticket_subject` its comment. */
-  timeline: s.list({ ticket_id: s.number, ticket_subject: s.text, status_updated_by: s.text, ticket_date: s.text }),
+  timeline,
   updatedetails: {
     status_id: s.number,
     status_on_raised: s.number,

@@ -3,13 +3,13 @@ import { dropdown } from '@/core/backend/responses';
 import { success } from '@/core/backend/result';
 import * as s from '@/core/backend/shape';
 import { useRequest } from '@/core/backend/useRequest';
+import { idAndName } from '@/core/lists/pickerSources';
 import type { Choice } from '@/core/navigation/routeTypes';
 import { pleaseSelect } from './materialDraft';
 
-const option = { id: s.number, name: s.text };
-const categoryList = s.record({ list_model: s.list(option) });
+const categoryList = s.record({ list_model: s.list(idAndName) });
 
-const loadUnits = () => get('GetAvailableUOMs', '', dropdown(option));
+const loadUnits = () => get('GetAvailableUOMs', '', dropdown(idAndName));
 
 /** The rows count whatever the response's status. */
 const loadCategories = () =>

@@ -1,8 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { post } from '@/core/backend/requests';
 import { envelope } from '@/core/backend/responses';
-import { isSuccess } from '@/core/backend/result';
-import * as s from '@/core/backend/shape';
+import { isSuccess, messagesOf } from '@/core/backend/result';
 import { useSubmit } from '@/core/backend/useSubmit';
 import { InputRow } from '@/core/forms/FormRows';
 import { space } from '@/core/theme';
@@ -37,8 +36,6 @@ export function PincodeRow({ field, form, change }: RowProps) {
   );
 }
 
-const refusal = s.record({ messages: s.list(s.text) });
-
 /** Alerts when the transporter doesn't deliver there. A served pincode shows nothing. */
 async function checkPincode(transporterId: number | null | undefined, pincode: string) {
   if (!transporterId) {
@@ -46,7 +43,7 @@ async function checkPincode(transporterId: number | null | undefined, pincode: s
     return;
   }
   const result = await post('BringServicePincodeCheck', { partnerid: transporterId, pincode }, envelope({}));
-  if (!isSuccess(result)) tell('error message ', refusal(result.Response).messages[0] || result.StatusMessage);
+  if (!isSuccess(result)) tell('error message ', messagesOf(result.Response)[0] || result.StatusMessage);
 }
 
 const styles = StyleSheet.create({
