@@ -4,6 +4,7 @@ import { filterFields, masterList, register, registers } from '@/core/lists/Mast
 import { RecordRow } from '@/core/lists/RecordRow';
 import { pageKeys } from '@/core/lists/usePagedList';
 import { go } from '@/core/navigation/navigation';
+import { withCode } from '@/core/values/withCode';
 
 const record = { guid_id: s.text, name: s.text, code: s.text };
 
@@ -47,7 +48,7 @@ export const RecordRegister = registers({
         lines={[
           ['Email:', email],
           ['Reason:', name],
-          ['Store:', the_ean ? `${the_sku}(${the_ean})` : the_sku],
+          ['Store:', withCode(the_sku, the_ean)],
           ['On:', created_date],
         ]}
         onPress={() => go('BPMAdminLOSDetails', { guid_id })}

@@ -11,14 +11,16 @@ export type PickOptions = {
   onUpload?: (isRunning: boolean) => void;
 };
 
-const camera = { id: 'camera', label: 'From Cam' } as const;
+const camera = { id: 'cam', label: 'From Cam' } as const;
 const library = { id: 'library', label: 'From Library' } as const;
+
+export const askPhotoSource = (libraryOnly = false) => ask('Options', '', libraryOnly ? [library] : [camera, library]);
 
 /** Lets the user take or choose a photo and stores it. Returns nothing when the user cancels or the upload fails. */
 export async function pickPhoto({ libraryOnly = false, onUpload }: PickOptions & { libraryOnly?: boolean } = {}) {
-  const source = await ask('Options', '', libraryOnly ? [library] : [camera, library]);
+  const source = await askPhotoSource(libraryOnly);
   if (!source) return;
-  const pick = source === 'camera' ? device.takePhoto : device.pickPhoto;
+  const pick = source === 'cam' ? device.takePhoto : device.pickPhoto;
   return storeFile(pick, ({ uri }) => uploadImageF(uri), onUpload);
 }
 

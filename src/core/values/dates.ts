@@ -71,3 +71,13 @@ export function getGreetingTimeF(): string {
   }
   return hour < 17 ? 'Good Afternoon' : 'Good Evening';
 }
+
+/** The older a time is, the coarser its label. Returns "" for an invalid date. */
+export function recentTime(value: string, yesterday: string, now = dayjs()) {
+  const time = readDate(value);
+  if (!time.isValid()) return '';
+  const daysAgo = now.startOf('day').diff(time.startOf('day'), 'day');
+  if (daysAgo === 0) return time.format('HH:mm');
+  if (daysAgo === 1) return `${yesterday} ${time.format('HH:mm')}`;
+  return time.format(daysAgo > 1 && daysAgo < 7 ? 'ddd HH:mm' : 'DD MMM');
+}

@@ -1,9 +1,9 @@
-import { useFocusEffect } from '@react-navigation/native';
-import { useCallback, useRef, useState } from 'react';
+import { useRef, useState } from 'react';
 import { useSubmit } from '@/core/backend/useSubmit';
 import { StatusStringConsts } from '@/core/constants/enums';
 import { InputRow } from '@/core/forms/FormRows';
 import { logError } from '@/core/log';
+import { useFocus } from '@/core/navigation/useFocus';
 import { readBinding } from '@/core/session/binding';
 import { Button } from '@/core/widgets/Button';
 import { tell, toast } from '@/platform/feedback';
@@ -22,14 +22,12 @@ export function Configuration({ navigation }: AuthScreenProps<'Configuration'>) 
   /** Leaving the field sends a request only for an app key other than this one. */
   const lastRequested = useRef('');
 
-  useFocusEffect(
-    useCallback(() => {
-      readBinding().then(({ secretCode: stored }) => {
-        lastRequested.current = stored;
-        setSecretCode((typed) => typed || stored);
-      });
-    }, []),
-  );
+  useFocus(() => {
+    readBinding().then(({ secretCode: stored }) => {
+      lastRequested.current = stored;
+      setSecretCode((typed) => typed || stored);
+    });
+  });
 
   const apply = () =>
     submit(async () => {

@@ -1,7 +1,8 @@
-import { Image, type ImageSource } from 'expo-image';
+import { Image } from 'expo-image';
 import { type ReactNode, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { productLogo } from '@/core/constants/pictures';
 import { AboveKeyboard } from '@/core/frame/AboveKeyboard';
 import { colors, radius, shadow, space, touch } from '@/core/theme';
 import { Text } from '@/core/widgets/Text';
@@ -76,8 +77,6 @@ function BrandPanel({ brand, light, flat }: { brand?: Brand; light: boolean; fla
     </View>
   );
 }
-
-const productLogo: ImageSource = require('../../../assets/icon-foreground.png');
 
 /** The tenant's logo, its initial if that fails to load, or the product's logo if it has none. */
 function Logo({ uri, name, light, height }: { uri?: string; name?: string; light: boolean; height: number }) {

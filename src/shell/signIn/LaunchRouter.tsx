@@ -3,6 +3,7 @@ import { useCallback } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import { inTime } from '@/core/backend/requests';
 import { modulesData } from '@/core/constants/modules';
+import { productLogo } from '@/core/constants/pictures';
 import { logError } from '@/core/log';
 import { readBinding } from '@/core/session/binding';
 import {
@@ -42,7 +43,7 @@ export function LaunchRouter({ navigation, isUnbound }: AuthScreenProps<'WebAuth
 
   return (
     <View style={styles.screen}>
-      <Image source={require('../../../assets/icon-foreground.png')} style={styles.logo} resizeMode="contain" />
+      <Image source={productLogo} style={styles.logo} resizeMode="contain" />
     </View>
   );
 }

@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import { Image, StyleSheet, TextInput, View } from 'react-native';
+import { productLogo } from '@/core/constants/pictures';
 import { InputRow } from '@/core/forms/FormRows';
 import { Screen } from '@/core/frame/Screen';
 import { colors, radius, space } from '@/core/theme';
@@ -13,7 +14,7 @@ export function AuthLoading({ navigation }: AuthScreenProps<'AuthLoading'>) {
   useEffect(() => navigation.navigate('SignIn'), [navigation]);
   return (
     <View style={styles.splash}>
-      <Image source={require('../../../assets/icon-foreground.png')} style={styles.logo} resizeMode="contain" />
+      <Image source={productLogo} style={styles.logo} resizeMode="contain" />
     </View>
   );
 }

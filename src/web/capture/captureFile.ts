@@ -1,8 +1,8 @@
 import { request_camera_runtime_permission } from '@/core/device/permissions';
+import { askPhotoSource } from '@/core/files/attachments';
 import { uploadImageF } from '@/core/files/uploads';
 import { logError } from '@/core/log';
 import type { CaptureResult } from '@/core/navigation/routeTypes';
-import { ask } from '@/platform/feedback';
 import { pickDocument, pickPhoto, takePhoto } from '@/platform/files/pickFile';
 import type { CaptureRequest } from '../screens';
 import { cancelled, fileResult } from './results';
@@ -27,12 +27,6 @@ export async function captureFile(captureType: CaptureType): Promise<CaptureResu
 
 async function pickFile(captureType: CaptureType) {
   if (captureType === 'pdf') return pickDocument('application/pdf').catch((error) => logError(error, 'Capture'));
-  const source = captureType === 'cam' || captureType === 'library' ? captureType : await askSource();
+  const source = captureType === 'cam' || captureType === 'library' ? captureType : await askPhotoSource();
   return source === 'cam' ? takePhoto() : pickPhoto();
 }
-
-const askSource = () =>
-  ask('Options', '', [
-    { id: 'cam', label: 'From Cam' },
-    { id: 'library', label: 'From Library' },
-  ]);

@@ -1,6 +1,7 @@
 import { DrawerActions } from '@react-navigation/native';
 import { Image } from 'expo-image';
 import { StyleSheet, View } from 'react-native';
+import { productLogo } from '@/core/constants/pictures';
 import { TopBar } from '@/core/frame/TopBar';
 import { go } from '@/core/navigation/navigation';
 import { colors, space, touch } from '@/core/theme';
@@ -33,7 +34,7 @@ export function ModuleHomeHeader({ navigation, notificationCount: count = 0, sho
           onPress={() => navigation?.dispatch(DrawerActions.openDrawer())}
         />
         <Image
-          source={require('../../../assets/icon-foreground.png')}
+          source={productLogo}
           contentFit="contain"
           contentPosition="left"
           accessibilityLabel=""

@@ -1,7 +1,7 @@
-import dayjs, { type Dayjs } from 'dayjs';
+import type { Dayjs } from 'dayjs';
 import * as s from '@/core/backend/shape';
 import { logError } from '@/core/log';
-import { readDate } from '@/core/values/dates';
+import { recentTime } from '@/core/values/dates';
 
 export const userAlert = s.record({
   row_id: s.number,
@@ -27,12 +27,4 @@ export function orderOf({ data }: UserAlertRecord) {
   }
 }
 
-/** Recent alerts show their time, older ones their date; "" for an invalid date. */
-export function alertTime(time: string, now: Dayjs = dayjs()): string {
-  const raised = readDate(time);
-  if (!raised.isValid()) return '';
-  const daysAgo = now.startOf('day').diff(raised.startOf('day'), 'day');
-  if (daysAgo === 0) return raised.format('HH:mm');
-  if (daysAgo === 1) return `Yesterday ${raised.format('HH:mm')}`;
-  return raised.format(daysAgo > 1 && daysAgo < 7 ? 'ddd HH:mm' : 'DD MMM');
-}
+export const alertTime = (time: string, now?: Dayjs) => recentTime(time, 'Yesterday', now);

@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { RecordRow } from '@/core/lists/RecordRow';
 import { go } from '@/core/navigation/navigation';
 import { colors, space, touch } from '@/core/theme';
+import { withCode } from '@/core/values/withCode';
 import { Text } from '@/core/widgets/Text';
 import { Touchable } from '@/core/widgets/Touchable';
 import { openMode, openTask, type TaskView } from '../openTask';
@@ -13,10 +14,7 @@ export function TaskRow({ task, view }: { task: TaskRecord; view: TaskView }) {
     <RecordRow
       wide
       title={task.ProcessName}
-      lines={[
-        ['Store Name :', task.StoreCode ? `${task.StoreName}(${task.StoreCode})` : task.StoreName],
-        timeLine(task),
-      ]}
+      lines={[['Store Name :', withCode(task.StoreName, task.StoreCode)], timeLine(task)]}
       badge={statusPill(task.Status, task.status_id)}
       onPress={openMode(task.status_id, view) && (() => openTask(forReview(task), view))}
       footer={hasPhotos(task) ? <PhotoReview task={task} gallery=" Gallery review" deck="Tinder review" /> : null}

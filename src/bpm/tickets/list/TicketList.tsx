@@ -6,6 +6,7 @@ import { useFilteredList } from '@/core/lists/useFilteredList';
 import { go, type ScreenProps } from '@/core/navigation/navigation';
 import type { TicketView } from '@/core/navigation/routeTypes';
 import { formatDateTimeF } from '@/core/values/dates';
+import { withCode } from '@/core/values/withCode';
 import { statusName, statusTone } from '../statuses';
 import { loadTickets, type TicketListRow, ticketRequests } from './ticketPage';
 import { viewSettings } from './views';
@@ -39,7 +40,7 @@ function TicketRow({ ticket, view }: { ticket: TicketListRow; view: TicketView |
       title={ticket.TicketNumber}
       lines={[
         ['', ticket.Title.trim()],
-        facility_code ? `${facility_name}(${facility_code})` : facility_name,
+        withCode(facility_name, facility_code),
         formatDateTimeF('datetime', ticket.CreatedonUTC, 'DD/MM/YYYY h:mm A'),
       ]}
       badge={view ? { text: ticket.statusName, tone: statusTone(ticket.TicketStatus) } : undefined}

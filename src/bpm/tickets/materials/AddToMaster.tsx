@@ -27,10 +27,7 @@ export function AddToMaster({ options, onSubmit, onClose }: AddToMasterProps) {
     onChange: (value: MasterDraft[Name]) => setDraft((before) => ({ ...before, [name]: value })),
   });
 
-  const save = () =>
-    submit(async () => {
-      await onSubmit(draft);
-    });
+  const save = () => submit(() => onSubmit(draft));
 
   return (
     <Panel

@@ -143,10 +143,7 @@ export function EditMaterialForm<Name extends string>({
   const [unit, setUnit] = useState(initial.unit);
   const { busy, submit } = useSubmit();
 
-  const save = () =>
-    submit(async () => {
-      await onSubmit({ quantities, unit });
-    });
+  const save = () => submit(async () => onSubmit({ quantities, unit }));
 
   return (
     <Panel visible scroll {...panel} footer={<Button title="Submit" busy={busy} onPress={save} />}>

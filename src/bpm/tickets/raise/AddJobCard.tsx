@@ -60,7 +60,7 @@ export function AddJobCard({ navigation }: ScreenProps<'BPMAddJobCard'>) {
           onChange={(dateTime) => change({ dateTime })}
         />
         <InputRow label="Description" multiline {...bound('comments')} />
-        <PhotoStrip label="Attachments" photos={raise.photos} onAdd={raise.addPhoto} />
+        <PhotoStrip label="Attachments" photos={raise.attachments.photos} onAdd={raise.attachments.onAdd} />
       </Card>
     </Screen>
   );

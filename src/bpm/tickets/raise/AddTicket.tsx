@@ -162,7 +162,7 @@ export function AddTicket({ navigation, route }: ScreenProps<'BPMAddTicket'>) {
           value={draft.description}
           onChange={(description) => change({ description })}
         />
-        <PhotoStrip label="Images : " photos={raise.photos} onAdd={raise.addPhoto} onRemove={raise.removePhoto} />
+        <PhotoStrip label="Images : " {...raise.attachments} />
       </Card>
       <LoadingModal modalVisible={raise.busy} goBackHandlerBack={() => {}} />
     </Screen>

@@ -4,6 +4,7 @@ import * as s from '@/core/backend/shape';
 import { useSubmit } from '@/core/backend/useSubmit';
 import { perform, write } from '@/core/backend/write';
 import type { StoredFile } from '@/core/files/attachments';
+import { usePhotos } from '@/core/files/usePhotos';
 import { mandatoryMessage } from '@/core/forms/FormField';
 import { tell, toast } from '@/platform/feedback';
 
@@ -16,7 +17,7 @@ export function useRaise<Field extends string>(
   missing: Record<Field, boolean>,
   toasts: { done: string; failed: string },
 ) {
-  const [photos, setPhotos] = useState<StoredFile[]>([]);
+  const attachments = usePhotos();
   const [showsMissing, setShowsMissing] = useState(false);
   const { busy, submit } = useSubmit();
   const isRaised = useRef(false);
@@ -25,9 +26,7 @@ export function useRaise<Field extends string>(
 
   return {
     busy,
-    photos,
-    addPhoto: (photo: StoredFile) => setPhotos((before) => [...before, photo]),
-    removePhoto: (photo: StoredFile) => setPhotos((before) => before.filter((one) => one !== photo)),
+    attachments,
     errorOf: (field: Field) => (showsMissing && missing[field] ? mandatoryMessage : undefined),
 
     /** Whether the mandatory fields are filled; tells the user if not. */
@@ -46,7 +45,7 @@ export function useRaise<Field extends string>(
         const result = await perform('crm_ticket_insert', body, { read, identity, failed: toasts.failed });
         if (result.outcome !== 'done') return;
         isRaised.current = true;
-        const problem = await attachPhotos(photos, result.data.guid_id);
+        const problem = await attachPhotos(attachments.photos, result.data.guid_id);
         toast(problem ?? toasts.done, { long: Boolean(problem) });
         onRaised(result.data);
       }),

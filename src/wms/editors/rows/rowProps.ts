@@ -1,7 +1,7 @@
+import type { usePhotos } from '@/core/files/usePhotos';
 import type { Editor } from '../editors';
 import type { Field } from '../fieldTypes';
 import type { Form } from '../form';
-import type { usePhotos } from '../photos';
 import type { usePicker } from '../usePicker';
 
 export type ValueProps<Kind extends Field> = { field: Kind; form: Form; change: (values: Form) => void };
