@@ -9,6 +9,12 @@ const pageKeys = [
   ['pagenumber', 'pagesize'],
 ] as const;
 
+export const byId = <Row extends { row_id: number }>(rows: readonly Row[], id: unknown) =>
+  rows.find(({ row_id }) => row_id === id);
+
+export const byGuid = <Row extends { guid_id: string }>(rows: readonly Row[], guid: string) =>
+  rows.find(({ guid_id }) => guid_id === guid);
+
 /** The rows that match `search_text`. */
 export function searched<Row extends object>(
   request: BackendRequest,
@@ -27,6 +33,12 @@ export function paged<Row extends object>(request: BackendRequest, rows: Row[]) 
   return { Data: rows.slice(start, start + size), total_count: rows.length };
 }
 
+export const searchedPage = <Row extends object>(
+  request: BackendRequest,
+  rows: Row[],
+  textsOf?: (row: Row) => unknown[],
+) => paged(request, searched(request, rows, textsOf));
+
 /** Whether a date is within the request's `start_date` and `end_date`, by whole days. */
 export function periodOf(request: BackendRequest) {
   const [from, to] = [day(request.text('start_date')), day(request.text('end_date'))];
@@ -44,7 +56,7 @@ export const voucherList =
     const isInPeriod = periodOf(request);
     const matches = ({ created_date, status_id }: { created_date?: string; status_id?: number }) =>
       (!created_date || isInPeriod(created_date)) && (!status || !status_id || status_id === status);
-    return paged(request, searched(request, rowsOf(request).filter(matches), textsOf));
+    return searchedPage(request, rowsOf(request).filter(matches), textsOf);
   };
 
 /** A `get_dropdown_*` response, whose rows have their guid in `parent_option_id`. */

@@ -18,3 +18,6 @@ export function createRandom(seed: number) {
 }
 
 export type Random = ReturnType<typeof createRandom>;
+
+/** For rows that are the same in every tenant copy. `prefix` is the kind's own eight hexadecimal digits. */
+export const fixedGuid = (prefix: string, id: number) => `${prefix}-0000-4000-8000-${String(id).padStart(12, '0')}`;

@@ -33,6 +33,16 @@ export class BackendRequest {
   number(name: string) {
     return Number(this.body[name] ?? 0) || 0;
   }
+
+  /** A copy that also reads the values of a nested record. */
+  nested(name: string) {
+    return this.with(Object(this.body[name]));
+  }
+
+  list(name: string): Record<string, unknown>[] {
+    const value = this.body[name];
+    return Array.isArray(value) ? value : [];
+  }
 }
 
 /** A returned record is sent in a success envelope, any other value as it is. `responses.ts` has the other forms. */

@@ -1,3 +1,4 @@
+import { byId } from '../../server/lists';
 import type { DemoModule } from '../../server/module';
 import type { BackendRequest, Operations } from '../../server/request';
 import { refuse } from '../../server/responses';
@@ -51,7 +52,7 @@ function threadOf(request: BackendRequest, subject: string): Comment[] {
 
 function asEntry(request: BackendRequest, comment: Comment) {
   const common = ({ guid, user_id, date, text }: Comment) => {
-    const author = organisationOf(request).users.find(({ row_id }) => row_id === user_id);
+    const author = byId(organisationOf(request).users, user_id);
     return { user_name: author?.name, user_url: author?.image, date, comments: text, comment_guid: guid };
   };
   return {

@@ -1,5 +1,6 @@
-import { paged } from '../../server/lists';
+import { byId, paged } from '../../server/lists';
 import type { BackendRequest, Operations } from '../../server/request';
+import { ofStore } from '../organisation/scope';
 import { feedbackOf } from '../records/feedback';
 import { tasksOf } from '../tasks/data';
 import { ticketsOf } from '../tickets/data';
@@ -16,7 +17,7 @@ export const alertOperations: Operations = {
     return { alerts: Data, total: total_count };
   },
   mark_user_notification(request) {
-    const alert = ownAlerts(request).find(({ row_id }) => row_id === request.number('row_id'));
+    const alert = byId(ownAlerts(request), request.number('row_id'));
     if (alert) alert.is_read = request.number('notification_type') === 1;
     return {};
   },
@@ -52,9 +53,6 @@ const alertRules: [guid_id: string, name: string, matches: (request: BackendRequ
   ],
   ['poor-feedback', 'Customers who were not happy', (request) => feedbackOf(request).filter(({ rate }) => rate < 3)],
 ];
-
-const ofStore = <Row extends { store: { row_id: number } }>({ user }: BackendRequest, rows: Row[]) =>
-  rows.filter(({ store }) => store.row_id === user.store_id);
 
 export const alertCounts = (request: BackendRequest) =>
   alertRules.map(([guid_id, name, matches]) => ({ guid_id, name, total: matches(request).length }));

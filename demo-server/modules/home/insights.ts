@@ -2,8 +2,9 @@ import dayjs, { type ManipulateType } from 'dayjs';
 import { EnumTypes } from '../../../src/core/constants/enums';
 import { here } from '../../server/http';
 import type { BackendRequest, Operations } from '../../server/request';
-import { timeStamp } from '../../server/time';
+import { dayStamp, timeStamp } from '../../server/time';
 import { storeOf } from '../organisation/data';
+import { ofStore } from '../organisation/scope';
 import { missedSalesOf } from '../records/missedSales';
 import { tasksOf } from '../tasks/data';
 import { ticketsOf } from '../tickets/data';
@@ -35,7 +36,7 @@ const figures: [
     'Tasks',
     'Given to the team',
     INSIGHTS_TYPE.Task,
-    (request, span) => ofStore(request, tasksOf(request), span).length,
+    (request, span) => createdIn(request, tasksOf(request), span).length,
   ],
   ['Support', 'Maintenance tickets', INSIGHTS_TYPE.Support, (request, span) => tickets(request, 'ticket', span)],
   [
@@ -67,19 +68,19 @@ export const insightOperations: Operations = {
   },
 };
 
-const ofStore = <Row extends { store: { row_id: number }; created: string }>(
-  { user }: BackendRequest,
+const createdIn = <Row extends { store: { row_id: number }; created: string }>(
+  request: BackendRequest,
   rows: Row[],
   { from, to }: Span,
-) => rows.filter(({ store, created }) => store.row_id === user.store_id && created >= from && created <= to);
+) => ofStore(request, rows).filter(({ created }) => created >= from && created <= to);
 
 const tickets = (request: BackendRequest, view: string, span: Span) =>
-  ofStore(request, ticketsOf(request), span).filter((ticket) => ticket.view === view).length;
+  createdIn(request, ticketsOf(request), span).filter((ticket) => ticket.view === view).length;
 
 /** Both periods are cut off at the current hour. */
 function sales(request: BackendRequest, { from, to }: Span) {
   const store = storeOf(request, request.user);
-  const hoursToday = salesOn(store, dayjs().format('YYYY-MM-DD')).length;
+  const hoursToday = salesOn(store, dayStamp()).length;
   const days = pastDays(from.slice(0, 10), to.slice(0, 10)).map((day) => salesOn(store, day));
   return salesTotal(days.flatMap((hours, index) => hours.slice(0, index === days.length - 1 ? hoursToday : undefined)))
     .sales;

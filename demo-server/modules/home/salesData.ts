@@ -1,5 +1,6 @@
 import dayjs, { type Dayjs } from 'dayjs';
 import { createRandom } from '../../server/random';
+import { dayStamp } from '../../server/time';
 import type { Store } from '../organisation/data';
 
 /** A store's sales in one hour. */
@@ -11,7 +12,7 @@ const footfall = [4, 6, 8, 9, 7, 6, 7, 10, 13, 14, 11, 5];
 
 /** Today ends at the current hour, except in the morning, when it is a full day so that charts aren't empty. */
 function hoursOn(day: string, now: Dayjs) {
-  const isToday = day === now.format('YYYY-MM-DD') && now.hour() > opening + 1;
+  const isToday = day === dayStamp(now) && now.hour() > opening + 1;
   return isToday ? footfall.slice(0, now.hour() - opening) : footfall;
 }
 
@@ -34,9 +35,9 @@ export function salesOn(store: Store, day: string, now = dayjs()): SalesHour[] {
 
 /** The days of a period, up to today. */
 export function pastDays(from: string, to: string, now = dayjs()): string[] {
-  const last = to < now.format('YYYY-MM-DD') ? dayjs(to) : now;
+  const last = to < dayStamp(now) ? dayjs(to) : now;
   const count = last.startOf('day').diff(dayjs(from), 'day') + 1;
-  return Array.from({ length: Math.max(0, count) }, (_, index) => dayjs(from).add(index, 'day').format('YYYY-MM-DD'));
+  return Array.from({ length: Math.max(0, count) }, (_, index) => dayStamp(dayjs(from).add(index, 'day')));
 }
 
 export function salesTotal(hours: readonly SalesHour[]) {

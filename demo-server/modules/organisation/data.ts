@@ -1,4 +1,5 @@
 import { here } from '../../server/http';
+import { byId } from '../../server/lists';
 import { moduleData, type TenantScope } from '../../server/module';
 import type { City } from './cities';
 
@@ -104,7 +105,7 @@ const jobs = ['Sales associate', 'Cashier', 'Visual merchandiser', 'Stock contro
 
 /** The store that a user works in. */
 export function storeOf(scope: TenantScope, { store_id, name }: User): Store {
-  const store = organisationOf(scope).stores.find(({ row_id }) => row_id === store_id);
+  const store = byId(organisationOf(scope).stores, store_id);
   if (!store) throw new Error(`${name} has no store`);
   return store;
 }

@@ -1,23 +1,20 @@
-import { paged, searched } from '../../server/lists';
+import { searchedPage } from '../../server/lists';
 import type { Operations } from '../../server/request';
 import { named, organisationOf, type User } from './data';
 
 /** The options of filters and pickers. */
 export const filterOperations: Operations = {
-  bring_facilities_by_hierarchy_search: (request) => paged(request, searched(request, organisationOf(request).stores)),
+  bring_facilities_by_hierarchy_search: (request) => searchedPage(request, organisationOf(request).stores),
   bring_users_by_hierarchy_search: (request) =>
-    paged(
+    searchedPage(
       request,
-      searched(
-        request,
-        organisationOf(request).users.map(({ id, row_id, guid_id, name, designation }) => ({
-          id,
-          row_id,
-          guid_id,
-          name,
-          sku_name: `${name} (${designation})`,
-        })),
-      ),
+      organisationOf(request).users.map(({ id, row_id, guid_id, name, designation }) => ({
+        id,
+        row_id,
+        guid_id,
+        name,
+        sku_name: `${name} (${designation})`,
+      })),
     ),
   get_regions_dropdown_by_hierarchy: (request) => ({ data: organisationOf(request).regions }),
   get_department_dropdown_by_hierarchy: (request) => ({ data: organisationOf(request).departments }),

@@ -17,3 +17,7 @@ export function inScope<Row extends { user: User; created: string }>(
   const matches = body.from_main_dashboard === false ? awaitsUser : isOwn;
   return rows.filter((row) => matches(row) && isInPeriod(row.created));
 }
+
+/** The rows of the user's own store. */
+export const ofStore = <Row extends { store: { row_id: number } }>({ user }: BackendRequest, rows: Row[]) =>
+  rows.filter(({ store }) => store.row_id === user.store_id);

@@ -1,5 +1,6 @@
-import { dropdownOf, searched, voucherList } from '../../server/lists';
+import { byGuid, dropdownOf, searched, voucherList } from '../../server/lists';
 import { moduleData } from '../../server/module';
+import { fixedGuid } from '../../server/random';
 import type { BackendRequest, Operations } from '../../server/request';
 import { refuse } from '../../server/responses';
 import { catalogueOf, categories } from '../catalogue/products';
@@ -9,7 +10,7 @@ import { customersOf } from './customers';
 import { addTo, optionalByGuid, seedRegister } from './register';
 
 const withGuids = (prefix: string, rows: { id: number; name: string }[]) =>
-  rows.map((row) => ({ ...row, guid_id: `${prefix}-0000-4000-8000-${String(row.id).padStart(12, '0')}` }));
+  rows.map((row) => ({ ...row, guid_id: fixedGuid(prefix, row.id) }));
 
 const reasons = withGuids(
   '10500000',
@@ -65,7 +66,7 @@ const customerIn = (request: BackendRequest) => ({
 /** Insert and update have different names for the form id and the price. */
 function saleIn(request: BackendRequest, formKey: string, priceKey: string): MissedSale {
   const form = findForm(request.number(formKey)) ?? refuse('There is no such form');
-  const attributes = (request.body.los_dynamic_form_attributes ?? []) as Record<string, unknown>[];
+  const attributes = request.list('los_dynamic_form_attributes');
   return {
     customer: customerIn(request),
     customerGuid: request.text('customer_guid') || null,
@@ -82,7 +83,7 @@ function saleIn(request: BackendRequest, formKey: string, priceKey: string): Mis
 }
 
 const saleByGuid = (request: BackendRequest, guid: string) =>
-  missedSalesOf(request).find(({ guid_id }) => guid_id === guid) ?? refuse('There is no such missed sale');
+  byGuid(missedSalesOf(request), guid) ?? refuse('There is no such missed sale');
 
 export const missedSaleOperations: Operations = {
   get_dropdown_reason_for_los: () => dropdownOf(reasons),

@@ -1,5 +1,6 @@
 import { randomUUID } from 'node:crypto';
 import dayjs from 'dayjs';
+import { byGuid } from '../../server/lists';
 import type { Random } from '../../server/random';
 import { refuse } from '../../server/responses';
 
@@ -35,4 +36,4 @@ export function addTo<Values>(register: (Entry & Values)[], values: Values) {
 
 /** Resolves a reference that may be empty, and refuses an unknown one. */
 export const optionalByGuid = <Row extends { guid_id: string }>(rows: readonly Row[], guid: string, kind: string) =>
-  guid ? (rows.find(({ guid_id }) => guid_id === guid) ?? refuse(`There is no such ${kind}`)) : undefined;
+  guid ? (byGuid(rows, guid) ?? refuse(`There is no such ${kind}`)) : undefined;

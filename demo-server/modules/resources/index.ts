@@ -1,5 +1,5 @@
 import { QOVStringConsts } from '../../../src/core/constants/enums';
-import { paged, searched, voucherList } from '../../server/lists';
+import { searchedPage, voucherList } from '../../server/lists';
 import type { DemoModule } from '../../server/module';
 import { resourcesOf } from './data';
 
@@ -10,8 +10,6 @@ const children = voucherList((request) =>
 );
 
 export const resources: DemoModule = {
-  operations: [
-    { bring_documents_by_search: (request) => paged(request, searched(request, resourcesOf(request).documents)) },
-  ],
+  operations: [{ bring_documents_by_search: (request) => searchedPage(request, resourcesOf(request).documents) }],
   masterLists: { [QOVStringConsts.DepartmentSections]: children, [QOVStringConsts.SectionDivisions]: children },
 };

@@ -2,7 +2,7 @@
 export type Section = {
   tag_name: string;
   questioner_attachment?: string;
-  /** The attachment's type or name ending. */
+  /** The attachment's type or file extension. */
   questioner_attachment_type?: string;
   data: Question[];
 };
@@ -32,7 +32,7 @@ export type Option = {
   label: string;
   value?: OptionValue;
   selected?: boolean;
-  /** 0 clears what another option asked for, 1 may propose a ticket, 2 asks for a comment. */
+  /** 0 clears what another option required, 1 may propose a ticket, 2 shows the comment box. */
   action_type?: number;
   predefined_ticket_id?: number;
   crm_ticket_type_row_id?: number;

@@ -1,4 +1,5 @@
 import { here } from '../../server/http';
+import { ticketGroupGuid } from '../tickets/groups';
 import type { Option, Question, Section } from './questionTypes';
 
 /** A checklist or audit that stores are given as tasks. */
@@ -62,7 +63,7 @@ const ticket = (id: number) => ({
   action_type: 1,
   predefined_ticket_id: id,
   crm_ticket_type_row_id: 1,
-  ticket_group_guid: `b0a4c8de-1f2b-4c3d-8e4f-00000000000${id}`,
+  ticket_group_guid: ticketGroupGuid(id),
 });
 
 const yesNo = (question: string, more?: Partial<Draft>) => draft(kind.single, question, { data: [yes, no], ...more });

@@ -1,4 +1,6 @@
 import { EnumTypes } from '../../../src/core/constants/enums';
+import { byGuid } from '../../server/lists';
+import { fixedGuid } from '../../server/random';
 import type { Operations } from '../../server/request';
 import { refuse } from '../../server/responses';
 import { moveTask, taskOf } from './answers';
@@ -14,7 +16,7 @@ export const reviewOperations: Operations = {
   },
   get_task_history_by_task_id: (request) => ({ history: taskOf(request, Number(request.parameter)).history }),
   bring_process_status_approval(request) {
-    const task = tasksOf(request).find(({ guid_id }) => guid_id === request.text('guid_id'));
+    const task = byGuid(tasksOf(request), request.text('guid_id'));
     const status = nameOf(request.number('voucher_type'));
     if (!task || !status) refuse('There is no such task');
     if (status !== task.status) {
@@ -34,8 +36,8 @@ export const reviewOperations: Operations = {
     return {};
   },
   bring_reviews_for_activity_by_attachs: (request) => ({
-    Data: (request.body.data as { Id: number }[]).flatMap(({ Id }) => {
-      const is_liked = reviewsOf(request).votes.get(Id);
+    Data: request.list('data').flatMap(({ Id }) => {
+      const is_liked = reviewsOf(request).votes.get(Number(Id));
       return is_liked ? [{ ReviewForId: Id, is_liked, Comments: '' }] : [];
     }),
   }),
@@ -67,7 +69,7 @@ function answered({ Id, process, answers }: Task) {
       question,
       attachments: (answers.find(({ QuestionId }) => QuestionId === question_id)?.Attachments ?? []).map((file) => ({
         attachment_id: ++attachment_id,
-        guid_id: `5e0f3a52-6d0b-4f57-8c11-${String(attachment_id).padStart(12, '0')}`,
+        guid_id: fixedGuid('5e0f3a52', attachment_id),
         attachment_type: file.AttachmentType,
         attachment_url: file.AttachmentURL,
       })),

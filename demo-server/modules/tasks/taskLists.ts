@@ -1,10 +1,11 @@
 import { randomUUID } from 'node:crypto';
 import dayjs from 'dayjs';
 import { EnumTypes } from '../../../src/core/constants/enums';
-import { paged, searched } from '../../server/lists';
+import { paged, searchedPage } from '../../server/lists';
+import { fixedGuid } from '../../server/random';
 import type { BackendRequest, Operations } from '../../server/request';
 import { refuse } from '../../server/responses';
-import { day, timeStamp } from '../../server/time';
+import { day, dayStamp, timeStamp } from '../../server/time';
 import { organisationOf, storeOf } from '../organisation/data';
 import { type Task, tasksInScope, tasksOf } from './data';
 import { processes } from './questionnaires';
@@ -66,7 +67,7 @@ const teamTasks = (request: BackendRequest) =>
 
 function page(request: BackendRequest, tasks: Task[]) {
   const newestFirst = [...tasks].sort((one, other) => other.created.localeCompare(one.created));
-  const { Data, total_count } = paged(request, searched(request, newestFirst, searchedTexts));
+  const { Data, total_count } = searchedPage(request, newestFirst, searchedTexts);
   return { Data: Data.map(asRow), Total: total_count };
 }
 
@@ -113,7 +114,7 @@ function categoryEntries(request: BackendRequest) {
     [MOBILE_CATEGORY_TYPE.region]: regions,
     [MOBILE_CATEGORY_TYPE.workflow]: processes,
   };
-  const today = dayjs().format('YYYY-MM-DD');
+  const today = dayStamp();
   const pending = tasksOf(request).filter(({ status }) => status === 'Pending');
   return (entries[type] ?? refuse(`Tasks have no category ${type}`)).map(({ row_id, name }) => {
     const tasks = pending.filter((task) => categories[type]?.(task) === row_id);
@@ -131,7 +132,7 @@ const statusColors: Partial<Record<Task['status'], string>> = {
 
 /** Tasks grouped by day, plus an empty list for tomorrow. */
 function byDay(tasks: Task[]) {
-  const days: Record<string, object[]> = { [timeStamp(dayjs().add(1, 'day')).slice(0, 10)]: [] };
+  const days: Record<string, object[]> = { [dayStamp(dayjs().add(1, 'day'))]: [] };
   for (const { Id, guid_id, process, user, status, created } of tasks) {
     const date = created.slice(0, 10);
     days[date] ??= [];
@@ -152,7 +153,7 @@ function byDay(tasks: Task[]) {
   return days;
 }
 
-const processGuid = (id: number) => `7d1c5a90-3b1e-4f5a-9c55-${String(id).padStart(12, '0')}`;
+const processGuid = (id: number) => fixedGuid('7d1c5a90', id);
 
 function assignTask(request: BackendRequest, user: Task['user']): Task {
   const tasks = tasksOf(request);

@@ -1,10 +1,10 @@
 import type { TicketView } from '../../../src/core/navigation/routeTypes';
+import { byGuid, byId } from '../../server/lists';
 import { moduleData, type TenantScope } from '../../server/module';
 import type { BackendRequest } from '../../server/request';
 import { refuse } from '../../server/responses';
 import { organisationOf, type User } from '../organisation/data';
 import { inScope } from '../organisation/scope';
-import { byId } from './groups';
 import { type Seed, seededTicket } from './seed';
 import { managerOf, newTicket, type Raised } from './ticket';
 import type { Ticket } from './types';
@@ -60,7 +60,7 @@ export const exampleTicket = (scope: TenantScope, name: keyof typeof examples) =
   ticketsOf(scope)[Object.keys(examples).indexOf(name)] as Ticket;
 
 export const ticketByGuid = (scope: TenantScope, guid: string) =>
-  ticketsOf(scope).find(({ guid_id }) => guid_id === guid) ?? refuse('There is no such ticket');
+  byGuid(ticketsOf(scope), guid) ?? refuse('There is no such ticket');
 
 /** Adds a ticket, by default a support ticket assigned to the requester's manager. */
 export function raiseTicket(scope: TenantScope, raised: Raised) {

@@ -1,12 +1,13 @@
 import dayjs from 'dayjs';
 import { EnumTypes } from '../../../src/core/constants/enums';
+import { byId } from '../../server/lists';
 import type { BackendRequest, Operations } from '../../server/request';
 import { refuse } from '../../server/responses';
 import { timeStamp } from '../../server/time';
 import { organisationOf, type User } from '../organisation/data';
 import { isVisit, updateVisitStatus } from '../visits';
 import { ticketByGuid } from './data';
-import { byId, priorities } from './groups';
+import { priorities } from './groups';
 import { dispatchMaterials } from './materials';
 import type { Ticket, TicketStatus } from './types';
 import { isAssignedTo, nextStatusesOf } from './workflow';
@@ -40,7 +41,7 @@ export const detailOperations: Operations = {
   update_crm_ticket_status(request) {
     if (isVisit(request)) return updateVisitStatus(request);
     const ticket = ticketByGuid(request, request.text('guid_id'));
-    const update = request.with(Object(request.body.updatedetails));
+    const update = request.nested('updatedetails');
     const status =
       allowedStatuses(ticket, request.user).find((name) => TICKET_STATUS[name] === update.number('status_id')) ??
       refuse(`The ticket can't move to that status from ${ticket.status}`);

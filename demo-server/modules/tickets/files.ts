@@ -1,7 +1,7 @@
+import { byId } from '../../server/lists';
 import type { BackendRequest, Operations } from '../../server/request';
 import { refuse } from '../../server/responses';
 import { ticketByGuid } from './data';
-import { byId } from './groups';
 import { nextRowId } from './ticket';
 import type { TicketFile } from './types';
 

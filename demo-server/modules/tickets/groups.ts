@@ -1,3 +1,4 @@
+import { fixedGuid } from '../../server/random';
 import { deliveryForm, equipmentForm } from '../forms/data';
 import { type Named, named } from '../organisation/data';
 
@@ -25,10 +26,12 @@ const rows: [name: string, isStationery: boolean, formId: number, subCategories:
   ['Bags and wrapping', true, 0, []],
 ];
 
+export const ticketGroupGuid = (id: number) => fixedGuid('b0a4c8de', id);
+
 export const ticketGroups = rows.map(
   ([name, isStationery, formId, subCategories], index): TicketGroup => ({
     row_id: index + 1,
-    guid_id: `b0a4c8de-1f2b-4c3d-8e4f-00000000000${index + 1}`,
+    guid_id: ticketGroupGuid(index + 1),
     name,
     isStationery,
     formId,
@@ -38,6 +41,3 @@ export const ticketGroups = rows.map(
 );
 
 export const priorities = named(['Low', 'Medium', 'High', 'Critical']);
-
-export const byId = <Row extends { row_id: number }>(list: readonly Row[], id: number) =>
-  list.find(({ row_id }) => row_id === id);

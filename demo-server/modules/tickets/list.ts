@@ -1,5 +1,5 @@
 import { EnumTypes } from '../../../src/core/constants/enums';
-import { paged, searched } from '../../server/lists';
+import { searchedPage } from '../../server/lists';
 import type { Operations } from '../../server/request';
 import { ticketsInScope } from './data';
 
@@ -20,10 +20,7 @@ export const listOperations: Operations = {
       }))
       .filter(({ TicketStatus }) => wanted <= 0 || TicketStatus === wanted)
       .sort((a, b) => b.CreatedonUTC.localeCompare(a.CreatedonUTC) || b.row_id - a.row_id);
-    const { Data, total_count } = paged(
-      request,
-      searched(request, rows, ({ TicketNumber }) => [TicketNumber]),
-    );
+    const { Data, total_count } = searchedPage(request, rows, ({ TicketNumber }) => [TicketNumber]);
     return { Data, Total: total_count };
   },
 };

@@ -1,8 +1,8 @@
 import { EnumTypes } from '../../../src/core/constants/enums';
+import { byId } from '../../server/lists';
 import type { BackendRequest, Operations } from '../../server/request';
 import { refuse } from '../../server/responses';
 import { ticketByGuid, ticketsOf } from './data';
-import { byId } from './groups';
 import { suppliesOf, supplyCategories, units } from './supplies';
 import { addMaterial } from './ticket';
 import type { Material, Ticket } from './types';

@@ -1,8 +1,8 @@
-import { paged, searched } from '../../server/lists';
+import { byId, searched, searchedPage } from '../../server/lists';
 import type { BackendRequest, Operations } from '../../server/request';
 import { refuse } from '../../server/responses';
 import { named, organisationOf } from '../organisation/data';
-import { byId, priorities, ticketGroups } from './groups';
+import { priorities, ticketGroups } from './groups';
 import { suppliesOf, supplyCategories, units } from './supplies';
 
 /** The options of the ticket forms' pickers. */
@@ -18,26 +18,20 @@ export const pickerOperations: Operations = {
     list_model: byId(organisationOf(request).departments, request.number('row_id')) ? namesOf(ticketGroups) : [],
   }),
   bring_users_for_ticket_by_search: (request) =>
-    paged(
+    searchedPage(
       request,
-      searched(
-        request,
-        organisationOf(request).users.map(({ id, row_id, guid_id, name }) => ({
-          id,
-          row_id,
-          guid_id,
-          name,
-          code: `E${1000 + id}`,
-        })),
-      ),
+      organisationOf(request).users.map(({ id, row_id, guid_id, name }) => ({
+        id,
+        row_id,
+        guid_id,
+        name,
+        code: `E${1000 + id}`,
+      })),
     ),
   bring_hierarchy_user_groups_by_search: (request) =>
-    paged(
+    searchedPage(
       request,
-      searched(
-        request,
-        organisationOf(request).departments.map((group) => ({ ...group, code: `G${group.id}` })),
-      ),
+      organisationOf(request).departments.map((group) => ({ ...group, code: `G${group.id}` })),
     ),
   /** Without a `GroupName` it lists the groups of both kinds. `email` is the guid, and `is_active` marks stationery. */
   bring_predefined_ticket_info(request) {
@@ -65,7 +59,7 @@ export const pickerOperations: Operations = {
     const rows = suppliesOf(request)
       .filter(({ category }) => !categoryId || category.row_id === categoryId)
       .map(({ row_id, name, code }) => ({ row_id, name, email: code }));
-    return paged(request, searched(request, rows));
+    return searchedPage(request, rows);
   },
 };
 

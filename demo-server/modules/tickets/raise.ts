@@ -1,11 +1,12 @@
 import dayjs from 'dayjs';
 import { QOVStringConsts } from '../../../src/core/constants/enums';
+import { byGuid, byId } from '../../server/lists';
 import type { BackendRequest, Operations } from '../../server/request';
 import { refuse } from '../../server/responses';
 import { timeStamp } from '../../server/time';
 import { organisationOf } from '../organisation/data';
 import { raiseTicket } from './data';
-import { byId, priorities, ticketGroups } from './groups';
+import { priorities, ticketGroups } from './groups';
 import { suppliesOf, units } from './supplies';
 import { addMaterial } from './ticket';
 import type { Ticket } from './types';
@@ -27,10 +28,9 @@ type Common = Pick<Ticket, 'user' | 'title' | 'description'>;
 
 function raiseInGroup(request: BackendRequest, common: Common) {
   const group =
-    ticketGroups.find(({ guid_id }) => guid_id === request.text('predefined_ticketgroup_guid')) ??
-    refuse('There is no such ticket group');
-  const store = organisationOf(request).stores.find(({ guid_id }) => guid_id === request.text('facility_guid'));
-  const lines = listOf(request, 'tkt_items').map((item) => materialOf(request.with(item)));
+    byGuid(ticketGroups, request.text('predefined_ticketgroup_guid')) ?? refuse('There is no such ticket group');
+  const store = byGuid(organisationOf(request).stores, request.text('facility_guid'));
+  const lines = request.list('tkt_items').map((item) => materialOf(request.with(item)));
   if (group.isStationery && lines.length === 0) refuse('A stationery request needs items');
   const ticket = raiseTicket(request, {
     ...common,
@@ -41,7 +41,7 @@ function raiseInGroup(request: BackendRequest, common: Common) {
     type: byId(group.types, request.number('ticket_type_row_id')),
     priority: byId(priorities, request.number('ticket_priority_row_id')),
     affectsCustomer: request.body.is_effects_customer === true,
-    formValues: listOf(request, 'dynamic_form_fields'),
+    formValues: request.list('dynamic_form_fields'),
   });
   for (const line of lines) addMaterial(ticket, line);
   return ticket;
@@ -68,8 +68,3 @@ const materialOf = (item: BackendRequest) => ({
   quantities: { required: item.number('required_quantity') },
   notes: item.text('notes'),
 });
-
-function listOf({ body }: BackendRequest, name: string): Record<string, unknown>[] {
-  const value = body[name];
-  return Array.isArray(value) ? value : [];
-}

@@ -1,11 +1,12 @@
 import dayjs from 'dayjs';
 import type { TicketView } from '../../../src/core/navigation/routeTypes';
 import { here } from '../../server/http';
+import { byId } from '../../server/lists';
 import type { TenantScope } from '../../server/module';
 import type { Random } from '../../server/random';
 import { timeStamp } from '../../server/time';
 import { storeOf, type User } from '../organisation/data';
-import { byId, priorities, ticketGroups } from './groups';
+import { priorities, ticketGroups } from './groups';
 import { suppliesOf, units } from './supplies';
 import { addMaterial, newTicket, nextRowId } from './ticket';
 import type { MaterialStatus, Ticket, TicketStatus } from './types';

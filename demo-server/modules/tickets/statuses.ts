@@ -1,9 +1,9 @@
 import { EnumTypes } from '../../../src/core/constants/enums';
+import { byId } from '../../server/lists';
 import type { Operation, Operations } from '../../server/request';
 import { refuse } from '../../server/responses';
 import { statusCounts, statusList } from '../../server/statuses';
 import { ticketsInScope, ticketsOf, viewOf } from './data';
-import { byId } from './groups';
 import type { TicketStatus } from './types';
 import { nextStatusesOf, statusesOf } from './workflow';
 

@@ -1,7 +1,7 @@
 import dayjs from 'dayjs';
 import { QOVStringConsts } from '../../../src/core/constants/enums';
 import { here } from '../../server/http';
-import { voucherList } from '../../server/lists';
+import { byGuid, voucherList } from '../../server/lists';
 import type { DemoModule } from '../../server/module';
 import type { BackendRequest } from '../../server/request';
 import { refuse } from '../../server/responses';
@@ -10,7 +10,7 @@ import { storeOf } from '../organisation/data';
 import { type Visit, type VisitStatus, visitStatuses, visitsOf } from './data';
 
 const visitOf = (request: BackendRequest, guid: string) =>
-  visitsOf(request).find(({ guid_id }) => guid_id === guid) ?? refuse('There is no such visit');
+  byGuid(visitsOf(request), guid) ?? refuse('There is no such visit');
 
 export const visits: DemoModule = {
   operations: [{ get_visit_info_by_guid: (request) => asRecord(request, visitOf(request, request.parameter)) }],
@@ -33,7 +33,7 @@ export const isVisit = (request: BackendRequest) =>
 
 export function updateVisitStatus(request: BackendRequest) {
   const visit = visitOf(request, request.text('guid_id'));
-  const details = request.with({ ...(request.body.updatedetails as object) });
+  const details = request.nested('updatedetails');
   const names = Object.keys(visitStatuses) as VisitStatus[];
   const status = names.find((name) => visitStatuses[name] === details.number('status_id'));
   if (!status) refuse('There is no such status');

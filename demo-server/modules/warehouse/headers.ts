@@ -1,3 +1,4 @@
+import { byId } from '../../server/lists';
 import type { TenantScope } from '../../server/module';
 import type { Operations } from '../../server/request';
 import { facilitiesOf } from '../catalogue/facilities';
@@ -9,10 +10,10 @@ export function partiesOf(scope: TenantScope, { header }: WarehouseDocument) {
   const { own, partners } = facilitiesOf(scope);
   const facilities = [...own, ...partners.flatMap((partner) => partner.facilities)];
   return {
-    partner: partners.find(({ row_id }) => row_id === header.primary_partner_id),
-    secondaryPartner: partners.find(({ row_id }) => row_id === header.secondery_partner_id),
-    origin: facilities.find(({ row_id }) => row_id === header.primary_origin_warehouse_id),
-    destination: facilities.find(({ row_id }) => row_id === header.primary_destination_warehouse_id),
+    partner: byId(partners, header.primary_partner_id),
+    secondaryPartner: byId(partners, header.secondery_partner_id),
+    origin: byId(facilities, header.primary_origin_warehouse_id),
+    destination: byId(facilities, header.primary_destination_warehouse_id),
   };
 }
 
@@ -63,7 +64,7 @@ export const headerOperations: Operations = {
       vendor_id: distributor?.row_id ?? 0,
       vendor_name: distributor?.name ?? null,
       secondary_vendor_name: distributor ? secondaryPartner?.name : null,
-      margin_name: margins.find(({ row_id }) => row_id === document.header.margin_id)?.name ?? null,
+      margin_name: byId(margins, document.header.margin_id)?.name ?? null,
     };
   },
 };

@@ -1,4 +1,5 @@
 import { EnumTypes } from '../../../src/core/constants/enums';
+import { byId } from '../../server/lists';
 import type { BackendRequest, Operation, Operations } from '../../server/request';
 import { refuse } from '../../server/responses';
 import { findSku } from '../catalogue/products';
@@ -67,7 +68,7 @@ const changeLine: Operation = (request) => {
     return {};
   }
 
-  const line = document.lines.find(({ row_id }) => row_id === lineId) ?? refuse('There is no such line');
+  const line = byId(document.lines, lineId) ?? refuse('There is no such line');
   if (!/^\d+$/.test(request.text('quantity'))) refuse('The quantity must be a whole number');
   if (request.number('quantity') > limitOf(document, line)) refuse(`Only ${line.ordered} were ordered`);
   line[countedField(document)] = request.number('quantity');

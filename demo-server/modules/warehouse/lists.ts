@@ -1,6 +1,6 @@
 import dayjs from 'dayjs';
 import { EnumTypes } from '../../../src/core/constants/enums';
-import { paged, periodOf, searched } from '../../server/lists';
+import { periodOf, searchedPage } from '../../server/lists';
 import type { TenantScope } from '../../server/module';
 import type { BackendRequest, Operation, Operations } from '../../server/request';
 import { documentAmounts, sumOf } from './amounts';
@@ -59,10 +59,7 @@ export const documentList: Operation = (request) => {
   const rows = documentsIn(request, request.voucherType, request.number('voucher_status'), request.number('payment'))
     .map((document) => listRow(request, document))
     .sort((a, b) => b.created_date.localeCompare(a.created_date) || b.row_id - a.row_id);
-  return paged(
-    request,
-    searched(request, rows, (row) => [row.number, row.primary_partner, row.secondary_partner]),
-  );
+  return searchedPage(request, rows, (row) => [row.number, row.primary_partner, row.secondary_partner]);
 };
 
 const orders = (request: BackendRequest, status: number, payment?: number) =>

@@ -1,5 +1,5 @@
 import { EnumTypes } from '../../../src/core/constants/enums';
-import { paged, searched } from '../../server/lists';
+import { searchedPage } from '../../server/lists';
 import type { BackendRequest, Operations } from '../../server/request';
 import { refuse } from '../../server/responses';
 import { facilitiesOf } from '../catalogue/facilities';
@@ -12,13 +12,10 @@ const { Cancelled, Rejected } = EnumTypes.VOUCHER_STATUS_TYPE;
 type Row = { id: number; name: string };
 
 const page = (request: BackendRequest, rows: readonly Row[]) =>
-  paged(
+  searchedPage(
     request,
-    searched(
-      request,
-      rows.map(({ id, name }) => ({ id, row_id: id, name })),
-      ({ name }) => [name],
-    ),
+    rows.map(({ id, name }) => ({ id, row_id: id, name })),
+    ({ name }) => [name],
   );
 
 const underData = <Item>({ Data, total_count }: { Data: Item[]; total_count: number }) => ({ data: Data, total_count });
@@ -51,12 +48,7 @@ export const pickerOperations: Operations = {
       .ofType(request.number('reference_type'))
       .filter(({ header }) => header.voucher_status !== Cancelled && header.voucher_status !== Rejected)
       .map(({ header }) => ({ id: header.row_id, number: header.voucher_number }));
-    return underData(
-      paged(
-        request,
-        searched(request, rows, ({ number }) => [number]),
-      ),
-    );
+    return underData(searchedPage(request, rows, ({ number }) => [number]));
   },
   availiable_facility_margins_list: (request) => underData(page(request, margins)),
   BringMarginRuleDetailsByFacilities: (request) => page(request, margins),

@@ -1,8 +1,9 @@
 import dayjs from 'dayjs';
 import { EnumTypes } from '../../../src/core/constants/enums';
+import { byId } from '../../server/lists';
 import type { TenantScope } from '../../server/module';
 import type { Random } from '../../server/random';
-import { timeStamp } from '../../server/time';
+import { dayStamp, timeStamp } from '../../server/time';
 import { facilitiesOf, type Partner } from '../catalogue/facilities';
 import { catalogueOf } from '../catalogue/products';
 import { organisationOf } from '../organisation/data';
@@ -57,7 +58,7 @@ export function seedDocuments(warehouse: Warehouse, random: Random, scope: Tenan
       header: {
         voucher_type,
         voucher_reference_type: sources[0]?.header.voucher_type ?? 0,
-        voucher_expiry_date: day.add(21, 'day').format('YYYY-MM-DD'),
+        voucher_expiry_date: dayStamp(day.add(21, 'day')),
         price_tax_type: 2,
         is_single_tax: false,
         payment_mode: 1,
@@ -107,7 +108,7 @@ export function seedDocuments(warehouse: Warehouse, random: Random, scope: Tenan
   }
 
   fill(add(types.voucher_purchase_indent, toStore, { daysAgo: 2 }));
-  const supplier = inbound(partners.find(({ row_id }) => row_id === approvedOrder.header.primary_partner_id));
+  const supplier = inbound(byId(partners, approvedOrder.header.primary_partner_id));
   const receipt = follow(types.voucher_GRN, approvedOrder, supplier, { daysAgo: 2 }, halfDone);
   const racks = warehouse.locations.slice(2);
   follow(types.voucher_putaway, receipt, inHouse, { daysAgo: 1, locations: racks }, (_, index) => ({
@@ -133,7 +134,7 @@ export function seedDocuments(warehouse: Warehouse, random: Random, scope: Tenan
   follow(types.voucher_shipment, saleOrder, { ...buyer, is_ship_box: false });
 
   const goodsReturn = fill(add(types.voucher_cir, inbound(random.pick(ofKind('customer'))), { daysAgo: 4 }));
-  const returner = partners.find(({ row_id }) => row_id === goodsReturn.header.primary_partner_id);
+  const returner = byId(partners, goodsReturn.header.primary_partner_id);
   follow(types.voucher_credit_note, goodsReturn, inbound(returner), { daysAgo: 3 });
   fill(add(types.voucher_debit_note, outbound(random.pick(ofKind('vendor'))), { daysAgo: 3 }));
   fill(add(types.voucher_sto, { ...outbound(), ...toStore, todeliverytype: 0 }, { daysAgo: 2 }));
