@@ -92,6 +92,32 @@ export const tab = (page: Page, name: string) => page.getByRole('tab', { name, e
 export const heading = (page: Page, name: string | RegExp) => page.getByRole('heading', { name, exact: true });
 export const radio = (page: Page, name: string) => page.getByRole('radio', { name, exact: true });
 
+/** A text field, mandatory or not. */
+export const field = (page: Page, name: string) =>
+  page
+    .getByRole('textbox', { name, exact: true })
+    .or(page.getByRole('textbox', { name: `${name}, required`, exact: true }));
+
+export const goBack = (page: Page) => button(page, 'Back').last().click();
+
+export async function openTile(page: Page, name: string) {
+  await tab(page, 'Manage').click();
+  await button(page, name).click();
+}
+
+/** Picks one of the demo's files by name, or a made-up one, in the file chooser that `open` brings up. */
+export async function chooseFile(
+  page: Page,
+  file: string | { name: string; mimeType: string; buffer: Buffer },
+  open: () => Promise<void>,
+) {
+  const [chooser] = await Promise.all([page.waitForEvent('filechooser'), open()]);
+  await chooser.setFiles(typeof file === 'string' ? `demo-server/files/${file}` : file);
+}
+
+export const chooseFromLibrary = (page: Page, file: Parameters<typeof chooseFile>[1] = 'window-winter.jpg') =>
+  chooseFile(page, file, () => button(page, 'From Library').click());
+
 /** Collects the bodies that are posted to an operation from now on. */
 export function bodiesOf(page: Page, operation: string) {
   const bodies: Record<string, unknown>[] = [];

@@ -1,10 +1,10 @@
-import { expect, test } from '../phone';
+import { button, expect, tab, test } from '../phone';
 
 test('a register is paged to its last customer, searched, and retried after a failure', async ({ phone }) => {
   const { page } = phone;
   await phone.bind();
   await phone.signIn();
-  await page.getByRole('tab', { name: 'Manage' }).click();
+  await tab(page, 'Manage').click();
   await page.getByRole('button', { name: 'Customers' }).click();
   await expect(page.getByRole('heading', { name: 'Customer(120)' })).toBeVisible();
 
@@ -19,7 +19,7 @@ test('a register is paged to its last customer, searched, and retried after a fa
   await expect(page.getByRole('heading', { name: 'Customer(10)' })).toBeVisible();
 
   await phone.fault({ kind: 'refuse', operation: 'voucher_list_data', messages: ['The server rests'], times: 1 });
-  await page.getByRole('button', { name: 'Search', exact: true }).click();
+  await button(page, 'Search').click();
   await expect(page.getByText('The server rests')).toBeVisible();
   await page.getByRole('button', { name: 'Try again' }).click();
   await expect(page.getByText('Farhan Saxena')).toBeVisible();
@@ -29,7 +29,7 @@ test('a picker returns the chosen row to the form, and going back leaves it as i
   const { page } = phone;
   await phone.bind();
   await phone.signIn();
-  await page.getByRole('tab', { name: 'Manage' }).click();
+  await tab(page, 'Manage').click();
   await page.getByRole('button', { name: 'SOP Task' }).click();
   const process = page.getByRole('button', { name: /^Process/ });
   await process.click();
@@ -38,7 +38,7 @@ test('a picker returns the chosen row to the form, and going back leaves it as i
 
   await process.click();
   await expect(page.getByPlaceholder('Search..')).toBeVisible();
-  await page.getByRole('button', { name: 'Back', exact: true }).last().click();
+  await button(page, 'Back').last().click();
   await expect(process).toContainText('Window display');
 });
 
@@ -55,10 +55,10 @@ test.describe('warehouse', () => {
     const tile = page.getByRole('button', { name: 'Stock Audit' }).first();
     await tile.click();
     await expect(tile).toBeHidden();
-    await page.getByRole('button', { name: 'Back', exact: true }).click();
+    await button(page, 'Back').click();
     await expect(tile).toBeVisible();
 
-    await page.getByRole('tab', { name: 'Insights' }).click();
+    await tab(page, 'Insights').click();
     await expect(tile).toBeHidden();
     await page.getByRole('tab', { name: 'Home' }).click();
     await expect(tile).toBeVisible();

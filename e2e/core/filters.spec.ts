@@ -1,13 +1,13 @@
 import type { Page } from '@playwright/test';
 import dayjs from 'dayjs';
-import { expect, test } from '../phone';
+import { button, expect, tab, test } from '../phone';
 
 /** The chip of a period that began some days ago. */
 const chip = (page: Page, from: number, to = 0) => {
   const day = (ago: number) => dayjs().subtract(ago, 'day').format('MMM DD');
   return page.getByRole('button', { name: `Remove filter ${day(from)} - ${day(to)}` });
 };
-const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
+const press = (page: Page, name: string) => button(page, name).click();
 
 test.beforeEach(async ({ phone }) => {
   await phone.bind();
@@ -17,7 +17,7 @@ test.beforeEach(async ({ phone }) => {
 test('a list shows the period that its filter returns, and closing it returns to the opening one', async ({
   phone: { page },
 }) => {
-  await page.getByRole('tab', { name: 'Tasks' }).click();
+  await tab(page, 'Tasks').click();
   await expect(chip(page, 29)).toBeVisible();
 
   await press(page, 'Filter');
@@ -39,7 +39,7 @@ test('a list shows the period that its filter returns, and closing it returns to
 
 test('the last of many stores can be chosen, and stays chosen through a search', async ({ phone: { page } }) => {
   const store = page.getByRole('checkbox', { name: 'Dunvale Guwahati' });
-  await expect(page.getByRole('tab', { name: 'Tasks' })).toBeVisible();
+  await expect(tab(page, 'Tasks')).toBeVisible();
   await page.evaluate("openScreen('BPMInsightsChartsTasksFilter', { filterCallBack() {} })");
 
   await page.getByRole('tab', { name: 'Stores' }).click();

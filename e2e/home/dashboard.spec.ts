@@ -1,9 +1,9 @@
 import type { Page } from '@playwright/test';
-import { countBehind, counter, expect, test } from '../phone';
+import { countBehind, counter, expect, radio, test } from '../phone';
 
 async function choosePeriod(page: Page, name: string) {
   await page.getByRole('button', { name: /^Period/ }).click();
-  await page.getByRole('radio', { name, exact: true }).click();
+  await radio(page, name).click();
 }
 
 test.beforeEach(async ({ phone }) => {

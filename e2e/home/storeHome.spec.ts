@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { bodiesOf, countBehind, counter, countOf, expect, tab, test } from '../phone';
+import { bodiesOf, button, countBehind, counter, countOf, expect, tab, test } from '../phone';
 
 const watchCounts = (page: Page) => bodiesOf(page, 'BringStatusWithCountByVoucherType');
 
@@ -56,7 +56,7 @@ test('the period of the counts comes from the filter, and goes with its chip', a
   const last30Days = (await chip.textContent()) ?? '';
   const ofMonth = await countOf(counter(page, 'Pending'));
 
-  await page.getByRole('button', { name: 'Filter', exact: true }).click();
+  await button(page, 'Filter').click();
   await page.getByText('Today', { exact: true }).last().click();
   await page.getByRole('button', { name: 'APPLY' }).click();
   await expect(chip).not.toHaveText(last30Days);

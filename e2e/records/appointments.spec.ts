@@ -1,7 +1,7 @@
 import { first } from '@/testing/samples';
 import { customersOf } from '../../demo-server/modules/records/customers';
-import { bodiesOf, button, expect, heading, radio, test } from '../phone';
-import { choose, field, openTile } from './forms';
+import { bodiesOf, button, expect, field, heading, openTile, radio, test } from '../phone';
+import { choose } from './forms';
 
 test.use({ timezoneId: 'Asia/Kolkata' });
 

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { button, counter, expect, type Phone, radio, test } from '../phone';
+import { button, counter, expect, type Phone, radio, tab, test } from '../phone';
 
 const commentOf = (page: Page, name: string) => page.getByRole('article', { name });
 const commentBox = (page: Page) => page.getByPlaceholder('Add a comment..');
@@ -7,7 +7,7 @@ const commentBox = (page: Page) => page.getByPlaceholder('Add a comment..');
 async function findSubmitted(phone: Phone, name: string) {
   const { page } = phone;
   await phone.start();
-  await page.getByRole('tab', { name: 'Tasks' }).click();
+  await tab(page, 'Tasks').click();
   await counter(page, 'Submitted').click();
   await page.getByRole('searchbox').fill(name);
 }

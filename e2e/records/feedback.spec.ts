@@ -1,5 +1,4 @@
-import { bodiesOf, button, expect, radio, test } from '../phone';
-import { field, openTile } from './forms';
+import { bodiesOf, button, expect, field, openTile, radio, test } from '../phone';
 
 test('feedback is checked, rated and listed; a refusal and a lost response keep the form', async ({ phone, page }) => {
   const inserts = bodiesOf(page, 'quick_feedback_insert');

@@ -1,12 +1,5 @@
 import type { Page } from '@playwright/test';
-import { button, tab } from '../phone';
-
-export const field = (page: Page, name: string) => page.getByRole('textbox', { name, exact: true });
-
-export async function openTile(page: Page, name: string) {
-  await tab(page, 'Manage').click();
-  await button(page, name).click();
-}
+import { button } from '../phone';
 
 /** Opens a form row's picker, searches it and picks the option. */
 export async function choose(page: Page, label: string, option: string) {

@@ -1,7 +1,7 @@
 import { first } from '@/testing/samples';
 import { missedSalesOf } from '../../demo-server/modules/records/missedSales';
-import { button, expect, heading, radio, test } from '../phone';
-import { choose, field, openTile } from './forms';
+import { button, expect, field, heading, openTile, radio, test } from '../phone';
+import { choose } from './forms';
 
 test.beforeEach(({ phone }) => phone.start());
 

@@ -1,4 +1,4 @@
-import { expect, test } from '../phone';
+import { button, expect, test } from '../phone';
 
 test.beforeEach(async ({ phone }) => {
   await phone.bind();
@@ -7,7 +7,7 @@ test.beforeEach(async ({ phone }) => {
 
 test('a module switch lands on its home, without signing in again', async ({ phone }) => {
   const { page } = phone;
-  const module = (name: string) => page.getByRole('button', { name, exact: true });
+  const module = (name: string) => button(page, name);
   await phone.openDrawer();
   await expect(module('Astrello')).toHaveAttribute('aria-current', 'true');
   await module('WMS').click();

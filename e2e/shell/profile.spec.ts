@@ -1,4 +1,4 @@
-import { expect, test } from '../phone';
+import { button, chooseFromLibrary, expect, test } from '../phone';
 
 test.beforeEach(async ({ phone }) => {
   await phone.bind();
@@ -12,8 +12,8 @@ test('a new password is typed twice and holds from the next sign-in', async ({ p
   const { page } = phone;
   const password = page.getByLabel('Passwaod', { exact: true });
   const repetition = page.getByLabel('Confirm Passwaod');
-  const change = page.getByRole('button', { name: 'CHANGE PASSWORD', exact: true });
-  const openSheet = () => page.getByRole('button', { name: 'Change Password', exact: true }).click();
+  const change = button(page, 'CHANGE PASSWORD');
+  const openSheet = () => button(page, 'Change Password').click();
 
   await openSheet();
   await password.fill('blue door');
@@ -47,10 +47,10 @@ test('a new password is typed twice and holds from the next sign-in', async ({ p
 test('a password change whose response is lost is not reported as failed', async ({ phone }) => {
   const { page } = phone;
   await phone.fault({ kind: 'lost', operation: 'user_reset_password_update' });
-  await page.getByRole('button', { name: 'Change Password', exact: true }).click();
+  await button(page, 'Change Password').click();
   await page.getByLabel('Passwaod', { exact: true }).fill('blue door');
   await page.getByLabel('Confirm Passwaod').fill('blue door');
-  await page.getByRole('button', { name: 'CHANGE PASSWORD', exact: true }).click();
+  await button(page, 'CHANGE PASSWORD').click();
   await expect(page.getByText('This may have been saved.')).toBeVisible();
   await expect(page.getByText('Failed to update!!')).toHaveCount(0);
 });
@@ -66,9 +66,7 @@ test('a new picture shows on the profile and in the drawer', async ({ phone }) =
   await expect(picture.locator('img')).toHaveAttribute('src', /person-1\.png/);
 
   await picture.click();
-  const chooser = page.waitForEvent('filechooser');
-  await page.getByRole('button', { name: 'From Library' }).click();
-  await (await chooser).setFiles({ name: 'me.png', mimeType: 'image/png', buffer: photo });
+  await chooseFromLibrary(page, { name: 'me.png', mimeType: 'image/png', buffer: photo });
 
   const uploaded = /0000.+\.jpg/;
   await expect(picture.locator('img')).toHaveAttribute('src', uploaded);
@@ -80,7 +78,7 @@ test('a new picture shows on the profile and in the drawer', async ({ phone }) =
 test('repeated taps on the brush open the panels of the support staff', async ({ phone: { page } }) => {
   const brush = page.getByRole('button', { name: 'Tools' });
   const version = page.getByRole('button', { name: 'App Version' });
-  const rows = page.getByRole('button', { name: 'Row Get', exact: true });
+  const rows = button(page, 'Row Get');
 
   await brush.click({ clickCount: 2 });
   await expect(version).toBeHidden();

@@ -1,4 +1,4 @@
-import { counter, expect, home, test } from '../phone';
+import { button, counter, expect, home, test } from '../phone';
 
 test.beforeEach(async ({ phone }) => {
   await phone.bind();
@@ -50,7 +50,7 @@ test('the next user of a phone finds nothing of the last one', async ({ phone })
   const { page } = phone;
   await phone.signIn('manager');
   await phone.openDrawer();
-  await page.getByRole('button', { name: 'WMS', exact: true }).click();
+  await button(page, 'WMS').click();
   await expect(page.getByText('Warehouse Management')).toBeVisible();
   await phone.signOut();
 

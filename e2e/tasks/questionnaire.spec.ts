@@ -1,8 +1,8 @@
 import type { Page } from '@playwright/test';
-import { counter, countOf, expect, sayYes, tab, test } from '../phone';
+import { button, chooseFromLibrary, counter, countOf, expect, heading, sayYes, tab, test } from '../phone';
 
 const openPending = async (page: Page, name: string) => {
-  await page.getByRole('tab', { name: 'Tasks' }).click();
+  await tab(page, 'Tasks').click();
   const pending = counter(page, 'Pending');
   const count = await countOf(pending);
   await pending.click();
@@ -13,7 +13,7 @@ const openPending = async (page: Page, name: string) => {
 /** Returns how many tasks were pending. */
 const openTask = async (page: Page, name: string) => {
   const count = await openPending(page, name);
-  await expect(page.getByRole('heading', { name, exact: true })).toBeVisible();
+  await expect(heading(page, name)).toBeVisible();
   return count;
 };
 
@@ -45,10 +45,8 @@ test('every kind of question is answered and sent', async ({ phone: { page } }) 
   await routes.getByRole('radio', { name: 'Blocked' }).click();
   await expect(routes.getByRole('switch', { name: 'Raise a ticket' })).toBeChecked();
   await routes.getByPlaceholder('Comments').fill('Boxes in front of the back door');
-  const chooser = page.waitForEvent('filechooser');
   await routes.getByRole('button', { name: 'Add photo 1' }).click();
-  await page.getByRole('button', { name: 'From Library' }).click();
-  await (await chooser).setFiles('demo-server/files/window-winter.jpg');
+  await chooseFromLibrary(page);
   await expect(routes.getByRole('button', { name: 'Replace photo 1' })).toBeVisible();
 
   for (const name of ['Front door', 'Back door', 'Stair way', 'Front door']) {
@@ -59,17 +57,17 @@ test('every kind of question is answered and sent', async ({ phone: { page } }) 
   const serviced = question(page, 'When were the extinguishers serviced?');
   await serviced.getByRole('button').click();
   await page.getByLabel('Choose a date').getByRole('textbox').fill('2026-03-09');
-  await page.getByRole('button', { name: 'Select', exact: true }).click();
+  await button(page, 'Select').click();
   await expect(serviced.getByText('2026/03/09')).toBeVisible();
 
   for (const position of [1, 2]) {
     await page.getByRole('button', { name: `Write for picture ${position}` }).click();
     await page.getByPlaceholder('Enter Answer').fill(`Window ${position} is fine`);
-    await page.getByRole('button', { name: 'Submit', exact: true }).click();
+    await button(page, 'Submit').click();
   }
   const drill = question(page, 'Was the last drill on time?');
   await drill.getByRole('button', { name: /^Date/ }).click();
-  await page.getByRole('button', { name: 'Select', exact: true }).click();
+  await button(page, 'Select').click();
 
   await sign(page);
   await submit(page);

@@ -1,12 +1,11 @@
 import type { Page } from '@playwright/test';
-import { button, counter, expect, type Phone, sayYes, test } from '../phone';
+import { button, counter, expect, goBack, type Phone, sayYes, tab, test } from '../phone';
 
-const back = (page: Page) => button(page, 'Back').last().click();
 /** The answers, as the backend renders them. */
 const answers = (page: Page) => page.frameLocator('iframe[title="Web page"]');
 
 async function openTask(page: Page, status: string, name: string) {
-  await page.getByRole('tab', { name: 'Tasks' }).click();
+  await tab(page, 'Tasks').click();
   await counter(page, status).click();
   await page.getByRole('searchbox').fill(name);
   await expect(page.getByRole('button', { name: 'Opening checklist' })).toHaveCount(0);
@@ -14,7 +13,7 @@ async function openTask(page: Page, status: string, name: string) {
 }
 
 async function signOut(phone: Phone) {
-  await phone.page.getByRole('tab', { name: 'Dashboard' }).click();
+  await tab(phone.page, 'Dashboard').click();
   await phone.signOut();
 }
 
@@ -29,7 +28,7 @@ test('a task is submitted, reviewed and approved, and the member sees the result
   await page.getByPlaceholder('Comments').fill('<b>Boxes</b> in aisle two');
   await button(page, 'SUBMIT').click();
   await expect(page.getByText('Submitted success!')).toBeVisible();
-  await back(page);
+  await goBack(page);
   await signOut(phone);
 
   await phone.signIn('manager');
@@ -54,7 +53,7 @@ test('a task is submitted, reviewed and approved, and the member sees the result
   await button(page, 'Submit').click();
   await expect(page.getByText('Status Changed successfully!')).toBeVisible();
   expect(ratings).toEqual([4]);
-  await back(page);
+  await goBack(page);
   await signOut(phone);
 
   await phone.signIn('staff');
@@ -87,7 +86,7 @@ test('photos are voted on one by one: a refused vote comes again, a lost respons
     await button(page, name).click();
   };
   await phone.signIn('manager');
-  await page.getByRole('tab', { name: 'Tasks' }).click();
+  await tab(page, 'Tasks').click();
   await counter(page, 'Submitted').click();
   await page.getByRole('searchbox').fill('Window display');
   await phone.fault({ kind: 'refuse', operation: 'get_transaction_details_by_processtaskid', times: 1 });
@@ -105,7 +104,7 @@ test('photos are voted on one by one: a refused vote comes again, a lost respons
   await button(page, 'OK').click();
   await expect(button(page, 'Like')).toHaveCount(0);
 
-  await back(page);
+  await goBack(page);
   await button(page, 'Gallery review').first().click();
   for (const photo of ['Photo 1, liked', 'Photo 2, disliked', 'Photo 3, liked']) {
     await expect(button(page, photo)).toBeVisible();

@@ -1,8 +1,6 @@
 import type { Page } from '@playwright/test';
-import { button, expect } from '../phone';
+import { button, chooseFromLibrary, expect } from '../phone';
 
-export const field = (page: Page, label: string) =>
-  page.getByRole('textbox', { name: new RegExp(`^${label}(, required)?$`) });
 export const row = (page: Page, label: string) =>
   page.getByRole('button', { name: new RegExp(`^${label}\\b.*: `) }).first();
 export const panel = (page: Page, title: string) => page.getByRole('dialog', { name: title, exact: true });
@@ -15,8 +13,6 @@ export async function choose(page: Page, label: string, option: string) {
 }
 
 export async function pickPhoto(page: Page, tile: string) {
-  const chooser = page.waitForEvent('filechooser');
   await button(page, tile).click();
-  await button(page, 'From Library').click();
-  await (await chooser).setFiles('demo-server/files/window-winter.jpg');
+  await chooseFromLibrary(page);
 }

@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import { organisationOf } from '../../demo-server/modules/organisation/data';
-import { bodiesOf, button, countBehind, counter, expect, heading, tab, test } from '../phone';
-import { choose, field, panel, pickPhoto, row } from './locators';
+import { bodiesOf, button, countBehind, counter, expect, field, heading, openTile, radio, tab, test } from '../phone';
+import { choose, panel, pickPhoto, row } from './locators';
 
 async function addPhoto(page: Page, position: number) {
   await pickPhoto(page, 'Add photo');
@@ -21,11 +21,6 @@ async function pending(page: Page, kind: 'Support' | 'Stationary', expected?: nu
   return countBehind(count, kind === 'Support' ? 'Ticket' : 'Stationary Ticket');
 }
 
-async function openForm(page: Page, tile: 'Maintenance' | 'Stationary') {
-  await tab(page, 'Manage').click();
-  await button(page, tile).click();
-}
-
 async function fillTicket(page: Page, group: string) {
   await choose(page, 'Store', 'Dunvale Indiranagar');
   await choose(page, 'Category', group);
@@ -38,7 +33,7 @@ test('a ticket with a photo and dynamic fields is raised once, confirmed, counte
   const { page } = phone;
   const [inserts, images] = [bodiesOf(page, 'crm_ticket_insert'), bodiesOf(page, 'crm_ticket_image_insert')];
   const before = await pending(page, 'Support');
-  await openForm(page, 'Maintenance');
+  await openTile(page, 'Maintenance');
   await button(page, 'Raise').click();
   await expectAlert(page, 'Please, fill mandatory fields!!');
   await row(page, 'Type').click();
@@ -88,7 +83,7 @@ test('a stationery request needs lines, which can be edited and removed', async 
   const { page } = phone;
   const inserts = bodiesOf(page, 'crm_ticket_insert');
   const before = await pending(page, 'Stationary');
-  await openForm(page, 'Stationary');
+  await openTile(page, 'Stationary');
   await fillTicket(page, 'Office supplies');
   await button(page, 'Raise').click();
   await expectAlert(page, 'Please, Add Items!!');
@@ -135,7 +130,7 @@ test('a ticket that is refused or cut off keeps its entries and photos, and is r
   const { page } = phone;
   const images = bodiesOf(page, 'crm_ticket_image_insert');
   const before = await pending(page, 'Support');
-  await openForm(page, 'Maintenance');
+  await openTile(page, 'Maintenance');
   await fillTicket(page, 'Electrical');
   await addPhoto(page, 1);
 
@@ -166,7 +161,7 @@ test('the only store is preselected, and a ticket whose response was lost is not
     route.fulfill({ json: { api_status_id: 200, Data: [only] } }),
   );
   const before = await pending(page, 'Support');
-  await openForm(page, 'Maintenance');
+  await openTile(page, 'Maintenance');
   await choose(page, 'Category', 'Electrical');
   await field(page, 'Title').fill('Sign is dark');
   await phone.fault({ kind: 'lost', operation: 'crm_ticket_insert', times: 1 });
@@ -224,7 +219,7 @@ test("the stationery filter offers that kind's statuses, and its chip returns to
   await button(page, /Filter/).click();
   await page.getByText('Status', { exact: true }).click();
   await expect(page.getByRole('radio', { name: 'Stationary_Dispatched' })).toBeVisible();
-  await page.getByRole('radio', { name: 'All', exact: true }).click();
+  await radio(page, 'All').click();
   await button(page, 'APPLY').click();
   await expect(button(page, /^TKT-.*Approved/).first()).toBeVisible();
   expect(pages.at(-1)).toMatchObject({ voucher_status: -1 });

@@ -1,7 +1,20 @@
 import type { Page } from '@playwright/test';
 import { exampleTicket } from '../../demo-server/modules/tickets/data';
-import { bodiesOf, button, counter, countOf, expect, heading, home, type Phone, tab, test } from '../phone';
-import { choose, field, panel, pickPhoto, row } from './locators';
+import {
+  bodiesOf,
+  button,
+  chooseFile,
+  counter,
+  countOf,
+  expect,
+  field,
+  heading,
+  home,
+  type Phone,
+  tab,
+  test,
+} from '../phone';
+import { choose, panel, pickPhoto, row } from './locators';
 
 function openExample(phone: Phone, name: Parameters<typeof exampleTicket>[1]) {
   const { guid_id, row_id, view } = exampleTicket(phone.data, name);
@@ -310,9 +323,8 @@ test.describe('as the manager', () => {
     await expectText(page, 'No documents avail !!');
     await button(page, 'Documents').click();
     await button(page, 'Attachments of Service report').click();
-    const chooser = page.waitForEvent('filechooser');
-    await button(page, 'Add a document').click();
-    await (await chooser).setFiles({ name: '../report.pdf', mimeType: 'application/pdf', buffer: Buffer.from('%PDF') });
+    const report = { name: '../report.pdf', mimeType: 'application/pdf', buffer: Buffer.from('%PDF') };
+    await chooseFile(page, report, () => button(page, 'Add a document').click());
     await expect(button(page, 'Download ../report.pdf')).toBeVisible();
     await close(page, 'Attachments');
     await close(page, 'Documents');

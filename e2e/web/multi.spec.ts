@@ -1,6 +1,6 @@
 import { settle } from '../page';
-import { button, expect, signInToPortal, tab, test, webPage } from '../phone';
-import { choose, expectResponse, follow, pageTitle, press, response, tryEveryRequest, typeCode } from './steps';
+import { button, chooseFromLibrary, expect, signInToPortal, tab, test, webPage } from '../phone';
+import { expectResponse, follow, pageTitle, press, response, tryEveryRequest, typeCode } from './steps';
 
 test.use({ app: 'multi' });
 test.beforeEach(({ phone }) => phone.start());
@@ -30,7 +30,7 @@ test('every way out of a capture responds to its element', async ({ page }) => {
   const picture = { element_type: 'image_url', element_id: 'picture' };
   const addPicture = async () => {
     await press(page, 'Add a picture');
-    await choose(page, 'window-winter.jpg', () => button(page, 'From Library').click());
+    await chooseFromLibrary(page);
   };
 
   await press(page, 'Scan a bar code');

@@ -1,6 +1,6 @@
 import { settle } from '../page';
-import { button, expect, signInToPortal, test, webPage } from '../phone';
-import { choose, expectResponse, follow, pageTitle, press, response, tryEveryRequest, typeCode } from './steps';
+import { button, chooseFile, expect, signInToPortal, test, webPage } from '../phone';
+import { expectResponse, follow, pageTitle, press, response, tryEveryRequest, typeCode } from './steps';
 
 test.use({
   app: 'single',
@@ -20,11 +20,11 @@ test('the page gets a code, a picture, a PDF, a signature and the device data', 
   await typeCode(page, '2000000020013');
   await expectResponse(page, { elementtype: 'barcode', field: 'code', value: '2000000020013', doc_type: 'barcode' });
 
-  await choose(page, 'window-winter.jpg', () => press(page, 'Choose a picture'));
+  await chooseFile(page, 'window-winter.jpg', () => press(page, 'Choose a picture'));
   const picture = { value: uploaded, doc_file_name: 'window-winter.jpg', doc_type: 'image/jpeg' };
   await expectResponse(page, { elementtype: 'filegallary', filetype: 'image', field: 'picture', ...picture });
 
-  await choose(page, 'fire-safety.pdf', () => press(page, 'Choose a PDF'));
+  await chooseFile(page, 'fire-safety.pdf', () => press(page, 'Choose a PDF'));
   const pdf = { value: uploaded, doc_file_name: 'fire-safety.pdf', doc_type: 'application/pdf' };
   await expectResponse(page, { elementtype: 'filegallary', filetype: 'pdf', field: 'document', ...pdf });
   const stored = await request.get((await response(page)).value);
@@ -62,11 +62,11 @@ test('a failed upload can be tried again, and going back sends nothing', async (
   await expect(button(page, 'Save')).toBeEnabled();
   await button(page, 'Back').click();
 
-  await choose(page, 'window-winter.jpg', () => press(page, 'Choose a picture'));
+  await chooseFile(page, 'window-winter.jpg', () => press(page, 'Choose a picture'));
   await expect(page.getByText("The file couldn't be uploaded")).toBeVisible();
   await expect(page.locator('iframe').contentFrame().locator('output')).toHaveText('None yet');
   await page.unroute('**/guid/**');
-  await choose(page, 'window-spring.jpg', () => button(page, 'Try again').click());
+  await chooseFile(page, 'window-spring.jpg', () => button(page, 'Try again').click());
   await expect.poll(() => response(page)).toMatchObject({ doc_file_name: 'window-spring.jpg' });
 });
 

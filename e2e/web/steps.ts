@@ -25,11 +25,6 @@ export async function typeCode(page: Page, code: string) {
   await page.keyboard.press('Enter');
 }
 
-export async function choose(page: Page, file: string, open: () => Promise<void>) {
-  const [chooser] = await Promise.all([page.waitForEvent('filechooser'), open()]);
-  await chooser.setFiles(`demo-server/files/${file}`);
-}
-
 /** Presses every button of the foreign page, and waits until the app's window has received all their messages. */
 export async function tryEveryRequest(page: Page) {
   await expect(pageTitle(page)).toHaveText('Partner site');

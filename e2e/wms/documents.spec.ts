@@ -2,7 +2,7 @@ import { readFile } from 'node:fs/promises';
 import type { Page } from '@playwright/test';
 import dayjs from 'dayjs';
 import { documentParams } from '@/wms/samples';
-import { button, expect, heading, tab, test } from '../phone';
+import { button, expect, heading, radio, tab, test } from '../phone';
 import { scan, startScanning } from './itemWork';
 
 test.use({ app: 'wms' });
@@ -49,7 +49,7 @@ test('a purchase order is found by paging, filter and search', async ({ page }) 
   await button(page, 'Filter').click();
   await page.getByRole('radio', { name: 'Last 7 days' }).click();
   await page.getByRole('tab', { name: 'Status' }).click();
-  await page.getByRole('radio', { name: 'Approved', exact: true }).click();
+  await radio(page, 'Approved').click();
   expect(await afterTap('APPLY')).toBe(listBody(2, 6, 'YYYY/MM/DD'));
   await expect(heading(page, 'PO(1)')).toBeVisible();
   await expect(button(page, /^PO-1001.*Approved/)).toBeVisible();

@@ -1,12 +1,11 @@
 import type { Page, Route } from '@playwright/test';
 import { first } from '@/testing/samples';
 import { warehouseOf } from '../../demo-server/modules/warehouse/data';
-import { bodiesOf, button, expect, heading, type Phone, tab, test } from '../phone';
+import { bodiesOf, button, expect, field, heading, type Phone, tab, test } from '../phone';
 
 test.use({ app: 'wms' });
 test.beforeEach(({ phone }) => phone.start());
 
-const input = (page: Page, name: string) => page.getByRole('textbox', { name, exact: true });
 const row = (page: Page, label: string) => button(page, new RegExp(`^${label}: `));
 
 async function choose(page: Page, label: string, option: string) {
@@ -48,7 +47,7 @@ test('a sale order is created, opens the scan screen, and is updated from the li
   await button(page, new RegExp(`^${number}.*Lotus Boutique, Kochi`)).click();
   await button(page, 'Edit').click();
   await expect(button(page, 'Pick From: Dunvale Mumbai Warehouse')).toBeVisible();
-  await input(page, 'References').fill('Phone order');
+  await field(page, 'References').fill('Phone order');
   await button(page, 'UPDATE').click();
 
   await expect(page.getByText('update successfully!')).toBeVisible();
@@ -87,7 +86,7 @@ test('a GRN is created from a purchase order, keeps what is typed meanwhile, and
   await button(page, 'SUBMIT').click();
   await expect(page.getByText('Created! Successfully!')).toBeVisible();
   await expect(button(page, 'SUBMIT')).toBeDisabled();
-  await input(page, 'References').fill('Dock 4');
+  await field(page, 'References').fill('Dock 4');
   await (await reload).continue();
   await button(page, 'SUBMIT').click();
 
@@ -127,7 +126,7 @@ test('a refused save keeps the form, and a lost one is repeated only after a que
   const { page } = phone;
   const saves = savesOf(page);
   await phone.open('WMSPUTAWAYConfig', { voucherType: 6, masterType: 1 });
-  await input(page, 'Notes').fill('Top rack');
+  await field(page, 'Notes').fill('Top rack');
   await phone.fault({ kind: 'refuse', operation: 'voucher_insert_update', times: 1 });
   await button(page, 'SUBMIT').click();
   await expect(page.getByText(/^Failed to Created!/)).toBeVisible();
@@ -135,7 +134,7 @@ test('a refused save keeps the form, and a lost one is repeated only after a que
   await phone.fault({ kind: 'lost', operation: 'voucher_insert_update', times: 1 });
   await button(page, 'SUBMIT').click();
   await expect(page.getByText('This may have been saved.')).toBeVisible();
-  await input(page, 'Notes').fill('Bottom rack');
+  await field(page, 'Notes').fill('Bottom rack');
   await button(page, 'SUBMIT').click();
   await button(page, 'Cancel').click();
 
@@ -163,11 +162,11 @@ test('a stored document can be saved only after it has loaded', async ({ phone }
   await button(page, 'Try again').click();
   await expect(page.getByText(voucher_number)).toBeVisible();
 
-  await input(page, 'Notes').fill('Fragile');
+  await field(page, 'Notes').fill('Fragile');
   await phone.fault({ kind: 'refuse', operation: 'voucher_details_get_by_id', times: 1 });
   await button(page, 'SUBMIT').click();
   await expect(page.getByText(/could not be reloaded/)).toBeVisible();
-  await expect(input(page, 'Notes')).toHaveValue('Fragile');
+  await expect(field(page, 'Notes')).toHaveValue('Fragile');
 });
 
 test('a shipment checks a pincode with its transporter, and keeps it after a save', async ({ phone }) => {
@@ -175,7 +174,7 @@ test('a shipment checks a pincode with its transporter, and keeps it after a sav
   await phone.open('WMSSHIPConfig', { voucherType: 11, masterType: 1 });
   await page.getByRole('radio', { name: 'Shipper' }).click();
   await expect(row(page, 'Shipping Rule')).toHaveCount(0);
-  await input(page, 'Service Pincode').fill('110001');
+  await field(page, 'Service Pincode').fill('110001');
   await button(page, 'Check').click();
   await dismiss(page, 'Please Select Transporter!!');
 
@@ -189,5 +188,5 @@ test('a shipment checks a pincode with its transporter, and keeps it after a sav
   await button(page, 'SUBMIT').click();
   await expect(button(page, 'ADD ITEMS')).toBeVisible();
   await expect(button(page, 'SUBMIT')).toBeEnabled();
-  await expect(input(page, 'Service Pincode')).toHaveValue('110001');
+  await expect(field(page, 'Service Pincode')).toHaveValue('110001');
 });

@@ -1,10 +1,8 @@
 import type { Page } from '@playwright/test';
 import { first } from '@/testing/samples';
 import { documentParams } from '@/wms/samples';
-import { button, expect, tab, test } from '../phone';
+import { button, expect, goBack, tab, test } from '../phone';
 import { openItems, quantity, scan, startScanning } from './itemWork';
-
-const back = (page: Page) => button(page, 'Back').last().click();
 
 async function openTypedEntry(page: Page) {
   await button(page, 'Enter Barcode').click();
@@ -21,7 +19,7 @@ test('on a phone, a scanned location is handed back and takes the next items', a
   await scan(page, 'Z-99', 'A-02');
   await expect(page.getByText('Submitted successfully!! Counted!')).toBeVisible();
   await expect(page.getByText('There is no location Z-99')).toBeVisible();
-  await back(page);
+  await goBack(page);
 
   await expect(page.getByText('Selected Loc: Aisle A, rack 2(A-02)')).toBeVisible();
   await tab(page, 'Items(2)').click();
@@ -53,7 +51,7 @@ for (const { number, counts } of [
     await openTypedEntry(page);
     await scan(page, line.sku.code);
     await expect(page.getByText('Counted!')).toBeVisible();
-    await back(page);
+    await goBack(page);
     if (line.location) await tab(page, 'Items(2)').click();
     await expect(quantity(page, line.sku.code)).toHaveText(String(line[counts] + 2));
   });
@@ -102,7 +100,7 @@ test.describe('with the scanner switch on', () => {
     await expect(codes(page)).toHaveValue('NEXT,');
     await expect(codes(page)).toBeFocused();
 
-    await back(page);
+    await goBack(page);
     await tab(page, 'Items(2)').click();
     await expect(quantity(page, sku.code)).toHaveText(String(done + 2));
   });
@@ -119,9 +117,9 @@ test.describe('with the scanner switch on', () => {
       await codes(page).fill(`${line.sku.code},${line.sku.ean}`);
       await button(page, 'Submit').click();
       await button(page, 'OK').click();
-      await back(page);
+      await goBack(page);
       await expect(quantity(page, line.sku.code)).toHaveText(String(line[counts] + 2));
-      await back(page);
+      await goBack(page);
     }
   });
 
@@ -143,7 +141,7 @@ test.describe('with the scanner switch on', () => {
     await codes(page).fill(`${sku},UNKNOWN,${sku}`);
     await button(page, 'Submit').click();
     await expect(codes(page)).toHaveValue('UNKNOWN,');
-    await back(page);
+    await goBack(page);
     await expect(quantity(page, sku)).toHaveText('2');
   });
 });
