@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { useSession } from '@/core/session/session';
 import { colors, space, touch } from '@/core/theme';
 import { Card } from '@/core/widgets/Card';
+import { FigureGrid } from '@/core/widgets/FigureGrid';
 import { IconButton } from '@/core/widgets/IconButton';
 import { Picture } from '@/core/widgets/Picture';
 import { Text } from '@/core/widgets/Text';
@@ -23,6 +24,7 @@ export interface LineRowProps {
 }
 
 export function LineRow({ line, facts, quantity, onBundle, onQuantity, onLongPress, onRemove }: LineRowProps) {
+  const currency = useSession((session) => session.CurrencySymbol);
   return (
     <Card style={[rowStyles.card, styles.card]}>
       <View style={styles.top}>
@@ -68,7 +70,7 @@ export function LineRow({ line, facts, quantity, onBundle, onQuantity, onLongPre
       {facts ? (
         // Extends the heading's long press to the figures, without a second stop for screen readers.
         <Touchable role="none" accessible={false} tabIndex={-1} onLongPress={onLongPress} style={styles.figures}>
-          <Figures line={line} facts={facts} />
+          <FigureGrid rows={facts.map((row) => row.map((fact) => [fact[0], factValue(line, fact, currency)]))} />
         </Touchable>
       ) : null}
     </Card>
@@ -91,24 +93,6 @@ function Heading({ line }: { line: VoucherItem }) {
       </View>
     </>
   );
-}
-
-/** A grid, so that a figure is in the same place in every row of the list. */
-function Figures({ line, facts }: { line: VoucherItem; facts: NonNullable<LineRowProps['facts']> }) {
-  const currency = useSession((session) => session.CurrencySymbol);
-  const columns = Math.max(3, ...facts.map((row) => row.length));
-  return facts.map((row) => (
-    <View key={row[0]?.[0]} style={styles.cells}>
-      {row.map((fact) => (
-        <View key={fact[0]} style={[styles.cell, { minWidth: `${Math.floor(100 / columns)}%` }]}>
-          <Text variant="caption" tone="soft">
-            {fact[0]}
-          </Text>
-          <Text strong>{factValue(line, fact, currency)}</Text>
-        </View>
-      ))}
-    </View>
-  ));
 }
 
 export function Fact({ label, value }: { label: string; value: string | number | undefined }) {
@@ -137,13 +121,10 @@ const styles = StyleSheet.create({
   top: { flexDirection: 'row', alignItems: 'center', gap: space(2) },
   heading: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: space(3) },
   figures: {
-    gap: space(1),
     paddingTop: space(2),
     borderTopWidth: StyleSheet.hairlineWidth,
     borderTopColor: colors.line,
   },
-  cells: { flexDirection: 'row', flexWrap: 'wrap' },
-  cell: { paddingRight: space(2) },
   names: { flex: 1, gap: 2 },
   codes: { flexDirection: 'row', flexWrap: 'wrap' },
   quantity: {

@@ -2,11 +2,12 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { RecordRow } from '@/core/lists/RecordRow';
 import { space } from '@/core/theme';
+import { type Figure, FigureGrid } from '@/core/widgets/FigureGrid';
 import { Text } from '@/core/widgets/Text';
 
 interface MaterialLineProps {
   line: { the_sku_name: string; the_sku: string; uom?: string };
-  quantities: readonly (readonly [label: string, value: string | number])[];
+  quantities: readonly Figure[];
   date?: string;
   /** The line's controls. */
   right?: ReactNode;
@@ -26,11 +27,7 @@ export function MaterialLine({ line, quantities, date, right, footer }: Material
       footer={footer}
     >
       <View style={styles.quantities}>
-        {quantities.map(([label, value]) => (
-          <Text key={label} tone="soft">
-            {label} <Text strong>{value}</Text>
-          </Text>
-        ))}
+        <FigureGrid rows={[quantities.slice(0, 3), quantities.slice(3)].filter((row) => row.length > 0)} />
       </View>
       {date ? (
         <Text tone="soft">
@@ -41,4 +38,4 @@ export function MaterialLine({ line, quantities, date, right, footer }: Material
   );
 }
 
-const styles = StyleSheet.create({ quantities: { flexDirection: 'row', flexWrap: 'wrap', columnGap: space(4) } });
+const styles = StyleSheet.create({ quantities: { marginVertical: space(1) } });
