@@ -80,6 +80,7 @@ export function SignaturePad({ onSave, onDrawing, style, fill = false, children 
             <Path key={index} d={line} {...pen} />
           ))}
         </Svg>
+        <View style={styles.guide} />
       </View>
       <View style={[styles.buttons, fill && styles.reversed]}>
         <View style={styles.button}>
@@ -125,6 +126,16 @@ const styles = StyleSheet.create({
     borderColor: colors.border,
     borderRadius: radius.control,
     backgroundColor: colors.card,
+  },
+  /** Outside the drawing, so that it isn't saved with it. */
+  guide: {
+    position: 'absolute',
+    left: space(6),
+    right: space(6),
+    bottom: '25%',
+    height: 1,
+    backgroundColor: colors.line,
+    pointerEvents: 'none',
   },
   buttons: { flexDirection: 'row', gap: space(3) },
   fill: { flex: 1 },

@@ -14,7 +14,7 @@ export interface RecordRowProps {
   title: string;
   /** For a title in free text that can't be read anywhere else: it isn't cut after two lines. */
   fullTitle?: boolean;
-  /** A small line above the title, for an id that is too long to be read. */
+  /** A small line above the title, for an id that is too long to be read. The badge goes beside it. */
   reference?: string;
   /** Empty texts and pairs without a value are left out. */
   lines?: readonly (RecordLine | false | null | undefined)[];
@@ -58,7 +58,7 @@ export function RecordRow({
   const thumbnail = <Thumbnail picture={picture} icon={icon} />;
   const ending = (
     <>
-      {isStateBelow ? null : state}
+      {isStateBelow || reference ? null : state}
       {right ?? <Ending selected={selected} opens={Boolean(onPress)} />}
     </>
   );
@@ -67,9 +67,12 @@ export function RecordRow({
       {wide ? null : thumbnail}
       <View style={styles.texts}>
         {reference ? (
-          <Text variant="caption" tone="soft" numberOfLines={1}>
-            {reference}
-          </Text>
+          <View style={styles.top}>
+            <Text variant="caption" tone="soft" numberOfLines={1} style={styles.title}>
+              {reference}
+            </Text>
+            {isStateBelow ? null : state}
+          </View>
         ) : null}
         <View style={styles.top}>
           {wide ? thumbnail : null}

@@ -32,7 +32,7 @@ export function DetailRows({ rows }: { rows: readonly DetailRow[] }) {
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'baseline', gap: space(4), paddingVertical: space(3) },
   ruled: { borderTopWidth: StyleSheet.hairlineWidth, borderTopColor: colors.line },
-  label: { flex: 2 },
-  value: { flex: 3, fontWeight: '500', textAlign: 'right' },
-  end: { flex: 3, alignItems: 'flex-end' },
+  label: { maxWidth: '55%' },
+  value: { flex: 1, fontWeight: '500', textAlign: 'right' },
+  end: { flex: 1, alignItems: 'flex-end' },
 });

@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { Panel } from '@/core/modals/Panel';
 import { colors, space } from '@/core/theme';
 import { formatDateTimeF } from '@/core/values/dates';
+import { Card } from './Card';
 import { Message } from './Message';
 import { Text } from './Text';
 
@@ -23,12 +24,9 @@ export function StatusHistory({ title, changes, timeLabel = 'Updated On', onClos
   return (
     <Panel visible={changes !== undefined} onClose={onClose} title={title} scroll>
       {changes?.length ? (
-        <View>
-          <Text role="heading" variant="title" style={styles.heading}>
-            HISTORY
-          </Text>
+        <Card title="HISTORY">
           <Timeline changes={changes} byLabel="Status Changed By" timeLabel={timeLabel} />
-        </View>
+        </Card>
       ) : (
         <Message icon="time-outline" text={noChanges} />
       )}
@@ -62,16 +60,23 @@ function Change({ status, changedBy, changedOn, comment, byLabel, timeLabel, isL
       </View>
       <View style={[styles.texts, !isLast && styles.spaced]}>
         <Text variant="title">{status}</Text>
-        <Text tone="soft">{`${byLabel} : ${changedBy}`}</Text>
-        <Text tone="soft">{`${timeLabel} : ${formatDateTimeF('datetime', changedOn, 'DD/MM/YYYY HH:mm:ss A')}`}</Text>
-        {comment ? <Text tone="soft">{`Comments : ${comment}`}</Text> : null}
+        <Text tone="soft">
+          {byLabel} : <Text>{changedBy}</Text>
+        </Text>
+        <Text tone="soft">
+          {timeLabel} : <Text>{formatDateTimeF('datetime', changedOn, 'DD/MM/YYYY HH:mm:ss A')}</Text>
+        </Text>
+        {comment ? (
+          <Text tone="soft">
+            Comments : <Text>{comment}</Text>
+          </Text>
+        ) : null}
       </View>
     </View>
   );
 }
 
 const styles = StyleSheet.create({
-  heading: { marginBottom: space(4) },
   change: { flexDirection: 'row', gap: space(3) },
   rail: { width: space(3), alignItems: 'center' },
   dot: { width: space(3), height: space(3), marginTop: 5, borderRadius: space(2), backgroundColor: colors.brand },

@@ -25,7 +25,7 @@ export function DashboardMessage({ route: { params } }: ScreenProps<'BPMDashboar
 }
 
 const textStyle = `<style>
-body { margin: ${space(4)}px; font: ${FontSize.l}px/1.5 system-ui, Roboto, sans-serif; color: ${colors.text}; }
+body { margin: ${space(4)}px; font: ${FontSize.l}px/1.5 Roboto, system-ui, sans-serif; color: ${colors.text}; }
 img { max-width: 100%; }
 </style>`;
 
