@@ -96,6 +96,9 @@ export const touch = { min: 44, button: 48 } as const;
 
 export const shadow = { boxShadow: '0 1px 3px rgba(38,40,58,0.10)' } as const;
 
+/** For a control whose frame shows the focus. Only the browser knows this value, so React Native's types lack it. */
+export const noFocusRing = { outlineStyle: 'none' as never };
+
 /** Dividers of the chat lists. */
 export const GlobalStyles = StyleSheet.create({
   listItemBottomBorderLightS: { borderBottomWidth: 0.5, borderBottomColor: PredefinedColors.bdBlackLight },

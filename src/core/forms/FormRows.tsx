@@ -1,6 +1,6 @@
 import { type ReactNode, type Ref, useState } from 'react';
 import { StyleSheet, TextInput, type TextInputProps, View } from 'react-native';
-import { colors, radius, space, touch } from '@/core/theme';
+import { colors, noFocusRing, radius, space, touch } from '@/core/theme';
 import { formatDateTimeF } from '@/core/values/dates';
 import { Icon } from '@/core/widgets/Icon';
 import { IconButton } from '@/core/widgets/IconButton';
@@ -252,7 +252,7 @@ const styles = StyleSheet.create({
     paddingVertical: space(2),
     paddingHorizontal: 0,
     ...inputText,
-    outlineStyle: 'none' as never,
+    ...noFocusRing,
   },
   tall: { textAlignVertical: 'top' },
   /** Aligns the icon with the other rows' while its touch target reaches the edge. */

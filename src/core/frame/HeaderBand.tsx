@@ -7,12 +7,12 @@ import { Text, type TextProps } from '@/core/widgets/Text';
 export interface HeaderBandProps {
   title?: string;
   /** Each label brings its own colon and space. */
-  facts: readonly (readonly [label: string, value: string | BadgeProps])[];
+  facts?: readonly (readonly [label: string, value: string | BadgeProps])[];
   children?: ReactNode;
 }
 
 /** A record's key facts, continuing the header. It goes first in a scrolling `Screen`. */
-export function HeaderBand({ title, facts, children }: HeaderBandProps) {
+export function HeaderBand({ title, facts = [], children }: HeaderBandProps) {
   return (
     <View style={styles.band}>
       {title ? (

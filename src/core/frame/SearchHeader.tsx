@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, TextInput, View } from 'react-native';
-import { colors, radius, space, touch } from '@/core/theme';
+import { colors, noFocusRing, radius, space, touch } from '@/core/theme';
 import { IconButton } from '@/core/widgets/IconButton';
 import { inputText } from '@/core/widgets/Text';
 import { BackButton, type BackProps, renderSlot, type Slot, TopBar } from './TopBar';
@@ -78,7 +78,7 @@ const styles = StyleSheet.create({
     alignSelf: 'stretch',
     padding: 0,
     ...inputText,
-    outlineStyle: 'none' as never,
+    ...noFocusRing,
   },
   right: { flexDirection: 'row', alignItems: 'center', paddingHorizontal: space(4) },
 });

@@ -1,6 +1,6 @@
 import { useEffect, useRef } from 'react';
 import { StyleSheet, TextInput, View } from 'react-native';
-import { colors, radius, space, touch } from '@/core/theme';
+import { colors, noFocusRing, radius, space, touch } from '@/core/theme';
 import { IconButton } from '@/core/widgets/IconButton';
 import { inputText } from '@/core/widgets/Text';
 
@@ -79,6 +79,6 @@ const styles = StyleSheet.create({
     paddingVertical: 0,
     paddingHorizontal: space(2),
     ...inputText,
-    outlineStyle: 'none' as never,
+    ...noFocusRing,
   },
 });

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { ActivityIndicator, Modal, StyleSheet, View } from 'react-native';
-import { colors, space } from '@/core/theme';
+import { colors, noFocusRing, space } from '@/core/theme';
 import { Text } from '@/core/widgets/Text';
 import { Touchable } from '@/core/widgets/Touchable';
 
@@ -44,6 +44,6 @@ export function LoadingModal({ modalVisible, goBackHandlerBack }: LoadingModalPr
 
 const styles = StyleSheet.create({
   layer: { flex: 1, backgroundColor: colors.scrim },
-  outside: { flex: 1, outlineStyle: 'none' as never },
+  outside: { flex: 1, ...noFocusRing },
   middle: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: space(3), padding: space(4) },
 });

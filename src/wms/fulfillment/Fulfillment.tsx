@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { type ComparedPeriod, comparedPeriods, InsightCard, loadInsights } from '@/bpm/home/public';
+import { type ComparedPeriod, comparedPeriods, InsightCard, InsightsHeading, loadInsights } from '@/bpm/home/public';
 import { useRequest } from '@/core/backend/useRequest';
 import { PeriodSheet } from '@/core/forms/PeriodSheet';
 import { Screen } from '@/core/frame/Screen';
@@ -8,7 +8,6 @@ import { space } from '@/core/theme';
 import { periodDates } from '@/core/values/periods';
 import { useToday } from '@/core/values/useToday';
 import { Segments } from '@/core/widgets/Segments';
-import { Text } from '@/core/widgets/Text';
 import { OrderTiles } from './OrderTiles';
 import { orderViews } from './orderViews';
 
@@ -41,12 +40,7 @@ export function Fulfillment() {
       <OrderTiles view={orderViews[viewId]} dates={dates} />
       {insights.data?.length ? (
         <View style={styles.heading}>
-          <Text role="heading" variant="title">
-            Insights
-          </Text>
-          <Text variant="caption" tone="soft">
-            Business process management
-          </Text>
+          <InsightsHeading />
         </View>
       ) : null}
       {insights.data?.map((insight) => (
@@ -64,5 +58,5 @@ export function Fulfillment() {
 const styles = StyleSheet.create({
   controls: { flexDirection: 'row', alignItems: 'center', gap: space(3) },
   views: { flex: 1 },
-  heading: { gap: 2, marginTop: space(2) },
+  heading: { marginTop: space(2) },
 });

@@ -10,9 +10,9 @@ import { formatDateTimeF } from '@/core/values/dates';
 import { type PeriodDates, periodDates } from '@/core/values/periods';
 import { useToday } from '@/core/values/useToday';
 import { Message } from '@/core/widgets/Message';
-import { Text } from '@/core/widgets/Text';
 import { type ComparedPeriod, comparedPeriods } from '../periods';
 import { AlertPlaceholder, AlertSummary } from './AlertSummary';
+import { Heading, InsightsHeading } from './Heading';
 import { InsightCard } from './InsightCard';
 import { type DatedPeriod, type InsightsSummaryRow, loadAlerts, loadInsights, salesFirst } from './insightData';
 
@@ -54,7 +54,7 @@ function InsightCards({ data, message, reload, period }: RequestState<InsightsSu
   if (data.length === 0) return <Message text="No data found !!" hint="Choose another period" />;
   return (
     <>
-      <Heading title="Insights" caption="Business process management" />
+      <InsightsHeading />
       {salesFirst(data).map((insight) => (
         <InsightCard key={`${insight.type} ${insight.heading}`} insight={insight} period={period} />
       ))}
@@ -62,19 +62,7 @@ function InsightCards({ data, message, reload, period }: RequestState<InsightsSu
   );
 }
 
-const Heading = ({ title, caption }: { title: string; caption: string }) => (
-  <View style={styles.heading}>
-    <Text role="heading" variant="title">
-      {title}
-    </Text>
-    <Text variant="caption" tone="soft">
-      {caption}
-    </Text>
-  </View>
-);
-
 const styles = StyleSheet.create({
   page: { flexGrow: 1, gap: space(3), padding: space(4) },
   top: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: space(2) },
-  heading: { flexShrink: 1, gap: 2 },
 });

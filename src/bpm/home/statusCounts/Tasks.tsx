@@ -5,6 +5,7 @@ import { usePullToRefresh } from '@/core/backend/usePullToRefresh';
 import type { RequestState } from '@/core/backend/useRequest';
 import { FilterDataChips } from '@/core/filters/FilterDataChips';
 import { openingFilter, upToDate } from '@/core/filters/filters';
+import { HeaderButton } from '@/core/frame/HeaderButton';
 import { Screen } from '@/core/frame/Screen';
 import { go, openByName, type ScreenProps } from '@/core/navigation/navigation';
 import type { FilterData } from '@/core/navigation/routeTypes';
@@ -47,7 +48,10 @@ export function Tasks({ route }: ScreenProps<'BPMStore'>) {
     <Screen
       title="Tasks"
       right={
-        <FilterLink onPress={() => go('BPMStoreFilter', { filterData: view.filter, filterCallBack: applyFilter })} />
+        <HeaderButton
+          title="Filter"
+          onPress={() => go('BPMStoreFilter', { filterData: view.filter, filterCallBack: applyFilter })}
+        />
       }
     >
       <View style={styles.controls}>
@@ -120,16 +124,6 @@ function CountRow({ row, isFirst, onPress }: { row: StatusCount; isFirst: boolea
   );
 }
 
-function FilterLink({ onPress }: { onPress: () => void }) {
-  return (
-    <Touchable onPress={onPress} style={styles.link}>
-      <Text variant="title" tone="onBrand" maxFontSizeMultiplier={1.3}>
-        Filter
-      </Text>
-    </Touchable>
-  );
-}
-
 function ApprovalToggle({ isOn, onPress }: { isOn: boolean; onPress: () => void }) {
   return (
     <Touchable role="switch" aria-checked={isOn} onPress={onPress} style={[styles.toggle, isOn && styles.toggleOn]}>
@@ -166,7 +160,6 @@ const styles = StyleSheet.create({
     backgroundColor: colors.field,
   },
   toggleOn: { backgroundColor: colors.brand },
-  link: { minWidth: touch.min, minHeight: touch.min, alignItems: 'flex-end', justifyContent: 'center' },
   page: { flexGrow: 1, padding: space(4) },
   card: { borderRadius: radius.card, backgroundColor: colors.card, ...shadow },
   row: {

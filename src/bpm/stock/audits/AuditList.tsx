@@ -34,7 +34,8 @@ export function AuditList() {
   // It ends at a time of day: reading the clock per request would give each page another period.
   const [defaultPeriod, setDefaultPeriod] = useState(() => last30Days());
   const list = useFilteredList(periodFilter, (request, filter) => {
-    const { fromDate = defaultPeriod.StartDate, toDate = defaultPeriod.EndDate } = filter;
+    const fromDate = filter.fromDate ?? defaultPeriod.StartDate;
+    const toDate = filter.toDate ?? defaultPeriod.EndDate;
     const body = listBody(request, { companyCode: currentUser().CompanyCode, status, fromDate, toDate });
     return post('voucher_list_data', body, pageOf(auditRow));
   });

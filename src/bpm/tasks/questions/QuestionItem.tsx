@@ -1,5 +1,6 @@
 import type { Ref } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { RequiredMark } from '@/core/forms/FormField';
 import { DateRow, InputRow } from '@/core/forms/FormRows';
 import { useVars } from '@/core/session/createVars';
 import { space } from '@/core/theme';
@@ -40,11 +41,7 @@ export function QuestionItem({ entry: { question, state: vars }, number, ref }: 
               {number}.{' '}
             </Text>
             {question.question.trim()}
-            {question.is_mandatory ? (
-              <Text variant="large" tone="danger">
-                {requiredMark}
-              </Text>
-            ) : null}
+            {question.is_mandatory ? <RequiredMark /> : null}
           </Text>
           {caption ? (
             <Text variant="caption" tone="warning" style={styles.caption}>
@@ -83,9 +80,6 @@ export function QuestionItem({ entry: { question, state: vars }, number, ref }: 
     </View>
   );
 }
-
-/** With a no-break space, so that the star never wraps alone. */
-const requiredMark = '\u00a0*';
 
 const styles = StyleSheet.create({
   question: { lineHeight: 22 },

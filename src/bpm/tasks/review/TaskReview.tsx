@@ -1,6 +1,7 @@
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { LoadingOrError } from '@/core/backend/LoadingOrError';
+import { RetryBanner } from '@/core/backend/RetryBanner';
 import { get } from '@/core/backend/requests';
 import { envelope, listUnder } from '@/core/backend/responses';
 import { isSuccess } from '@/core/backend/result';
@@ -12,12 +13,10 @@ import { DataConstants } from '@/core/constants/lists';
 import { Screen } from '@/core/frame/Screen';
 import { go, type ScreenProps } from '@/core/navigation/navigation';
 import { useLeave } from '@/core/navigation/useLeave';
-import { colors, space } from '@/core/theme';
+import { colors } from '@/core/theme';
 import { GetCorrespondingName } from '@/core/values/lookups';
-import { Button } from '@/core/widgets/Button';
 import { IconButton } from '@/core/widgets/IconButton';
 import { type StatusChange, StatusHistory } from '@/core/widgets/StatusHistory';
-import { Text } from '@/core/widgets/Text';
 import { toast } from '@/platform/feedback';
 import { WebPage } from '@/platform/webView/webPage';
 import type { SubmittedTask } from '../screens';
@@ -52,7 +51,9 @@ export function TaskReview({ navigation, route }: ScreenProps<'ProcessReadOnlyMo
 
   const band = nextStatuses.data
     ? nextStatuses.data.length > 0 && <ReviewBand task={task} navigation={navigation} onReviewed={leave} />
-    : nextStatuses.message !== '' && <ReviewUnavailable onRetry={nextStatuses.reload} />;
+    : nextStatuses.message !== '' && (
+        <RetryBanner message="The review could not be loaded" onRetry={nextStatuses.reload} />
+      );
 
   return (
     <Screen
@@ -81,17 +82,6 @@ export function TaskReview({ navigation, route }: ScreenProps<'ProcessReadOnlyMo
 
 const loadPage = (taskId: number) => get('get_transaction_details_by_taskId_for_app', taskId, envelope(submittedPage));
 
-function ReviewUnavailable({ onRetry }: { onRetry: () => void }) {
-  return (
-    <View style={styles.unavailable}>
-      <Text role="alert" tone="danger" style={styles.grow}>
-        The review could not be loaded
-      </Text>
-      <Button kind="outline" title="Try again" onPress={onRetry} />
-    </View>
-  );
-}
-
 /** Some openers know a task's status only by its id. */
 function withDefaults({ id = 0, taskGuid = '', title = 'Preview', ...task }: Partial<SubmittedTask> = {}) {
   const { status_id = task.amount ?? 0, amount = status_id } = task;
@@ -112,5 +102,4 @@ function HeaderIcon(button: { icon: string; label: string; onPress: () => void }
 
 const styles = StyleSheet.create({
   grow: { flex: 1 },
-  unavailable: { flexDirection: 'row', alignItems: 'center', gap: space(3) },
 });

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { BandFact } from '@/core/frame/HeaderBand';
+import { BandFact, HeaderBand } from '@/core/frame/HeaderBand';
 import { colors, space } from '@/core/theme';
 import { formatDateTimeF } from '@/core/values/dates';
 import { statusKey, statusTone } from '../status';
@@ -12,10 +12,10 @@ interface DocumentBandProps {
   parties?: readonly PartyLine[];
 }
 
-/** The top of a document's details, continuing the header's colour. */
+/** The top of a document's details. */
 export function DocumentBand({ createdDate = '', amount, status, parties = [] }: DocumentBandProps) {
   return (
-    <View style={styles.band}>
+    <HeaderBand>
       <BandFact label="Order placed on : " value={formatDateTimeF('date', createdDate, 'DD/MM/YYYY')} />
       <BandFact label="Order Amount : " value={amount} variant="figure" />
       <BandFact label="Status: " value={{ text: statusKey(status), tone: statusTone(status ?? 0) }} />
@@ -26,12 +26,11 @@ export function DocumentBand({ createdDate = '', amount, status, parties = [] }:
           ))}
         </View>
       ) : null}
-    </View>
+    </HeaderBand>
   );
 }
 
 const styles = StyleSheet.create({
-  band: { gap: space(1), padding: space(4), paddingTop: space(1), backgroundColor: colors.brand },
   parties: {
     gap: space(1),
     marginTop: space(2),

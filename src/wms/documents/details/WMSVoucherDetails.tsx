@@ -1,4 +1,3 @@
-import { ScrollView, StyleSheet, View } from 'react-native';
 import { RetryBanner } from '@/core/backend/RetryBanner';
 import { useRequest } from '@/core/backend/useRequest';
 import { useSubmit } from '@/core/backend/useSubmit';
@@ -7,7 +6,6 @@ import { HeaderButton } from '@/core/frame/HeaderButton';
 import { Screen } from '@/core/frame/Screen';
 import { go, type ScreenProps } from '@/core/navigation/navigation';
 import { useSession } from '@/core/session/session';
-import { space } from '@/core/theme';
 import { amountText } from '@/core/values/numbers';
 import { Button } from '@/core/widgets/Button';
 import { Card } from '@/core/widgets/Card';
@@ -51,22 +49,19 @@ export function WMSVoucherDetails({ route }: ScreenProps<'WMSVoucherDetails'>) {
           />
         </>
       }
+      scroll
     >
-      <ScrollView>
-        <DocumentBand
-          createdDate={row.created_date}
-          amount={amountText(summary.data?.total_net_amount, currency)}
-          status={header.data?.voucher_status}
-          parties={partyLines(params, header.data)}
-        />
-        <View style={styles.cards}>
-          <RetryBanner message={header.message || summary.message || lookup.message} onRetry={reload} />
-          <StatusMove params={params} header={header} />
-          <Card title="Summary">
-            <DetailRows rows={[['Items', itemCount], ...amountRows(currency, summary.data)]} />
-          </Card>
-        </View>
-      </ScrollView>
+      <DocumentBand
+        createdDate={row.created_date}
+        amount={amountText(summary.data?.total_net_amount, currency)}
+        status={header.data?.voucher_status}
+        parties={partyLines(params, header.data)}
+      />
+      <RetryBanner message={header.message || summary.message || lookup.message} onRetry={reload} />
+      <StatusMove params={params} header={header} />
+      <Card title="Summary">
+        <DetailRows rows={[['Items', itemCount], ...amountRows(currency, summary.data)]} />
+      </Card>
     </Screen>
   );
 }
@@ -83,5 +78,3 @@ function InvoiceButton({ guid, voucher_type }: DocumentKey) {
     />
   );
 }
-
-const styles = StyleSheet.create({ cards: { gap: space(3), padding: space(4) } });
