@@ -3,6 +3,7 @@ import { Panel } from '@/core/modals/Panel';
 import { colors, space } from '@/core/theme';
 import { formatDateTimeF } from '@/core/values/dates';
 import { Card } from './Card';
+import { Fact } from './Fact';
 import { Message } from './Message';
 import { Text } from './Text';
 
@@ -60,17 +61,9 @@ function Change({ status, changedBy, changedOn, comment, byLabel, timeLabel, isL
       </View>
       <View style={[styles.texts, !isLast && styles.spaced]}>
         <Text variant="title">{status}</Text>
-        <Text tone="soft">
-          {byLabel} : <Text>{changedBy}</Text>
-        </Text>
-        <Text tone="soft">
-          {timeLabel} : <Text>{formatDateTimeF('datetime', changedOn, 'DD/MM/YYYY HH:mm:ss A')}</Text>
-        </Text>
-        {comment ? (
-          <Text tone="soft">
-            Comments : <Text>{comment}</Text>
-          </Text>
-        ) : null}
+        <Fact label={`${byLabel} :`} value={changedBy} />
+        <Fact label={`${timeLabel} :`} value={formatDateTimeF('datetime', changedOn, 'DD/MM/YYYY HH:mm:ss A')} />
+        {comment ? <Fact label="Comments :" value={comment} /> : null}
       </View>
     </View>
   );

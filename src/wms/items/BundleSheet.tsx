@@ -3,9 +3,9 @@ import { BottomSheet } from '@/core/modals/BottomSheet';
 import { useSession } from '@/core/session/session';
 import { colors, space } from '@/core/theme';
 import { amountText } from '@/core/values/numbers';
+import { Fact } from '@/core/widgets/Fact';
 import { Picture } from '@/core/widgets/Picture';
 import { Text } from '@/core/widgets/Text';
-import { Fact } from './LineRow';
 import type { BundleDetails } from './records';
 
 export interface BundleSheetProps {

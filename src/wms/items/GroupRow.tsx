@@ -1,11 +1,12 @@
 import { StyleSheet, View } from 'react-native';
 import { colors, radius, space } from '@/core/theme';
 import { Card } from '@/core/widgets/Card';
+import { Fact } from '@/core/widgets/Fact';
 import { Icon } from '@/core/widgets/Icon';
 import { Picture } from '@/core/widgets/Picture';
 import { Text } from '@/core/widgets/Text';
 import { Touchable } from '@/core/widgets/Touchable';
-import { Fact, rowStyles } from './LineRow';
+import { rowStyles } from './LineRow';
 import type { Group } from './records';
 
 export interface GroupRowProps {

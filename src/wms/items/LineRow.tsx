@@ -95,14 +95,6 @@ function Heading({ line }: { line: VoucherItem }) {
   );
 }
 
-export function Fact({ label, value }: { label: string; value: string | number | undefined }) {
-  return (
-    <Text tone="soft">
-      {label} <Text>{value}</Text>
-    </Text>
-  );
-}
-
 /** Shared with the rows of boxes and locations. */
 export const rowStyles = StyleSheet.create({
   card: {

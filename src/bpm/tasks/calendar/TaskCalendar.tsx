@@ -14,6 +14,7 @@ import { Screen } from '@/core/frame/Screen';
 import type { ScreenProps } from '@/core/navigation/navigation';
 import { colors, radius, shadow, space } from '@/core/theme';
 import { Badge } from '@/core/widgets/Badge';
+import { Fact } from '@/core/widgets/Fact';
 import { IconButton } from '@/core/widgets/IconButton';
 import { Text } from '@/core/widgets/Text';
 import { Touchable } from '@/core/widgets/Touchable';
@@ -88,15 +89,9 @@ function TaskCard({ task }: { task: CalendarTask }) {
       <Text variant="title" numberOfLines={2}>
         {task.title}
       </Text>
-      <Text tone="soft">
-        Activated on : <Text>{task.ActivatedOn}</Text>
-      </Text>
-      <Text tone="soft">
-        Expires on : <Text>{task.expiresOn}</Text>
-      </Text>
-      <Text tone="soft">
-        Assigned to : <Text>{task.type}</Text>
-      </Text>
+      <Fact label="Activated on :" value={task.ActivatedOn} />
+      <Fact label="Expires on :" value={task.expiresOn} />
+      <Fact label="Assigned to :" value={task.type} />
       <View style={styles.status}>
         <Text tone="soft">Status :</Text>
         {task.category ? <Badge {...statusPill(task.category, task.amount)} /> : null}

@@ -4,6 +4,7 @@ import type { StoredFile } from '@/core/files/attachments';
 import { FilePreview } from '@/core/files/FilePreview';
 import { Panel } from '@/core/modals/Panel';
 import { Card } from '@/core/widgets/Card';
+import { Fact } from '@/core/widgets/Fact';
 import { Text } from '@/core/widgets/Text';
 import { BandButton } from '../details/BandButton';
 import { type FileKind, galleryGroup, kindOf } from './attachments';
@@ -42,9 +43,7 @@ export function Gallery({ ticketGuid }: { ticketGuid: string }) {
         {groups.rows.map(({ document_name: user, attachments }, index) => (
           // biome-ignore lint/suspicious/noArrayIndexKey: groups have no id, and users can share a name
           <Card key={index}>
-            <Text tone="soft">
-              Uploaded By: <Text strong>{user}</Text>
-            </Text>
+            <Fact label="Uploaded By:" value={user} strong />
             <FileGrid>
               {attachments.filter(kindOf).map((file) => (
                 <AttachmentTile key={file.row_id} file={file} downloads={downloads} />

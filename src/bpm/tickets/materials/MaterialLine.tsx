@@ -2,8 +2,8 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { RecordRow } from '@/core/lists/RecordRow';
 import { space } from '@/core/theme';
+import { Fact } from '@/core/widgets/Fact';
 import { type Figure, FigureGrid } from '@/core/widgets/FigureGrid';
-import { Text } from '@/core/widgets/Text';
 
 interface MaterialLineProps {
   line: { the_sku_name: string; the_sku: string; uom?: string };
@@ -29,11 +29,7 @@ export function MaterialLine({ line, quantities, date, right, footer }: Material
       <View style={styles.quantities}>
         <FigureGrid rows={[quantities.slice(0, 3), quantities.slice(3)].filter((row) => row.length > 0)} />
       </View>
-      {date ? (
-        <Text tone="soft">
-          Date: <Text>{date}</Text>
-        </Text>
-      ) : null}
+      {date ? <Fact label="Date:" value={date} /> : null}
     </RecordRow>
   );
 }

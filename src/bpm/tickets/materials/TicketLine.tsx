@@ -4,6 +4,7 @@ import { RecordRow } from '@/core/lists/RecordRow';
 import { colors, space } from '@/core/theme';
 import { formatDateTimeF } from '@/core/values/dates';
 import { Button } from '@/core/widgets/Button';
+import { Fact } from '@/core/widgets/Fact';
 import { IconButton } from '@/core/widgets/IconButton';
 import { Text } from '@/core/widgets/Text';
 import type { Ticket } from '../details/ticketRecord';
@@ -61,9 +62,7 @@ export function TicketLine({ ticket, line, lines, controls, showsComment, onOpen
     return (
       <RecordRow title={first ?? line.notes.notes} fullTitle right={right} footer={footer}>
         {later.length > 0 && <Text variant="title">{later.join('\n')}</Text>}
-        <Text tone="soft">
-          Required: <Text strong>{line.required_quantity}</Text>
-        </Text>
+        <Fact label="Required:" value={line.required_quantity} strong />
       </RecordRow>
     );
   }

@@ -4,6 +4,7 @@ import { useSession } from '@/core/session/session';
 import { colors, space, touch } from '@/core/theme';
 import { formatDateTimeF } from '@/core/values/dates';
 import { amountText } from '@/core/values/numbers';
+import { Fact } from '@/core/widgets/Fact';
 import { Icon } from '@/core/widgets/Icon';
 import { Text } from '@/core/widgets/Text';
 import { Touchable } from '@/core/widgets/Touchable';
@@ -37,12 +38,8 @@ export function VoucherRow({ row, lines, onDetails, onItems }: VoucherRowProps) 
             <Text tone="brand" strong>
               {row.total_items} Item(s)
             </Text>
-            <Text tone="soft">
-              Qty: <Text>{row.quantity}</Text>
-            </Text>
-            <Text tone="soft">
-              Tol: <Text>{amountText(row.total, currency)}</Text>
-            </Text>
+            <Fact label="Qty:" value={row.quantity} />
+            <Fact label="Tol:" value={amountText(row.total, currency)} />
           </View>
           <Icon name="chevron-forward" size={18} color={colors.brand} />
         </Touchable>
