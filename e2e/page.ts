@@ -1,4 +1,4 @@
-// The parts of the `phone` fixture that run inside the page.
+// The code of the `phone` fixture that runs inside the page.
 import { randomUUID } from 'node:crypto';
 import type { Page } from '@playwright/test';
 

@@ -169,7 +169,7 @@ export async function runPlaywright(args, env = {}) {
   }
 }
 
-/** Says what went wrong in one line instead of a stack. */
+/** Prints an error in one line instead of a stack trace. */
 export async function main(work) {
   try {
     await work();

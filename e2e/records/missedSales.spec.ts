@@ -63,7 +63,7 @@ test('after a lost response the details show what was saved, and the form what w
   await expect(field(page, 'Customer Name')).toHaveValue('Mira Sen');
 });
 
-test('fields that failed to load can be retried, and a tenant without a form is told', async ({ phone, page }) => {
+test('fields that failed to load can be retried, and a missing form is reported', async ({ phone, page }) => {
   await phone.fault({ kind: 'garbage', operation: 'get_los_dynamic_form_data_by_id' });
   await phone.open('BPMAdminLOSForm');
   await expect(page.getByText('Something went wrong !!')).toBeVisible();

@@ -4,7 +4,7 @@ test.beforeEach(async ({ phone }) => {
   await phone.bind();
 });
 
-test('a session that ended is told once, however many requests were under way', async ({ phone }) => {
+test('an expired session is reported once, however many requests were in flight', async ({ phone }) => {
   const { page } = phone;
   await phone.signIn();
   await expect(counter(page, 'Tasks')).toBeVisible();

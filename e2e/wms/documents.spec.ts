@@ -132,7 +132,7 @@ test('the details show what the editor saved', async ({ page, phone }) => {
   await expect(page.getByText('₹ 77.50', { exact: true })).toBeVisible();
 });
 
-test('failures on the details are told, and the status shown is always the real one', async ({ page, phone }) => {
+test('failures on the details are reported, and the status shown is always the real one', async ({ page, phone }) => {
   const refuse = (operation: string, reason: string) =>
     phone.fault({ kind: 'refuse', operation, messages: [reason], times: 1 });
 

@@ -3,7 +3,7 @@ export function log(...entries: unknown[]) {
   console.log(...entries);
 }
 
-/** Writes what went wrong, by its message. */
+/** Logs an error's message. */
 export function logError(error: unknown, where = '') {
   console.log(where, messageOf(error));
 }

@@ -17,7 +17,7 @@ export const device = {
   maker: manufacturer ?? '',
   model: modelName ?? '',
   baseOs: `${osName} ${osVersion}`,
-  /** Android tells every app this same address. */
+  /** Android reports this same address to every app. */
   macAddress: '02:00:00:00:00:00',
   isEmulator: !isDevice,
 
@@ -26,7 +26,7 @@ export const device = {
   version: nativeApplicationVersion ?? '',
   buildNumber: Number(nativeBuildVersion),
 
-  /** From 0 to 1; -1 where the system doesn't tell. */
+  /** From 0 to 1; -1 when the system doesn't report it. */
   batteryLevel: (): Promise<number> => getBatteryLevelAsync(),
   instanceId: async (): Promise<string> => getAndroidId(),
   installReferrer: (): Promise<string> => getInstallReferrerAsync(),

@@ -2,7 +2,7 @@ import { ask, toast } from './prompts';
 
 export { ask, toast };
 
-/** Says something that the user has to have seen. */
+/** An alert that the user has to acknowledge. */
 export async function tell(title: string, message = ''): Promise<void> {
   await ask(title, message, [{ id: 'ok', label: 'OK' }], { dismissable: true });
 }

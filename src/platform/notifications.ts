@@ -76,7 +76,7 @@ export async function handleMessages(next: MessageHandlers): Promise<void> {
   handlers = next;
   if (isFirst) {
     setNotificationHandler({
-      // What the push service brings is shown by the app itself, through `scheduleLocal`.
+      // The app displays push messages itself, through `scheduleLocal`.
       handleNotification: async ({ request: { trigger } }) => {
         const isOwn = !(trigger && 'remoteMessage' in trigger);
         return { shouldShowBanner: isOwn, shouldShowList: isOwn, shouldPlaySound: isOwn, shouldSetBadge: isOwn };

@@ -14,7 +14,7 @@ export type Updates = typeof updates;
 
 /** The over-the-air update service. A build without its address counts as up to date. */
 export const updates = {
-  /** What the service offers, nothing when the app is up to date. */
+  /** The available update, or undefined when the app is up to date. */
   async check(): Promise<object | undefined> {
     if (isEnabled) {
       const { manifest: offered, isRollBackToEmbedded } = await checkForUpdateAsync();
@@ -22,7 +22,7 @@ export const updates = {
     }
   },
 
-  /** Fetches the update, telling how much of it (0 to 1) is there. True when `restart` will bring something new. */
+  /** Downloads the update and reports its progress (0 to 1). True when `restart` will load a new version. */
   async download(onProgress: (done: number) => void): Promise<boolean> {
     const listener = addUpdatesStateChangeListener(({ context }) => {
       if (context.isDownloading) {

@@ -9,7 +9,7 @@ export type SellingScreens = {
   POSStoreList: undefined;
   POSTerminalList: undefined;
   POSProductList: undefined;
-  /** Drawn inside the product list. */
+  /** Rendered inside the product list. */
   POSProductListFilter: undefined;
   POSTerminalLogin: undefined;
   POSIntelligentSearch: { flag: 'customer' | 'salesPerson' };

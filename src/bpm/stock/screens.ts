@@ -40,7 +40,7 @@ export type StockScreens = {
   /** Pick a store. */
   BPMAdminAuditCommonList: PickerRequest;
   BPMStockAuditListFilter: FilterRequest;
-  /** Drawn inside the scanner and the product details, which fill it. */
+  /** Rendered inside the scanner and the product details, which fill it. */
   BPMVariantsOrderForm: undefined;
   BPMInventoryStoreWiseList: { barcode: string };
   BPMBinList: (OpeningPeriod & { statusId?: number }) | undefined;

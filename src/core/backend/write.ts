@@ -30,11 +30,11 @@ type Payload = object | string | number;
 
 export const unknownOutcomeMessage = 'No confirmation received. This may have been saved.';
 
-const underWay = new Map<string, Promise<WriteResult<unknown>>>();
+const inFlight = new Map<string, Promise<WriteResult<unknown>>>();
 const unconfirmed = new Set<string>();
 
 /**
- * Sends a request that changes data. An identical write that is still under way is joined, and one whose outcome was
+ * Sends a request that changes data. An identical write that is still in flight is joined, and one whose outcome was
  * unknown goes out again only after a question.
  */
 export function write<Data = undefined>(
@@ -47,8 +47,8 @@ export function write<Data = undefined>(
   const { GlobalUrl, DBName, UserData } = GetGlobalConstants();
   const key = JSON.stringify([GlobalUrl, DBName, UserData?.UserId, operation, identity]);
   const result =
-    underWay.get(key) ?? sendOnce(key, () => send(operation, payload, read)).finally(() => underWay.delete(key));
-  underWay.set(key, result);
+    inFlight.get(key) ?? sendOnce(key, () => send(operation, payload, read)).finally(() => inFlight.delete(key));
+  inFlight.set(key, result);
   return result as Promise<WriteResult<Data>>;
 }
 

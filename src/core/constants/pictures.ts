@@ -1,6 +1,6 @@
 import { settings } from '@/settings';
 
-/** What shows where a record has no picture of its own. */
+/** Placeholders for records without a picture. */
 export const ImageConsts = settings.pictures;
 
 export const productLogo: number = require('../../../assets/icon-foreground.png');

@@ -4,9 +4,9 @@ import { type DocumentKind, EnumTypes } from './enums';
 type DocumentTitle = {
   /** Its name in `Titles`. */
   key?: string;
-  /** How the kind is called over its list. */
+  /** The title of its list. */
   list: string;
-  /** In short, where one is made. */
+  /** The short title, for editors. */
   add: string;
 };
 
@@ -40,7 +40,7 @@ export const Titles: Readonly<Record<string, string>> = Object.fromEntries(
   Object.values(documentTitles).flatMap(({ key, list }) => (key ? [[key, list]] : [])),
 );
 
-/** The title of a kind of document over its list or, in short, where one is made; "" without one. */
+/** A document type's list title, or its short one for editors; "" without one. */
 export function GetPageTitle(kind: 'list' | 'add', voucherType: number): string {
   const document = GetCorrespondingKey(EnumTypes.VOUCHER_TYPE, voucherType);
   return (document && documentTitles[document]?.[kind]) || '';

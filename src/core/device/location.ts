@@ -18,7 +18,7 @@ export async function getCurrentGeoLocationF({
   return allowed ? readPosition({ highAccuracy: true, timeout, maximumAge }) : undefined;
 }
 
-/** Fails where there is no position, for want of permission too; the caller decides what goes on without it. */
+/** Rejects when there is no position or no permission; the caller decides how to continue. */
 export async function getGeoLocationF(): Promise<{ status: 200; coordinates: Coordinates }> {
   const position = await getCurrentGeoLocationF();
   if (!position) {

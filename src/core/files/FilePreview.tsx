@@ -8,7 +8,7 @@ import { PdfPages } from '@/platform/files/pdfPages';
 
 export type PreviewFile = {
   uri?: string;
-  /** The title; also tells what the file is where `type` doesn't. */
+  /** The title; its extension also gives the type when `type` is missing. */
   name?: string;
   type?: string;
 };

@@ -109,7 +109,7 @@ class NotAFile extends Error {
   }
 }
 
-/** A refusal can come with HTTP 200, so only the content tells. */
+/** A refusal can come with HTTP 200, so the content is checked. */
 function checkPdf(base64: string) {
   if (!isPdfContent(base64)) throw new NotAFile(base64, 'The response is not a PDF');
 }

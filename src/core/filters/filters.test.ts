@@ -49,7 +49,7 @@ test.each([
     ['5 This Year', '2026-01-01', '2026-12-31'],
   ],
   ['days in the wrong order', { toDate: '2026-01-01' }, ['0 Custom', '2026-11-27', '2026-01-01']],
-])('dates picked by hand that stand for %s', (_, picked, period) => {
+])('dates picked by hand that match %s', (_, picked, period) => {
   expect(periodOf(withDates(openingFilter(), picked))).toEqual(period);
 });
 

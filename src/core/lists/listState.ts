@@ -21,7 +21,7 @@ export type ListState<Row> = {
   /** Rows were added or removed locally, so the backend's page boundaries have moved. */
   isShifted: boolean;
   hasMore: boolean;
-  /** The request under way. Responses to any other are dropped. */
+  /** The request in flight. Responses to any other are dropped. */
   request: PendingRequest | null;
   isRefreshing: boolean;
   /** The data changed while page 1 was loading, so it loads once more. */
@@ -92,7 +92,7 @@ function withRows<Row>(state: ListState<Row>, rows: Row[]): ListState<Row> {
   if (added === 0) return { ...state, rows };
   const total = state.total === undefined ? undefined : state.total + added;
   const changed = { ...state, rows, total, isShifted: true };
-  // A response on its way may predate the change.
+  // A response in flight may predate the change.
   if (state.request) return requesting(changed, Math.min(state.request.page, Math.max(state.page, 1)));
   // An emptied list may have more rows on the backend.
   return rows.length === 0 ? requesting(changed, 1) : changed;

@@ -1,7 +1,7 @@
 import type { ComponentType } from 'react';
 import type { ScreenName } from './navigation';
 
-/** The screens of a family, each with what is special to it. */
+/** The screens of a family, each with its settings. */
 export type Members<Settings> = { [Name in ScreenName]?: Settings };
 
 type Routed = { route: { name: string } };

@@ -1,7 +1,7 @@
 import { useSyncExternalStore } from 'react';
 import { logError } from '@/core/log';
 
-/** One live record that lives as long as the process. */
+/** A mutable store that lasts as long as the process. */
 export type Vars<Fields extends object> = {
   /** The live record itself. Read it in handlers and loads; a render goes through `useVars`. */
   get(): Fields;

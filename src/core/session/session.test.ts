@@ -17,7 +17,7 @@ jest.mock('@/platform/storage/localStore', () => {
 
 beforeEach(() => jest.spyOn(console, 'log').mockImplementation());
 
-test('a setter lays its patch over the record and leaves the old record to its holders', () => {
+test('a setter merges its patch into a new record and does not mutate the old one', () => {
   const before = variables.GetGlobalVariables();
   variables.SetGlobalVariables({ ...variables.GetGlobalB2BVariables(), portalGuid: 'p-1' });
   expect(variables.GetGlobalVariables()).toMatchObject({ CurrencySymbol: '₹', portalGuid: 'p-1', StoreId: 0 });

@@ -23,7 +23,7 @@ export type Partner = {
   tds_rate: number;
 };
 
-/** What the lists and documents of the point of sale and of distributor ordering hand each other alike. */
+/** The list and document state that the point of sale and distributor ordering have in common. */
 export type DocumentVars = {
   PortalData: PortalData;
   StoreId: number;

@@ -1,12 +1,12 @@
 import { GetDecodeString, GetEncodeString } from './encoding';
 
-test('a text is coded twice, and comes back', () => {
+test('a text is encoded twice, and decodes again', () => {
   expect(GetEncodeString('http://a.b/')).toBe('YUhSMGNEb3ZMMkV1WWk4PQ==');
   expect(GetDecodeString('YUhSMGNEb3ZMMkV1WWk4PQ==')).toBe('http://a.b/');
   expect(GetEncodeString('₹')).toBe(btoa('4oK5'));
 });
 
-test('what is no coded text stays, or is empty', () => {
+test('a value that is not an encoded text stays, or is empty', () => {
   jest.spyOn(console, 'log').mockImplementation();
   expect([
     GetDecodeString(''),

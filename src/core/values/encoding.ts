@@ -11,7 +11,7 @@ export function GetEncodeString(text: string): string {
   }
 }
 
-/** The way back for the configuration's values, which are ASCII: the top bit of every byte is dropped. */
+/** Decodes the configuration's values, which are ASCII: the top bit of every byte is dropped. */
 export function GetDecodeString<Value>(text: Value): Value | string {
   if (typeof text !== 'string' || text === '') {
     return text;

@@ -29,7 +29,7 @@ const checks = {
     JSON.stringify(value) !== undefined,
 } satisfies Record<string, (value: unknown, record: object) => boolean>;
 
-/** Tells whether a value of the backend or of a form is fit for use as a kind of thing. */
+/** Checks whether a value from the backend or a form is valid as the given kind. */
 export function CheckForValidation(kind: keyof typeof checks, value?: unknown, record: object = {}): boolean {
   try {
     return Object.hasOwn(checks, kind) && checks[kind](value, record);

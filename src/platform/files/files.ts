@@ -36,7 +36,7 @@ function readLocal(uri: string): Promise<Blob> {
   });
 }
 
-/** Gives back the memory that the system holds for a content read by `readFile`. */
+/** Frees the native memory of a blob from `readFile`. */
 export function release(content: Blob) {
   if ('close' in content && typeof content.close === 'function') {
     content.close();

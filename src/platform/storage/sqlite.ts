@@ -34,7 +34,7 @@ export async function openDatabase(name: string, { readOnly = false } = {}): Pro
   };
 }
 
-/** After a statement that changes nothing, SQLite still tells the numbers of the one before; they are left out. */
+/** After a statement that changes nothing, SQLite still reports the counts of the previous one; they are left out. */
 function statementResult(
   query: string,
   rows: StatementResult['rows'],

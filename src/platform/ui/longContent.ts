@@ -1,4 +1,4 @@
 import type { ViewStyle } from 'react-native';
 
-/** For the content container of a scroll view with very much in one child. Only the browser needs anything. */
+/** For the content container of a scroll view with one very large child. Only the browser needs anything. */
 export const longContent: ViewStyle = {};

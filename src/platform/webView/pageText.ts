@@ -1,6 +1,6 @@
 const unsafe: Record<string, string> = { '<': '\\u003c', '\u2028': '\\u2028', '\u2029': '\\u2029' };
 
-/** A value as a literal for a page's script, which no text in it can end or leave. */
+/** Serialises a value as a script literal that its content can't break out of. */
 export function scriptJson(value: unknown): string {
   return (JSON.stringify(value) ?? 'null').replace(/[<\u2028\u2029]/g, (character) => unsafe[character] ?? '');
 }
@@ -14,7 +14,7 @@ export function onlyOn(origins: readonly string[], script: string): string {
   return `if (${isAllowed}) { ${script} }`;
 }
 
-/** What a page posted. It is JSON text; anything else is no message. */
+/** Parses a page's message; undefined if it isn't JSON. */
 export function readMessage(text: string): unknown {
   try {
     return JSON.parse(text);
@@ -25,7 +25,7 @@ export function readMessage(text: string): unknown {
 
 const entities: Record<string, string> = { '&': '&amp;', '<': '&lt;', '>': '&gt;', '"': '&quot;' };
 
-/** A text as markup that shows it as it is. */
+/** Escapes a text for HTML. */
 export function escapeMarkup(text: string): string {
   return text.replace(/[&<>"]/g, (character) => entities[character] ?? '');
 }

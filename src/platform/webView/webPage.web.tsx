@@ -52,7 +52,7 @@ export function WebPage({
     return () => window.removeEventListener('message', listen);
   }, []);
 
-  // A frame doesn't tell that its page could not be reached.
+  // An iframe reports no error for an unreachable page.
   const fail = useEffectEvent(() => onError?.());
   useEffect(() => {
     if (uri) fetch(uri, { method: 'HEAD', mode: 'no-cors' }).catch(() => fail());

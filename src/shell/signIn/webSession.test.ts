@@ -4,7 +4,7 @@ import { signInPage, trustedMessage, webSessionOf } from './webSession';
 
 const brandUrl = 'https://Portal.acme.test/api/';
 
-test('the page is told of the device, whatever its name holds', () => {
+test('the sign-in URL carries the device details, encoded', () => {
   const page = signInPage(brandUrl, 'sign-in', configData({ appKey: 'single', deviceName: 'Ann & Ben=1' }));
   const { pathname, searchParams } = new URL(page);
   expect(pathname).toBe('/api/sign-in/');

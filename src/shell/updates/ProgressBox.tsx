@@ -7,7 +7,7 @@ import type { Transfer } from './transfer';
 
 type Props = { isVisible: boolean; message: string; transfer?: Transfer; onHide(): void };
 
-/** What is under way, over everything else. A tap beside it hides it; the work goes on. */
+/** Shows a running operation above everything else. A tap beside it hides it; the work goes on. */
 export function ProgressBox({ isVisible, message, transfer, onHide }: Props) {
   return (
     <Modal visible={isVisible} transparent animationType="none" onRequestClose={onHide}>

@@ -1,6 +1,6 @@
 import { GetRoundOffValue } from '@/core/values/numbers';
 
-/** How far an upload or a download is, in the words of the progress box. Not every service tells the sizes. */
+/** The progress of an upload or a download, for display. Not every service reports the sizes. */
 export type Transfer = { amount?: string; percent: number };
 
 export function transferOf(done: number, total: number): Transfer {
