@@ -1,7 +1,7 @@
 import { Accuracy, getCurrentPositionAsync, getLastKnownPositionAsync } from 'expo-location';
 
 export type Position = { coords: { latitude: number; longitude: number; accuracy: number | null }; timestamp: number };
-export type PositionOptions = { highAccuracy: boolean; timeout: number; maximumAge: number };
+type PositionOptions = { highAccuracy: boolean; timeout: number; maximumAge: number };
 
 /** Reads the position once. Fails with an error that carries a `code` and a message. */
 export async function readPosition({ highAccuracy, timeout, maximumAge }: PositionOptions): Promise<Position> {

@@ -1,6 +1,6 @@
 import { Alert, ToastAndroid } from 'react-native';
 
-export type PromptButton<Id extends string> = { id: Id; label: string; danger?: boolean };
+type PromptButton<Id extends string> = { id: Id; label: string; danger?: boolean };
 
 /** A short message that disappears by itself. */
 export function toast(text: string, { long = false }: { long?: boolean } = {}) {

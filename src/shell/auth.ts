@@ -22,7 +22,7 @@ export const initialAuthState: AuthState = {
   isUnbound: false,
 };
 
-export type AuthAction =
+type AuthAction =
   | { type: 'RETRIEVE_TOKEN' | 'LOGIN'; appType: string }
   | { type: 'LOGOUT'; isUnbound: boolean }
   | { type: 'UPDATE'; appType: string };

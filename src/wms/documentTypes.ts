@@ -9,7 +9,7 @@ const { VOUCHER_TYPE } = EnumTypes;
 export type RowLine = readonly [label: string, field: keyof VoucherListRow];
 
 /** The field of an item line that counts the work done on it. */
-export type ProgressField =
+type ProgressField =
   | 'order_quantity'
   | 'sale_invoiced_quantity'
   | 'received_quantity'

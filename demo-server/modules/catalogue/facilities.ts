@@ -2,7 +2,7 @@ import { moduleData } from '../../server/module';
 import { type City, cities } from '../organisation/cities';
 import { organisationOf, type Store } from '../organisation/data';
 
-export type Address = { street: string; city: string; state: string; pincode: string };
+type Address = { street: string; city: string; state: string; pincode: string };
 
 /** A store or warehouse of the company, or a site of a partner. Row ids are unique across all of them. */
 export type Facility = Omit<Store, 'region_id' | 'city'> & {

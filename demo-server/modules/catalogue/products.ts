@@ -4,7 +4,7 @@ import { type Named, named } from '../organisation/data';
 import { brandNames, bundle, type Colour, kinds, styles } from './styles';
 
 /** A parent product: one style in all its colours and sizes. */
-export type Product = {
+type Product = {
   row_id: number;
   guid_id: string;
   code: string;

@@ -36,7 +36,7 @@ export const kinds = {
 
 export const brandNames = ['Dunvale', 'Harrow Lane', 'Miravel', 'Northpeak'] as const;
 
-export type Style = [
+type Style = [
   name: string,
   kind: keyof typeof kinds,
   brand: (typeof brandNames)[number],

@@ -2,7 +2,7 @@ import { attributeTypes, colours, kinds } from '../catalogue/styles';
 
 type Option = { Text: string; Value: string };
 
-export type FormField = {
+type FormField = {
   attribute_id: number;
   attribute_name: string;
   attribute_value: string;

@@ -5,7 +5,7 @@ import { catalogueOf, type Sku } from '../catalogue/products';
 import { organisationOf, type Store, storeOf } from '../organisation/data';
 
 /** A notification sent to one user. */
-export type UserAlert = {
+type UserAlert = {
   row_id: number;
   user_id: number;
   mail_subject: string;

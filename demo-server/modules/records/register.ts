@@ -5,7 +5,7 @@ import type { Random } from '../../server/random';
 import { refuse } from '../../server/responses';
 
 /** What the records of all registers have. A register holds its newest record first. */
-export type Entry = { guid_id: string; serial: number; created_date: string; status_id: number };
+type Entry = { guid_id: string; serial: number; created_date: string; status_id: number };
 
 const firstSerial = 1001;
 

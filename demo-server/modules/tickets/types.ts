@@ -7,7 +7,7 @@ import type { Supply } from './supplies';
 export type TicketStatus = keyof typeof EnumTypes.TICKET_STATUS;
 export type MaterialStatus = keyof typeof EnumTypes.MAINTENANCE_RAW_STATUS;
 
-export type TimelineEntry = { status: TicketStatus; comment: string; user: User; created: string };
+type TimelineEntry = { status: TicketStatus; comment: string; user: User; created: string };
 
 export type TicketFile = {
   row_id: number;
@@ -22,7 +22,7 @@ export type TicketFile = {
 };
 
 /** A document that a maintenance ticket collects files for. */
-export type DocumentSlot = { row_id: number; name: string; created: string };
+type DocumentSlot = { row_id: number; name: string; created: string };
 
 export type Material = {
   row_id: number;

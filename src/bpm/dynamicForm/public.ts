@@ -1,7 +1,6 @@
 export { DynamicFields } from './DynamicFields';
 export {
   type DynamicForm,
-  type FormOption,
   type LOSFormAttribute,
   missedSaleValues,
   optionsOf,

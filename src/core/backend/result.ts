@@ -3,7 +3,7 @@ import * as s from './shape';
 
 const { successStatusId, errorStatusId, successMessage, errorMessage } = StatusStringConsts;
 
-export type Success<Data> = { StatusId: typeof successStatusId; StatusMessage: string; Response: Data };
+type Success<Data> = { StatusId: typeof successStatusId; StatusMessage: string; Response: Data };
 
 export type Failure = {
   StatusId: typeof errorStatusId | typeof StatusStringConsts.networkErrorStatusId;

@@ -6,7 +6,7 @@ import { noteChange } from './changes';
 import { GETAPICALL, POSTAPICALL, type Reader } from './requests';
 import { type APICallResult, isSuccess, success } from './result';
 
-export type WriteResult<Data = undefined> =
+type WriteResult<Data = undefined> =
   | { outcome: 'done'; data: Data; message: string }
   /** Nothing has changed. `response` is the raw body, for refusals that carry more than a reason. */
   | { outcome: 'refused'; reason: string; response: unknown }

@@ -8,7 +8,7 @@ import { Text } from '@/core/widgets/Text';
 import { type AgendaItems, type AgendaRow, agendaRows, dayKey } from './agendaDays';
 import { Calendar } from './Calendar';
 
-export interface AgendaProps<Item> {
+interface AgendaProps<Item> {
   items: AgendaItems<Item>;
   renderItem: (item: Item) => ReactElement;
   keyOf: (item: Item) => string | number;

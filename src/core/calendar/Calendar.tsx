@@ -9,7 +9,7 @@ import { Text } from '@/core/widgets/Text';
 import { Touchable } from '@/core/widgets/Touchable';
 import { dayKey, shownWeeks, turned } from './agendaDays';
 
-export interface CalendarProps {
+interface CalendarProps {
   /** "YYYY-MM-DD" */
   value: string;
   onChange: (day: string) => void;

@@ -5,7 +5,7 @@ import Svg, { Circle } from 'react-native-svg';
 import { colors, space } from '@/core/theme';
 import { percentOf } from '@/core/values/percentOf';
 
-export interface ArcGaugeProps {
+interface ArcGaugeProps {
   value: number;
   target: number;
   size?: number;

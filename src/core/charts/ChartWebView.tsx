@@ -5,7 +5,7 @@ import { settings } from '@/settings';
 import { type ChartLibrary, chartPage } from './chartPage';
 import type { ChartTree } from './charts';
 
-export interface ChartWebViewProps extends ChartLibrary {
+interface ChartWebViewProps extends ChartLibrary {
   config: ChartTree;
   /** The library's own options. These and the library's modules are fixed at the first render. */
   options: ChartTree;

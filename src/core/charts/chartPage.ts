@@ -9,7 +9,7 @@ export interface ChartLibrary {
   guage?: boolean;
 }
 
-export interface ChartBases {
+interface ChartBases {
   jQueryBase: string;
   highchartsBase: string;
 }

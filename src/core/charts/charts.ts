@@ -2,14 +2,14 @@ import * as s from '@/core/backend/shape';
 import { escapeMarkup } from '@/platform/webView/pageText';
 
 /** A function for the chart page, as source text: Hermes can't stringify compiled functions. */
-export type ChartCode = { readonly $code: string };
+type ChartCode = { readonly $code: string };
 
 export type ChartValue = string | number | boolean | null | ChartCode | readonly ChartValue[] | ChartTree;
 /** A tree of chart options. */
 export type ChartTree = { readonly [key: string]: ChartValue | undefined };
 
 /** What the chart view renders: the chart's own options, and the library's. */
-export type Chart = { readonly options: ChartTree; readonly config: ChartTree };
+type Chart = { readonly options: ChartTree; readonly config: ChartTree };
 
 /** The app's own functions, by identity, so that a look-alike in a response is never executed. */
 const written = new Set<string>();
@@ -133,7 +133,7 @@ const isTree = (value: ChartValue | undefined): value is ChartTree =>
   typeof value === 'object' && value !== null && !Array.isArray(value) && !isCode(value);
 
 /** A new tree: `base` with the values of `changes` in place of its own. Lists are replaced whole. */
-export function withChartOptions(base: ChartTree, changes: ChartTree): ChartTree {
+function withChartOptions(base: ChartTree, changes: ChartTree): ChartTree {
   const merged: Record<string, ChartValue | undefined> = { ...base };
   for (const [key, value] of Object.entries(changes)) {
     const before = merged[key];

@@ -5,7 +5,7 @@ import {
   request_access_fine_location_runtime_permission,
 } from './permissions';
 
-export type Coordinates = { latitude: number; longitude: number };
+type Coordinates = { latitude: number; longitude: number };
 
 /** The device's position, by default at most ten seconds old. Nothing without the user's permission. */
 export async function getCurrentGeoLocationF({

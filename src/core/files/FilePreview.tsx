@@ -13,7 +13,7 @@ export type PreviewFile = {
   type?: string;
 };
 
-export interface FilePreviewProps extends Pick<PanelProps, 'right' | 'footer'> {
+interface FilePreviewProps extends Pick<PanelProps, 'right' | 'footer'> {
   /** The preview is open while there is one. */
   file?: PreviewFile;
   onClose: () => void;

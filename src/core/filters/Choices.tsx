@@ -12,7 +12,7 @@ import { Text } from '@/core/widgets/Text';
 import { Touchable } from '@/core/widgets/Touchable';
 import { type ChoiceRow, loadChoices, type Source } from './choiceSources';
 
-export interface ChoosingProps {
+interface ChoosingProps {
   /** Ids of what is chosen. */
   chosen: readonly number[];
   onChoose: (choice: Choice) => void;

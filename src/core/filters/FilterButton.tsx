@@ -6,7 +6,7 @@ import { Text } from '@/core/widgets/Text';
 import { Touchable } from '@/core/widgets/Touchable';
 import type { FilterScreen } from './listFilters';
 
-export interface FilterButtonProps<Filter> {
+interface FilterButtonProps<Filter> {
   /** The screen that changes the filter. */
   screen: FilterScreen<NoInfer<Filter>>;
   filter: Filter;

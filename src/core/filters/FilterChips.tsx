@@ -4,7 +4,7 @@ import { Icon } from '@/core/widgets/Icon';
 import { Text } from '@/core/widgets/Text';
 import { Touchable } from '@/core/widgets/Touchable';
 
-export interface Chip {
+interface Chip {
   id: string | number;
   label: string;
   /** Absent where this part of the filter can't be removed. */

@@ -2,7 +2,7 @@ import type { FilterData } from '@/core/navigation/routeTypes';
 import { FilterChips } from './FilterChips';
 import { chipsOf, withoutChip } from './filters';
 
-export interface FilterDataChipsProps {
+interface FilterDataChipsProps {
   filter: FilterData;
   /** The filter as the list opened; its period and status come back when their chips are closed. */
   opening: FilterData;

@@ -6,7 +6,7 @@ import { Button } from '@/core/widgets/Button';
 import { Text } from '@/core/widgets/Text';
 import { Touchable } from '@/core/widgets/Touchable';
 
-export interface FilterPanesProps<Category extends string> {
+interface FilterPanesProps<Category extends string> {
   categories: readonly Category[];
   current: Category;
   onOpen: (category: Category) => void;

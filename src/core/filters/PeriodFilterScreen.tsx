@@ -18,7 +18,7 @@ import {
   withPeriodId,
 } from './periodFilter';
 
-export type PeriodFilterSettings = {
+type PeriodFilterSettings = {
   categories?: readonly Category[];
   /** Statuses of a store record unless given. */
   statuses?: readonly Choice[];

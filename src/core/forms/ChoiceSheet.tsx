@@ -5,7 +5,7 @@ import { Icon } from '@/core/widgets/Icon';
 import { Text } from '@/core/widgets/Text';
 import { Touchable } from '@/core/widgets/Touchable';
 
-export interface ChoiceSheetProps<Id> {
+interface ChoiceSheetProps<Id> {
   visible: boolean;
   onClose: () => void;
   title?: string;

@@ -12,7 +12,7 @@ const faces = [
   { value: 5, name: 'Excellent', icon: 'emoticon-excited', color: colors.goodText },
 ];
 
-export interface FaceRatingProps extends FieldProps {
+interface FaceRatingProps extends FieldProps {
   /** 1 to 5; 0 selects none. */
   value: number;
   onChange: (rate: number) => void;

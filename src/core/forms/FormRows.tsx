@@ -145,7 +145,7 @@ export function PickRow({
   );
 }
 
-export interface DateRowProps extends FieldProps {
+interface DateRowProps extends FieldProps {
   value?: Date | null;
   onChange: (date: Date) => void;
   mode?: DateTimePickerProps['mode'];
@@ -183,7 +183,7 @@ export function DateRow({ value, onChange, mode = 'date', format, placeholder, o
   );
 }
 
-export interface SwitchRowProps extends FieldProps {
+interface SwitchRowProps extends FieldProps {
   label: string;
   /** What the switch means, under its label. */
   caption?: string;

@@ -4,7 +4,7 @@ import { BottomSheet } from '@/core/modals/BottomSheet';
 import { space } from '@/core/theme';
 import { Button, type ButtonProps } from '@/core/widgets/Button';
 
-export interface FormSheetProps {
+interface FormSheetProps {
   visible: boolean;
   title: string;
   onClose: () => void;

@@ -5,7 +5,7 @@ import { Picture } from '@/core/widgets/Picture';
 import { Text } from '@/core/widgets/Text';
 import { Touchable } from '@/core/widgets/Touchable';
 
-export interface OptionProps {
+interface OptionProps {
   name: string;
   checked: boolean;
   onPress: () => void;

@@ -1,7 +1,7 @@
 import type { FieldProps } from './FormField';
 import { RadioRow } from './RadioRow';
 
-export interface RadioButton {
+interface RadioButton {
   /** The text, or the picture's URL. */
   label?: string;
   /** Defaults to the label, also when it is 0 or empty. */
@@ -10,7 +10,7 @@ export interface RadioButton {
   disabled?: boolean;
 }
 
-export interface RadioGroupProps extends FieldProps {
+interface RadioGroupProps extends FieldProps {
   /** Never modified. The first entry marked `selected` is the choice. */
   radioButtons: readonly Readonly<RadioButton>[];
   labelType?: 'text' | 'image';

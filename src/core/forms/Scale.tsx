@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { colors, radius, space } from '@/core/theme';
 import { Touchable } from '@/core/widgets/Touchable';
 
-export interface ScaleProps<Step> {
+interface ScaleProps<Step> {
   /** The group's accessible name. */
   label: string;
   steps: readonly Step[];

@@ -11,7 +11,7 @@ import { CheckMark } from './Option';
 
 type Mark = 'item' | 'circle' | 'tick' | 'check' | 'radio';
 
-export interface SelectPickerProps<Row extends object, IdField extends keyof Row> extends FieldProps {
+interface SelectPickerProps<Row extends object, IdField extends keyof Row> extends FieldProps {
   /** Both render as a form row; "popup" also accepts a trigger of the host's own. */
   mode?: 'native' | 'popup';
   data?: readonly Row[];

@@ -7,7 +7,7 @@ import { Button } from '@/core/widgets/Button';
 import { toast } from '@/platform/feedback';
 import { cacheFile, deleteFile } from '@/platform/files/files';
 
-export interface SignaturePadProps {
+interface SignaturePadProps {
   /** Receives a PNG file's URI, valid until the promise settles. False or a rejection offers "Save" again. */
   onSave: (uri: string) => Promise<boolean>;
   /** Called when the pad gains or loses an unsaved drawing. */

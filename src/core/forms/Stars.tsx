@@ -5,7 +5,7 @@ import { Touchable } from '@/core/widgets/Touchable';
 
 const grades = [1, 2, 3, 4, 5] as const;
 
-export interface StarsProps {
+interface StarsProps {
   /** 0 to 5. */
   value: number;
   onChange: (value: number) => void;

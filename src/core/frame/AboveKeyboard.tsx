@@ -1,7 +1,7 @@
 import { type ReactNode, useEffect, useState } from 'react';
 import { Keyboard, KeyboardAvoidingView, type StyleProp, type ViewStyle } from 'react-native';
 
-export interface AboveKeyboardProps {
+interface AboveKeyboardProps {
   /** The parent's offset from the top of the window. */
   top?: number;
   /** The bottom inset that the content already pads for, which the keyboard covers. */

@@ -4,7 +4,7 @@ import { colors, space } from '@/core/theme';
 import { Badge, type BadgeProps } from '@/core/widgets/Badge';
 import { Text, type TextProps } from '@/core/widgets/Text';
 
-export interface HeaderBandProps {
+interface HeaderBandProps {
   title?: string;
   /** Each label brings its own colon and space. */
   facts?: readonly (readonly [label: string, value: string | BadgeProps])[];

@@ -3,7 +3,7 @@ import { touch } from '@/core/theme';
 import { Text } from '@/core/widgets/Text';
 import { BackButton, type BackProps, renderSlot, type Slot, TopBar } from './TopBar';
 
-export interface ScreenHeaderProps extends BackProps {
+interface ScreenHeaderProps extends BackProps {
   title: string;
   /** A smaller line under the title. */
   caption?: string;

@@ -5,7 +5,7 @@ import { IconButton } from '@/core/widgets/IconButton';
 import { inputText } from '@/core/widgets/Text';
 import { BackButton, type BackProps, renderSlot, type Slot, TopBar } from './TopBar';
 
-export interface SearchHeaderProps extends BackProps {
+interface SearchHeaderProps extends BackProps {
   placeholderTxt?: string;
   isAutoFocus?: boolean;
   /** Called after every change of the text. */

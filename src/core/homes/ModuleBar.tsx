@@ -4,9 +4,9 @@ import { Icon } from '@/core/widgets/Icon';
 import { Text } from '@/core/widgets/Text';
 import { Touchable } from '@/core/widgets/Touchable';
 
-export type ModuleTile = { label: string; iconFamily: string; iconName: string; isNew?: boolean };
+type ModuleTile = { label: string; iconFamily: string; iconName: string; isNew?: boolean };
 
-export interface ModuleBarProps<Row> {
+interface ModuleBarProps<Row> {
   rows: readonly Row[];
   keyOf: (row: Row) => string | number;
   isSelected: (row: Row) => boolean;

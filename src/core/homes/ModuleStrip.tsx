@@ -4,7 +4,7 @@ import { openByName } from '@/core/navigation/navigation';
 import { SetGlobalVariables, useModuleVariables } from '@/core/session/variables';
 import { ModuleBar } from './ModuleBar';
 
-export interface ModuleStripProps {
+interface ModuleStripProps {
   navigation: { dispatch(action: ReturnType<typeof StackActions.replace>): void };
 }
 

@@ -11,7 +11,7 @@ import { settings } from '@/settings';
 import { MainHomeHeader } from './MainHomeHeader';
 import { TileGroup, type TileSection } from './TileGroup';
 
-export interface TileMenuHomeProps {
+interface TileMenuHomeProps {
   /** The module, under the company's name. */
   title: string;
   sections: readonly TileSection[];

@@ -23,7 +23,7 @@ type SearchSettings = {
   prefix?: string;
 };
 
-export interface ListScreenProps<Row, Filter> {
+interface ListScreenProps<Row, Filter> {
   /** "Tasks" becomes "Tasks(45)" once the total is known. `{ fixed }` never shows a count. */
   title: string | { fixed: string };
   /** From `useFilteredList`, which brings the "Filter" button and the chips, or from `usePagedList`. */

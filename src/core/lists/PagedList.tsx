@@ -10,7 +10,7 @@ import { noDataMessage } from './listState';
 import { SearchBox } from './SearchBox';
 import type { PagedRows } from './usePagedList';
 
-export interface PagedListProps<Row> {
+interface PagedListProps<Row> {
   list: PagedRows<Row>;
   renderRow: (row: Row, index: number) => ReactElement | null;
   keyOf?: (row: Row) => string | number;
@@ -22,8 +22,6 @@ export interface PagedListProps<Row> {
   besideSearch?: ReactNode;
   /** Stays above the rows, such as the chips of a filter. */
   header?: ReactNode;
-  /** What to do about an empty list, instead of pulling down. */
-  emptyHint?: string;
   columns?: number;
   /** The screen's header holds the `ReloadButton`. */
   reloadInHeader?: boolean;
@@ -35,15 +33,7 @@ export interface PagedListProps<Row> {
 const canPull = Platform.OS !== 'web';
 
 /** A list that is searched, refreshed and loaded page by page; `usePagedList` gives its rows. */
-export function PagedList<Row>({
-  list,
-  renderRow,
-  keyOf,
-  columns,
-  emptyHint,
-  keepsFocus,
-  ...top
-}: PagedListProps<Row>) {
+export function PagedList<Row>({ list, renderRow, keyOf, columns, keepsFocus, ...top }: PagedListProps<Row>) {
   return (
     <View style={styles.whole}>
       <Top list={list} {...top} />
@@ -66,7 +56,7 @@ export function PagedList<Row>({
           keyboardShouldPersistTaps={persistTaps(keepsFocus)}
           refreshControl={<RefreshControl refreshing={list.isRefreshing} onRefresh={list.refresh} />}
         >
-          {list.message ? <EmptyOrError list={list} hint={emptyHint} /> : list.isLoading && <Skeleton />}
+          {list.message ? <EmptyOrError list={list} /> : list.isLoading && <Skeleton />}
         </ScrollView>
       )}
     </View>
@@ -157,13 +147,13 @@ export function ListTop({ children, below }: { children?: ReactNode; below?: Rea
   );
 }
 
-function EmptyOrError<Row>({ list, hint }: { list: PagedRows<Row>; hint?: string }) {
+function EmptyOrError<Row>({ list }: { list: PagedRows<Row> }) {
   const failed = list.message !== noDataMessage;
   return (
     <Message
       text={list.message}
       icon={failed ? 'cloud-offline-outline' : undefined}
-      hint={failed ? undefined : (hint ?? (canPull ? 'Pull down to look again' : undefined))}
+      hint={canPull && !failed ? 'Pull down to look again' : undefined}
       action={failed || !canPull ? { label: failed ? 'Try again' : 'Look again', onPress: list.refresh } : undefined}
     />
   );

@@ -23,7 +23,7 @@ import { type PagedRows, usePagedList } from './usePagedList';
 type PickerParams = Partial<PickerRequest> & PickerRequestWithDefault;
 
 /** The settings of a picker list. `Params` are its route parameters. */
-export type PickerList<Params = object> = {
+type PickerList<Params = object> = {
   /** The parameter that names the source and is the callback's key; a function where the two can differ. */
   keyedBy: 'pageTitle' | 'flag' | ((params: Params) => { source: string; callback: string });
   sources: { readonly [key: string]: PickerSource | ((params: Params) => PickerSource | undefined) };

@@ -10,7 +10,7 @@ import { Touchable } from '@/core/widgets/Touchable';
 /** A plain text, or a soft label (which may be empty) with its dark value. */
 export type RecordLine = string | readonly [label: string, value: string | number];
 
-export interface RecordRowProps {
+interface RecordRowProps {
   title: string;
   /** For a title in free text that can't be read anywhere else: it isn't cut after two lines. */
   fullTitle?: boolean;

@@ -4,7 +4,7 @@ import { colors, noFocusRing, radius, space, touch } from '@/core/theme';
 import { IconButton } from '@/core/widgets/IconButton';
 import { inputText } from '@/core/widgets/Text';
 
-export interface SearchBoxProps {
+interface SearchBoxProps {
   placeholder: string;
   value: string;
   onChange: (text: string) => void;

@@ -4,7 +4,7 @@ import { colors, noFocusRing, space } from '@/core/theme';
 import { Text } from '@/core/widgets/Text';
 import { Touchable } from '@/core/widgets/Touchable';
 
-export interface LoadingModalProps {
+interface LoadingModalProps {
   modalVisible: boolean;
   /** Called when the user dismisses the overlay. */
   goBackHandlerBack: () => void;

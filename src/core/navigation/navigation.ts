@@ -1,4 +1,4 @@
-import { CommonActions, createNavigationContainerRef, type NavigatorScreenParams } from '@react-navigation/native';
+import { CommonActions, createNavigationContainerRef } from '@react-navigation/native';
 import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 import type { ComponentType } from 'react';
 
@@ -6,7 +6,6 @@ import type { ComponentType } from 'react';
 export type Screens = { [Name in keyof ReactNavigation.RootParamList]: ReactNavigation.RootParamList[Name] };
 export type ScreenName = keyof Screens;
 export type ScreenProps<Name extends ScreenName> = NativeStackScreenProps<Screens, Name>;
-export type { NavigatorScreenParams };
 
 /** A module's screens: name to loader, so that a screen's code loads when it is first opened. */
 export type ScreenTable<Params> = {

@@ -12,9 +12,9 @@ import { ScanField } from './ScanField';
 import { FailedScans, PendingScans } from './ScanStatus';
 import { type ScanHandler, useScanQueue } from './useScanQueue';
 
-export type CameraSwitch = 'showCode' | 'flip' | 'torch';
+type CameraSwitch = 'showCode' | 'flip' | 'torch';
 
-export interface BarcodeCameraProps {
+interface BarcodeCameraProps {
   /** Called once per code, in order: the next call waits for this one. */
   onCode: ScanHandler;
   /** What to do with a leading "0" that the camera reads: labels carry one that the tenant's codes don't have. */

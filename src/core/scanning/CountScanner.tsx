@@ -9,7 +9,7 @@ import { BarcodeCamera } from './BarcodeCamera';
 import { scanToast } from './scanToast';
 import type { ScanCountResult } from './useScanQueue';
 
-export interface CountScannerProps {
+interface CountScannerProps {
   navigation: {
     addListener(event: 'focus' | 'blur', listener: () => void): () => void;
     goBack(): void;

@@ -6,11 +6,10 @@ import { colors, space } from '@/core/theme';
 import { Button } from '@/core/widgets/Button';
 import { IconButton } from '@/core/widgets/IconButton';
 
-export interface ScanFieldProps extends FieldProps {
+interface ScanFieldProps extends FieldProps {
   /** Called once per code, trimmed and never empty. Usually a scan queue's `add`. */
   onScan: (code: string) => unknown;
   placeholder?: string;
-  autoFocus?: boolean;
   /** False keeps the on-screen keyboard closed, for devices with a built-in scanner. */
   showSoftInputOnFocus?: boolean;
   /** Starts selected, so that a scanned code replaces it. */
@@ -37,7 +36,6 @@ const canClearFail = Platform.OS === 'android';
 export function ScanField({
   onScan,
   placeholder = 'Enter barcode',
-  autoFocus = true,
   initialText = '',
   onTextChange,
   holdsFocus = false,
@@ -100,7 +98,7 @@ export function ScanField({
         icon={hasScanButton ? undefined : 'barcode-outline'}
         end={hasScanButton && <IconButton icon="scan" label="Scan" color={colors.brand} onPress={submitByTap} />}
         placeholder={placeholder}
-        autoFocus={autoFocus}
+        autoFocus
         autoCapitalize="none"
         autoComplete="off"
         autoCorrect={false}

@@ -11,7 +11,7 @@ export type GlobalUI = {
   CodePushSyncDialogUpdateF(): void;
 };
 
-export type SessionRecord = {
+type SessionRecord = {
   /** The tenant's backend; ends with "/". */
   GlobalUrl: string;
   SubDomain: string;

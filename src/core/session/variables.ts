@@ -1,7 +1,7 @@
 import { createVars, useVars } from './createVars';
 
 /** A record as the backend sent it, chosen on one screen for the next. */
-export type ChosenRecord = {
+type ChosenRecord = {
   row_id?: number;
   guid_id?: string;
   name?: string;
@@ -9,10 +9,10 @@ export type ChosenRecord = {
   [field: string]: unknown;
 };
 
-export type VoucherData = { row_id: number; guid_id: string; voucher_type: number };
+type VoucherData = { row_id: number; guid_id: string; voucher_type: number };
 export type PortalData = { portal_logo: string; decimal_rounding: number };
-export type Person = { id: number; guid_id: string; name: string; code: string; PhoneNumber: string };
-export type Partner = {
+type Person = { id: number; guid_id: string; name: string; code: string; PhoneNumber: string };
+type Partner = {
   code: string;
   guid_id: string;
   id: number;
@@ -24,7 +24,7 @@ export type Partner = {
 };
 
 /** The list and document state that the point of sale and distributor ordering have in common. */
-export type DocumentVars = {
+type DocumentVars = {
   PortalData: PortalData;
   StoreId: number;
   portalGuid: string;
@@ -37,7 +37,7 @@ export type DocumentVars = {
   toFacilityId: number;
 };
 
-export type B2BVars = DocumentVars & {
+type B2BVars = DocumentVars & {
   DistributorData: Partner;
   DealerData: Partner;
   /** Filter of the document list, once it was opened. */
@@ -47,12 +47,12 @@ export type B2BVars = DocumentVars & {
 };
 
 /** The distributor screens merge their whole set into this one. */
-export type ModuleVars = Partial<B2BVars> & {
+type ModuleVars = Partial<B2BVars> & {
   selectedModuleObject: { label: string; row_id?: number; module?: string };
   CurrencySymbol: string;
 };
 
-export type POSVars = DocumentVars & {
+type POSVars = DocumentVars & {
   itemData: { facility_sku_row_id: number };
   terminalId: number;
   customerId: string;
@@ -76,7 +76,7 @@ export type POSVars = DocumentVars & {
   POSTerminalUserData: ChosenRecord;
 };
 
-export type FieldSalesVars = {
+type FieldSalesVars = {
   FieldSalesDistributorData: ChosenRecord;
   FieldSalesDealerData: ChosenRecord;
   CurrentVisitId: number;
@@ -84,7 +84,7 @@ export type FieldSalesVars = {
 };
 
 /** The production order in work; 0 where nothing is chosen. */
-export type ProOrderData = {
+type ProOrderData = {
   proFacilityName: string | number;
   proFacilityId: number;
   proLevelType: number;
@@ -98,7 +98,7 @@ export type ProOrderData = {
   proRoutingProcessCode: string | number;
   proRoutingProcessId: number;
 };
-export type ProductionVars = { proOrderDetails: Record<string, unknown>; proOrderData: ProOrderData };
+type ProductionVars = { proOrderDetails: Record<string, unknown>; proOrderData: ProOrderData };
 
 const noDocument = (): DocumentVars => ({
   PortalData: { portal_logo: '', decimal_rounding: 2 },

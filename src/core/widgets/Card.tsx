@@ -4,7 +4,7 @@ import { colors, radius, shadow, space } from '@/core/theme';
 import { Text } from './Text';
 import { Touchable } from './Touchable';
 
-export interface CardProps {
+interface CardProps {
   title?: string;
   onPress?: () => void;
   /** The accessible name of a pressable card, where its texts don't read well in their order. */

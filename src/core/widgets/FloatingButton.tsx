@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { colors, space, touch } from '@/core/theme';
 import { IconButton } from './IconButton';
 
-export interface FloatingButtonProps {
+interface FloatingButtonProps {
   icon: string;
   label: string;
   onPress: () => void;

@@ -4,7 +4,7 @@ import { CountBadge } from './CountBadge';
 import { Icon } from './Icon';
 import { Touchable } from './Touchable';
 
-export interface IconButtonProps {
+interface IconButtonProps {
   icon: string;
   /** Accessibility label. */
   label: string;

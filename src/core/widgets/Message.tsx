@@ -4,7 +4,7 @@ import { Button } from './Button';
 import { Icon } from './Icon';
 import { Text } from './Text';
 
-export interface MessageProps {
+interface MessageProps {
   text: string;
   /** What to do next. */
   hint?: string;

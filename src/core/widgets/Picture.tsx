@@ -4,7 +4,7 @@ import { type ImageStyle, type StyleProp, StyleSheet } from 'react-native';
 import { ImageConsts } from '@/core/constants/pictures';
 import { colors, radius } from '@/core/theme';
 
-export interface PictureProps {
+interface PictureProps {
   uri?: string | null;
   /** Width and height; `style` gives any other shape. */
   size?: number;

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { colors } from '@/core/theme';
 import { percentOf } from '@/core/values/percentOf';
 
-export interface ProgressBarProps {
+interface ProgressBarProps {
   value: number;
   /** What `value` counts up to. */
   of?: number;

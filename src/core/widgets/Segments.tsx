@@ -4,7 +4,7 @@ import { Icon } from './Icon';
 import { Text } from './Text';
 import { Touchable } from './Touchable';
 
-export interface SegmentsProps<Id> {
+interface SegmentsProps<Id> {
   options: readonly { id: Id; name: string; icon?: string; family?: string }[];
   value: Id;
   onChange: (id: Id) => void;

@@ -9,7 +9,7 @@ import { Text } from './Text';
 
 export type StatusChange = { status: string; changedBy: string; changedOn: string; comment: string };
 
-export interface StatusHistoryProps {
+interface StatusHistoryProps {
   title: string;
   /** In the order shown. The history is open while they are given, even if there are none yet. */
   changes?: readonly StatusChange[];

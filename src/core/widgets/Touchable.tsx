@@ -1,7 +1,7 @@
 import type { ReactNode, Ref } from 'react';
 import { Pressable, type PressableProps, type StyleProp, StyleSheet, type View, type ViewStyle } from 'react-native';
 
-export interface TouchableProps extends Omit<PressableProps, 'style' | 'children' | 'android_ripple'> {
+interface TouchableProps extends Omit<PressableProps, 'style' | 'children' | 'android_ripple'> {
   style?: StyleProp<ViewStyle>;
   children?: ReactNode;
   ref?: Ref<View>;

@@ -4,7 +4,7 @@ import BlobUtil from 'react-native-blob-util';
 import { isPdfContent } from './base64';
 import { safeFileName } from './fileNames';
 
-export type FileStatus = { uri: string; exists: boolean; size?: number; type?: string; modifiedAt?: number };
+type FileStatus = { uri: string; exists: boolean; size?: number; type?: string; modifiedAt?: number };
 
 /** Downloads return bare paths; the system's services want addresses. */
 export const addressOf = (path: string) => (path.startsWith('/') ? `file://${path}` : path);

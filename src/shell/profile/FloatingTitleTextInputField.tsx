@@ -4,7 +4,7 @@ import Animated, { interpolate, useAnimatedStyle, useSharedValue, withTiming } f
 import { colors, FontSize, noFocusRing } from '@/core/theme';
 import { inputText } from '@/core/widgets/Text';
 
-export interface FloatingTitleTextInputFieldProps<Name extends string> {
+interface FloatingTitleTextInputFieldProps<Name extends string> {
   /** The owner's name of the field, handed back with every change. */
   attrName: Name;
   title: string;

@@ -17,7 +17,7 @@ export const syncMessages = {
 export type SyncStatus = keyof typeof syncMessages;
 
 /** `done` is the part (0 to 1) that is downloaded. */
-export type ReportSync = (status: SyncStatus, done?: number) => void;
+type ReportSync = (status: SyncStatus, done?: number) => void;
 
 /** Looks for an update, and installs it at once if the user agrees. Resolves with the final status. */
 export async function synchronise(report: ReportSync): Promise<SyncStatus> {

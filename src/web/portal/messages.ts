@@ -54,7 +54,7 @@ export function productShare({ info }: PageBridgeMessage): Share {
 /** The page element that a capture is for. */
 export type PageElement = { element_type: unknown; element_id: string };
 
-export type ModuleRequest =
+type ModuleRequest =
   | { kind: 'logOut'; loginUrl: string }
   | ({ kind: 'share' } & Share)
   | { kind: 'capture'; element: PageElement; options: CaptureOptions };

@@ -8,7 +8,7 @@ import type { PeriodDates } from '@/core/values/periods';
 
 const { VOUCHER_TYPE, VOUCHER_STATUS_TYPE: status } = EnumTypes;
 
-export type OrderTile = {
+type OrderTile = {
   name: string;
   /** The response field that holds its count. */
   field: string;

@@ -8,7 +8,7 @@ import { Picture } from '@/core/widgets/Picture';
 import { Text } from '@/core/widgets/Text';
 import type { BundleDetails } from './records';
 
-export interface BundleSheetProps {
+interface BundleSheetProps {
   /** The bundle's own SKU. */
   sku: string;
   bundle: BundleDetails;

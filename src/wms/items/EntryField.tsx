@@ -5,7 +5,7 @@ import { ScanField } from '@/core/scanning/ScanField';
 import { colors } from '@/core/theme';
 import { IconButton } from '@/core/widgets/IconButton';
 
-export interface EntryFieldProps {
+interface EntryFieldProps {
   /** What the field takes, such as "code". */
   subject: string;
   search: string;

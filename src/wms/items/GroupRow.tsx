@@ -9,7 +9,7 @@ import { Touchable } from '@/core/widgets/Touchable';
 import { rowStyles } from './LineRow';
 import type { Group } from './records';
 
-export interface GroupRowProps {
+interface GroupRowProps {
   group: Group;
   title: string;
   isChosen: boolean;

@@ -11,7 +11,7 @@ import type { DocumentType } from '../documentTypes';
 import type { VoucherItem } from './records';
 import { factValue } from './rules';
 
-export interface LineRowProps {
+interface LineRowProps {
   line: VoucherItem;
   facts: DocumentType['itemLines'];
   /** Undefined for document types that don't count their lines. */

@@ -8,7 +8,7 @@ import { IconButton } from '@/core/widgets/IconButton';
 import { Text } from '@/core/widgets/Text';
 import { stepQuantity } from './rules';
 
-export interface QuantitySheetProps {
+interface QuantitySheetProps {
   /** The item's name. */
   title: string;
   label: string;

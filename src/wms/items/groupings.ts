@@ -19,7 +19,7 @@ export type DocumentIds = Partial<Pick<VoucherListRow, 'guid_id' | 'row_id'>> & 
 
 type Operations = { list: string; lines: string; find: Record<ScanSource, Call> };
 
-export type GroupingSettings = {
+type GroupingSettings = {
   idField: 'box_id' | 'location_id';
   titleOf: (group: Group) => string;
   labels: { tab: string; banner: string };

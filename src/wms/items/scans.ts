@@ -14,7 +14,7 @@ const { VOUCHER_TYPE } = EnumTypes;
 /** A tab of the item screen. It decides whether a code names an item, a box or a location. */
 export type Tab = 'items' | Grouping;
 
-export type ChangeResult =
+type ChangeResult =
   | { outcome: 'done'; found?: Group }
   | { outcome: 'refused'; messages: string[] }
   /** The backend may have made the change. */

@@ -14,7 +14,7 @@ export type BulkResult = ScanCountResult & {
   remaining?: string;
 };
 
-export interface BulkBarcodePanelProps {
+interface BulkBarcodePanelProps {
   placeholder?: string;
   message?: string;
   /** Gets the whole text, unchanged. */

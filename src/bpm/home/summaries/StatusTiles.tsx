@@ -4,7 +4,7 @@ import { Card } from '@/core/widgets/Card';
 import { Icon, type IconProps } from '@/core/widgets/Icon';
 import { Text } from '@/core/widgets/Text';
 
-export interface StatusTile {
+interface StatusTile {
   id: string;
   name: string;
   count: number;

@@ -4,7 +4,7 @@ import type { InputProps } from './kinds';
 import { clearing } from './state';
 
 const typed: Record<string, 'default' | 'numeric'> = { text: 'default', number: 'numeric' };
-const dated = { date: 'date', time: 'time', datetime: 'datetime' } as const;
+const dateModes = ['date', 'time', 'datetime'] as const;
 
 export function ShortAnswer({ question, state, change }: InputProps) {
   const { output_type, question: name } = question;
@@ -23,10 +23,11 @@ export function ShortAnswer({ question, state, change }: InputProps) {
       />
     );
   }
-  if (output_type in dated) {
+  const mode = dateModes.find((one) => one === output_type);
+  if (mode) {
     return (
       <DateRow
-        mode={dated[output_type as keyof typeof dated]}
+        mode={mode}
         placeholder="YYYY/MM/DD hh:mm A"
         value={state.pickedAt ? new Date(state.pickedAt) : null}
         // Sent with date and time, whatever the picker's mode.

@@ -1,7 +1,7 @@
 import { rolesOf } from './roles';
 import { type Ticket, ticketRecord } from './ticketRecord';
 
-export const me = { UserId: 7 };
+const me = { UserId: 7 };
 
 /** What makes `me` hold each role. */
 const holders = {

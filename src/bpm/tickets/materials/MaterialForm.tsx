@@ -110,7 +110,7 @@ export function AddMaterialForm({
   );
 }
 
-export type QuantityField<Name extends string> = {
+type QuantityField<Name extends string> = {
   name: Name;
   label: string;
   editable?: boolean;
