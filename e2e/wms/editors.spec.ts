@@ -115,7 +115,7 @@ test("a stored sale order's buttons replace the editor with its items or the sca
     await phone.open('WMSSOConfig', { voucherType: 7, masterType: 1, flag: 'existed', voucherDataFromList });
     await expect(page.getByText('99+')).toBeVisible();
     await button(page, name).click();
-    await expect(heading(page, voucher_number)).toBeVisible();
+    await expect(heading(page, new RegExp(`^${voucher_number}`))).toBeVisible();
     await expect(button(page, 'Enter Barcode')).toHaveCount(name === 'Scan' ? 1 : 0);
     await button(page, 'Back').click();
     await expect(button(page, 'Open menu')).toBeVisible();
