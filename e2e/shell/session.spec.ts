@@ -1,3 +1,4 @@
+import type { Request } from '@playwright/test';
 import { button, counter, expect, home, test } from '../phone';
 
 test.beforeEach(async ({ phone }) => {
@@ -80,16 +81,19 @@ for (const app of ['pos', 'single']) {
     await expect(page.getByLabel('APP KEY')).toHaveValue(phone.appKey);
 
     const requests: Promise<unknown>[] = [];
-    page.on('request', (request) => {
+    const record = (request: Request) => {
       if (request.url().includes('/t/'))
         requests.push(request.allHeaders().then((headers) => [request.url(), request.postData(), headers]));
-    });
+    };
+    page.on('request', record);
     await page.getByLabel('APP KEY').fill(`demo-${app}-${Math.random().toString(36).slice(2, 8)}`);
     await page.getByRole('button', { name: 'APPLY' }).click();
     if (app === 'pos') await phone.signIn('staff');
     await expect(page.getByRole('button', { name: 'APPLY' })).toHaveCount(0);
     await expect(page.getByRole('button', { name: 'SignIn' })).toHaveCount(0);
 
+    // The headers of a later request would still be pending when the test ends.
+    page.off('request', record);
     const seen = JSON.stringify([await Promise.all(requests), await stored(), await page.context().cookies()]);
     for (const trace of traces) expect(seen).not.toContain(trace);
   });
