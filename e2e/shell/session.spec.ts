@@ -91,6 +91,7 @@ for (const app of ['pos', 'single']) {
     if (app === 'pos') await phone.signIn('staff');
     await expect(page.getByRole('button', { name: 'APPLY' })).toHaveCount(0);
     await expect(page.getByRole('button', { name: 'SignIn' })).toHaveCount(0);
+    await expect.poll(() => requests.length).toBeGreaterThan(0);
 
     // The headers of a later request would still be pending when the test ends.
     page.off('request', record);
