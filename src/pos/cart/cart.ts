@@ -1,0 +1,48 @@
+import { get } from '@/core/backend/requests';
+import { envelope } from '@/core/backend/responses';
+import { isSuccess } from '@/core/backend/result';
+import * as s from '@/core/backend/shape';
+import { useRequest } from '@/core/backend/useRequest';
+import { GetGlobalPOSVariables, SetGlobalPOSVariables, usePOSVariables } from '@/core/session/variables';
+
+const cartLine = s.record({
+  /** With a capital I; line operations send it as `cart_id`. */
+  row_Id: s.number,
+  /** The SKU base id. */
+  product_id: s.number,
+  the_sku_name: s.text,
+  the_sku: s.text,
+  the_ean: s.text,
+  image_url: s.text,
+  mrp: s.number,
+  selling_price: s.unknown,
+  /** The unit price after the line's promotion. */
+  item_effective_price: s.number,
+  quantity: s.number,
+  available_qty: s.number,
+  discount: s.number,
+  sub_total: s.number,
+  promotion: { promotion_name: s.text, promotion_amount: s.number },
+  /** The promo code's share of this line. */
+  promocode_promotion: { promotion_amount: s.number },
+});
+export type POSCartLine = s.Of<typeof cartLine>;
+
+const customerCart = s.record({ shoppingItems: s.list(cartLine), total_items: s.number, total_amount: s.number });
+export type POSCustomerCart = s.Of<typeof customerCart>;
+
+/** Also refreshes `POSCartItemsSKUBaseRowIdsArray`, unless another customer was selected meanwhile. */
+export async function loadCart(customerId: number) {
+  const result = await get('get_pos_customer_cart', customerId, envelope(customerCart));
+  if (isSuccess(result) && customerId === GetGlobalPOSVariables().POSCustomerData.id) {
+    const productIds = result.Response.shoppingItems.map((line) => line.product_id);
+    SetGlobalPOSVariables({ POSCartItemsSKUBaseRowIdsArray: productIds });
+  }
+  return result;
+}
+
+/** The selected customer's cart, reloaded whenever the user returns to the screen. */
+export function useCart() {
+  const customerId = usePOSVariables((pos) => pos.POSCustomerData.id);
+  return useRequest(loadCart, customerId, { reloadOn: ['return'] });
+}
