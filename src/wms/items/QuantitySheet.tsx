@@ -8,17 +8,39 @@ import { IconButton } from '@/core/widgets/IconButton';
 import { Text } from '@/core/widgets/Text';
 import { stepQuantity } from './rules';
 
+/** What the field accepts. Without rules, any text can be typed and saved, and minus stops at 1. */
+export type QuantityRules = {
+  /** Returns the text after the plus or minus button. */
+  step?: (text: string, step: 1 | -1) => string;
+  /** Returns the text to show for what was typed. */
+  type?: (typed: string) => string;
+  canSave?: (text: string) => boolean;
+};
+
 interface QuantitySheetProps {
   /** The item's name. */
   title: string;
   label: string;
   quantity: number;
+  rules?: QuantityRules;
+  confirmTitle?: string;
+  autoFocus?: boolean;
   /** Gets the text as typed. Resolves with an error to show, or with nothing to close the sheet. */
   onSave: (text: string) => Promise<string | undefined>;
   onClose: () => void;
 }
 
-export function QuantitySheet({ title, label, quantity, onSave, onClose }: QuantitySheetProps) {
+export function QuantitySheet({
+  title,
+  label,
+  quantity,
+  rules = {},
+  confirmTitle = 'Done',
+  autoFocus,
+  onSave,
+  onClose,
+}: QuantitySheetProps) {
+  const { step: stepped = stepQuantity, type, canSave } = rules;
   const [text, setText] = useState(String(quantity));
   const [error, setError] = useState<string>();
   const { busy, submit } = useSubmit();
@@ -32,13 +54,7 @@ export function QuantitySheet({ title, label, quantity, onSave, onClose }: Quant
     });
 
   const stepper = (step: 1 | -1, icon: string, name: string) => (
-    <IconButton
-      icon={icon}
-      label={name}
-      size={40}
-      color={colors.brand}
-      onPress={() => setText(stepQuantity(text, step))}
-    />
+    <IconButton icon={icon} label={name} size={40} color={colors.brand} onPress={() => setText(stepped(text, step))} />
   );
 
   return (
@@ -47,7 +63,7 @@ export function QuantitySheet({ title, label, quantity, onSave, onClose }: Quant
       title={title}
       cancelTitle="Close"
       onClose={onClose}
-      confirm={{ title: 'Done', busy, onPress: save }}
+      confirm={{ title: confirmTitle, busy, disabled: canSave?.(text) === false, onPress: save }}
     >
       <View style={styles.row}>
         <Text variant="large" style={styles.label}>
@@ -58,7 +74,9 @@ export function QuantitySheet({ title, label, quantity, onSave, onClose }: Quant
           <InputRow
             aria-label="Quantity"
             value={text}
-            onChange={setText}
+            onChange={(typed) => setText(type ? type(typed) : typed)}
+            placeholder="0"
+            autoFocus={autoFocus}
             inputMode="numeric"
             textAlign="center"
             selectTextOnFocus

@@ -2,7 +2,7 @@ import { get, post } from '@/core/backend/requests';
 import { envelope, type PageOf, pageOf } from '@/core/backend/responses';
 import type { PageRequest } from '@/core/lists/usePagedList';
 import { type DocumentIds, groupOperations } from './groupings';
-import { bundleDetails, type Group, type VoucherItem, voucherItem } from './records';
+import { bundleDetails, type Group, voucherItem } from './records';
 
 /** The lines of the chosen box or location, which can't be searched, or else all lines. */
 export function loadLines(ids: DocumentIds, chosen: Group | undefined, { page, size, search }: PageRequest) {
@@ -21,5 +21,5 @@ export async function loadGroups(ids: DocumentIds): Promise<PageOf<Group>> {
   return group ? post(group.list, group.settings.listBody(ids), group.settings.readList) : { rows: [] };
 }
 
-export const loadBundle = (line: VoucherItem) =>
-  get('get_bundle_items_by_row_id', line.bundle_id, envelope(bundleDetails));
+/** `id` is a document line's `bundle_id`, or a bag line's `product_id`. */
+export const loadBundle = (id: number) => get('get_bundle_items_by_row_id', id, envelope(bundleDetails));

@@ -54,7 +54,7 @@ export function useLineActions(
   }
 
   async function openBundle(line: VoucherItem) {
-    const result = await loadBundle(line);
+    const result = await loadBundle(line.bundle_id);
     if (isSuccess(result)) setOpen({ line, bundle: result.Response });
     else setError(result.StatusMessage);
   }
