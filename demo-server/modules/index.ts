@@ -5,6 +5,7 @@ import { home } from './home';
 import { organisation } from './organisation';
 import { records } from './records';
 import { resources } from './resources';
+import { shop } from './shop';
 import { staff } from './staff';
 import { stock } from './stock';
 import { tasks } from './tasks';
@@ -20,6 +21,7 @@ export const modules: DemoModule[] = [
   organisation,
   records,
   resources,
+  shop,
   staff,
   stock,
   tasks,

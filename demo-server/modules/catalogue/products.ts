@@ -4,13 +4,15 @@ import { type Named, named } from '../organisation/data';
 import { brandNames, bundle, type Colour, kinds, styles } from './styles';
 
 /** A parent product: one style in all its colours and sizes. */
-type Product = {
+export type Product = {
   row_id: number;
   guid_id: string;
   code: string;
   name: string;
   brand: Named;
   category: Named;
+  /** The picture name in `kinds`. */
+  kind: keyof typeof kinds;
   image: string;
   /** The list price. It includes tax, as `price` does. */
   mrp: number;
@@ -56,6 +58,7 @@ export const catalogueOf = moduleData(70, (random) => {
       name,
       brand: byName(brands, brand),
       category: byName(categories, category),
+      kind,
       image: `${here}/pictures/${kind}.png`,
       mrp,
       price: Math.round(mrp * (1 - discount / 100)),
@@ -91,6 +94,9 @@ export const catalogueOf = moduleData(70, (random) => {
   });
   return { products, skus, bundle: giftSet };
 });
+
+/** The pictures of one colour of a product, the main one first. */
+export const picturesOf = (product: Product, _colour: Colour): [string, ...string[]] => [product.image];
 
 /** Finds a SKU by a scanned or typed SKU code or EAN. */
 export function findSku(scope: TenantScope, scanned: string) {

@@ -2,13 +2,15 @@ import { StyleSheet, View } from 'react-native';
 import { colors, space } from '@/core/theme';
 import { Text } from './Text';
 
+type CountBadgeProps = { count?: number; max?: boolean; showsZero?: boolean };
+
 /**
- * A count on the top right corner of its parent, which should be the icon's own box. Hidden at 0.
+ * A count on the top right corner of its parent, which should be the icon's own box. Hidden at 0 by default.
  * Decorative: put the count in the button's label too.
  */
-export function CountBadge({ count = 0, max }: { count?: number; max?: boolean }) {
+export function CountBadge({ count = 0, max, showsZero = false }: CountBadgeProps) {
   const isCapped = max ?? count > 99;
-  if (!isCapped && !(count >= 1)) return null;
+  if (!isCapped && !showsZero && !(count >= 1)) return null;
   return (
     <View style={styles.anchor} aria-hidden>
       <Text variant="caption" tone="onBrand" strong center style={styles.pill} allowFontScaling={false}>

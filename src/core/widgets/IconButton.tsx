@@ -14,6 +14,8 @@ interface IconButtonProps {
   color?: string;
   /** Shown as a badge on the icon's corner. */
   count?: number;
+  /** Keeps the badge at 0. */
+  showsZero?: boolean;
   disabled?: boolean;
 }
 
@@ -26,6 +28,7 @@ export function IconButton({
   size = 24,
   color = colors.text,
   count,
+  showsZero,
   disabled = false,
 }: IconButtonProps) {
   return (
@@ -37,7 +40,7 @@ export function IconButton({
     >
       <View>
         <Icon name={icon} family={family} size={size} color={color} />
-        <CountBadge count={count} />
+        <CountBadge count={count} showsZero={showsZero} />
       </View>
     </Touchable>
   );

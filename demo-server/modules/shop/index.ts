@@ -1,0 +1,14 @@
+import { EnumTypes } from '../../../src/core/constants/enums';
+import { voucherList } from '../../server/lists';
+import type { DemoModule } from '../../server/module';
+import { portal, portalOperations } from './portal';
+
+export const shop: DemoModule = {
+  operations: [
+    // One per line, in alphabetical order.
+    portalOperations,
+  ],
+  masterLists: {
+    [EnumTypes.VOUCHER_TYPE.Portal_Master]: voucherList(() => [portal]),
+  },
+};

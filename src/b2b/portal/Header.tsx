@@ -1,0 +1,98 @@
+import { DrawerActions, useNavigation } from '@react-navigation/native';
+import { Image } from 'expo-image';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useRequest } from '@/core/backend/useRequest';
+import { BackButton, TopBar } from '@/core/frame/TopBar';
+import { go } from '@/core/navigation/navigation';
+import { useB2BVariables } from '@/core/session/variables';
+import { colors, radius, space, touch } from '@/core/theme';
+import { Icon } from '@/core/widgets/Icon';
+import { IconButton } from '@/core/widgets/IconButton';
+import { Text } from '@/core/widgets/Text';
+import { Touchable } from '@/core/widgets/Touchable';
+import { BagButton } from './BagButton';
+import { loadStores } from './portal';
+import { StoresPanel } from './StoresPanel';
+
+export const searchPlaceholder = 'Search for Products, Brands and More';
+
+interface HeaderProps {
+  cartCount?: number;
+  showSearch?: boolean;
+  showBackBtn?: boolean;
+}
+
+/** The top of the shop. Mounting it makes the portal's first store the current one again. */
+export function Header({ cartCount = 0, showSearch = false, showBackBtn = false }: HeaderProps) {
+  const navigation = useNavigation();
+  const portalGuid = useB2BVariables((b2b) => b2b.portalGuid);
+  const logo = useB2BVariables((b2b) => b2b.PortalData.portal_logo);
+  const stores = useRequest(loadStores, portalGuid, { enabled: portalGuid !== '' });
+  const [showsStores, setShowsStores] = useState(false);
+
+  return (
+    <View style={styles.band}>
+      <TopBar>
+        <View style={styles.bar}>
+          {showBackBtn ? <BackButton navigation={navigation} /> : null}
+          <IconButton
+            icon="menu-outline"
+            label="Open menu"
+            size={30}
+            color={colors.onBrand}
+            onPress={() => navigation.dispatch(DrawerActions.openDrawer())}
+          />
+          <View style={styles.middle}>
+            {logo ? (
+              <Image
+                source={logo}
+                contentFit="contain"
+                contentPosition="left"
+                style={styles.logo}
+                accessible
+                accessibilityLabel="Logo"
+              />
+            ) : null}
+          </View>
+          <IconButton
+            icon="storefront-outline"
+            label="Stores"
+            size={22}
+            color={colors.onBrand}
+            onPress={() => setShowsStores(true)}
+          />
+          <BagButton count={cartCount} />
+        </View>
+      </TopBar>
+      {showSearch ? (
+        <Touchable onPress={() => go('ProductAutoSearch')} style={styles.search}>
+          <Icon name="search" size={20} color={colors.textSoft} />
+          <Text tone="soft" numberOfLines={1} maxFontSizeMultiplier={1.3} style={styles.placeholder}>
+            {searchPlaceholder}
+          </Text>
+        </Touchable>
+      ) : null}
+      <StoresPanel visible={showsStores} stores={stores} onClose={() => setShowsStores(false)} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  band: { backgroundColor: colors.brand },
+  bar: { flex: 1, height: '100%', flexDirection: 'row', alignItems: 'center', paddingHorizontal: space(2) },
+  middle: { flex: 1, height: '60%', paddingHorizontal: space(2) },
+  logo: { flex: 1, maxWidth: 160 },
+  search: {
+    minHeight: touch.min,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: space(2),
+    marginHorizontal: space(4),
+    marginBottom: space(3),
+    paddingHorizontal: space(3),
+    borderRadius: radius.control,
+    backgroundColor: colors.card,
+  },
+  placeholder: { flex: 1 },
+});

@@ -1,0 +1,15 @@
+import { post } from '@/core/backend/requests';
+import { envelope } from '@/core/backend/responses';
+import * as s from '@/core/backend/shape';
+import { useRequest } from '@/core/backend/useRequest';
+import { useB2BVariables } from '@/core/session/variables';
+
+const loadBagCount = (portal_guid: string) =>
+  post('bring_web_cart_items', { portal_guid }, envelope({ total_items: s.number }));
+
+/** The number of items in the portal's bag, reloaded when the user returns to the screen. A failure keeps the count. */
+export function useBagCount({ enabled = true } = {}) {
+  const portalGuid = useB2BVariables((b2b) => b2b.portalGuid);
+  const { data } = useRequest(loadBagCount, portalGuid, { enabled, reloadOn: ['return'] });
+  return data?.total_items ?? 0;
+}
