@@ -1,10 +1,13 @@
 // The code of the `phone` fixture that runs inside the page.
 import { randomUUID } from 'node:crypto';
 import type { Page } from '@playwright/test';
+import type { Preset } from '@/core/session/preset';
 
 declare global {
   interface Window {
     pendingRequests: number;
+    openScreen(name: string, params?: object): void;
+    applyPreset(preset: Preset): Promise<void>;
   }
 }
 
@@ -51,6 +54,9 @@ export async function settle(page: Page) {
   });
   if (!hasSettled) throw new Error('The screen never finishes loading');
 }
+
+export const applyPreset = (page: Page, preset: Preset) =>
+  page.evaluate((values) => window.applyPreset(values), preset);
 
 /** Functions can't be sent to the page, so each one is exposed under a name and looked up there. */
 export async function openScreen(page: Page, name: string, params?: object) {

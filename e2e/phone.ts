@@ -1,8 +1,9 @@
 import { test as base, expect, type Locator, type Page } from '@playwright/test';
 import type { ScreenName, Screens } from '@/core/navigation/navigation';
+import type { Preset } from '@/core/session/preset';
 import { type DemoData, demoData, type Session, signsInOnWeb } from '@/testing/samples';
 import type { Fault } from '../demo-server/server/faults';
-import { openScreen, settle, watchPage } from './page';
+import { applyPreset, openScreen, settle, watchPage } from './page';
 
 export { expect };
 
@@ -18,6 +19,8 @@ export type Phone = {
   start(member?: Member): Promise<void>;
   /** Opens a screen above the home and waits until it has loaded. Callbacks in `params` run in the test. */
   open<Name extends ScreenName>(name: Name, params?: Screens[Name]): Promise<void>;
+  /** Sets module variables and sends writes, in place of the screens that would. */
+  preset(preset: Preset): Promise<void>;
   /** Binds the phone by its app key, through the screens. */
   bind(): Promise<void>;
   signIn(member?: Member, password?: string): Promise<void>;
@@ -57,6 +60,7 @@ export const test = base.extend<{ app: string; phone: Phone }>({
         await settle(page);
       },
       open: (name, params) => openScreen(page, name, params),
+      preset: (preset) => applyPreset(page, preset),
       async bind() {
         await page.goto('/');
         await page.getByPlaceholder(appKeyPlaceholder).fill(appKey);

@@ -1,5 +1,6 @@
 import { modulesWithSamples } from '@/testing/modules';
 import { casesOf, type ScreenCase, type Session } from '@/testing/samples';
+import { openScreen } from '../page';
 import type { Phone } from '../phone';
 
 export type Group = Session & { folder: string; title: string; cases: ScreenCase[] };
@@ -17,6 +18,15 @@ export function screenGroups(wanted: (folder: string, screenCase: ScreenCase) =>
     }
   }
   return [...groups.values()];
+}
+
+export async function openSample(phone: Phone, { screen, presetsFor, paramsFor }: ScreenCase) {
+  // A refused write is reported, but the screen still opens.
+  try {
+    for (const preset of presetsFor(phone.data)) await phone.preset(preset);
+  } finally {
+    await openScreen(phone.page, screen, paramsFor(phone.data));
+  }
 }
 
 export async function startSession(phone: Phone, { user }: Session) {

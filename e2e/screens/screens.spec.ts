@@ -1,8 +1,7 @@
 import AxeBuilder from '@axe-core/playwright';
 import type { Page } from '@playwright/test';
-import { openScreen } from '../page';
 import { expect, test } from '../phone';
-import { screenGroups, startSession } from './groups';
+import { openSample, screenGroups, startSession } from './groups';
 
 for (const group of screenGroups()) {
   test.describe(group.title, () => {
@@ -15,9 +14,10 @@ for (const group of screenGroups()) {
         await startSession(phone, group);
 
         const problems = phone.takeErrors().map((error) => `At the start: ${error}`);
-        for (const { screen, title, main, paramsFor } of group.cases) {
+        for (const sample of group.cases) {
+          const { title, main } = sample;
           await test.step(title, async () => {
-            await openScreen(page, screen, paramsFor(phone.data)).catch((error) => problems.push(`${title}: ${error}`));
+            await openSample(phone, sample).catch((error) => problems.push(`${title}: ${error}`));
             const found = [
               ...phone.takeErrors(),
               ...(await leakedValues(page)),

@@ -1,7 +1,6 @@
 // Run by `npm run screens`, which passes its arguments in SCREENS.
-import { openScreen } from '../page';
 import { test } from '../phone';
-import { screenGroups, startSession } from './groups';
+import { openSample, screenGroups, startSession } from './groups';
 
 const { names, ...options }: { names: string[]; nulls?: true; failing?: true; small?: true } = JSON.parse(
   process.env.SCREENS ?? '',
@@ -30,10 +29,11 @@ for (const group of groups) {
       await startSession(phone, group);
       if (options.failing) await phone.fault({ kind: 'refuse' });
 
-      for (const { screen, title, paramsFor } of group.cases) {
+      for (const sample of group.cases) {
+        const { title } = sample;
         const path = `screenshots/${group.folder}/${title}${suffix}.png`;
         // A broken screen is worth a picture too.
-        await openScreen(page, screen, paramsFor(phone.data)).catch((error) => console.log(`${title}: ${error}`));
+        await openSample(phone, sample).catch((error) => console.log(`${title}: ${error}`));
         await page.waitForFunction(() =>
           [...document.images].every((image) => image.complete || image.loading === 'lazy'),
         );

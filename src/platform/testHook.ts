@@ -1,4 +1,2 @@
-export type OpenScreen = (name: string, params?: object) => void;
-
-/** Only the browser build lets scripts open screens. */
-export function exposeOpenScreen(_openScreen: OpenScreen) {}
+/** Only the browser build lets scripts drive the app. */
+export function exposeTestHooks(_hooks: object) {}

@@ -1,12 +1,6 @@
 import type * as Native from './testHook';
 
-declare global {
-  interface Window {
-    openScreen: Native.OpenScreen;
-  }
-}
-
-/** Offers `window.openScreen(name, params)` to end-to-end tests and the developer console. */
-export const exposeOpenScreen: typeof Native.exposeOpenScreen = (openScreen) => {
-  window.openScreen = openScreen;
+/** Offers functions such as `window.openScreen(name, params)` to end-to-end tests and the developer console. */
+export const exposeTestHooks: typeof Native.exposeTestHooks = (hooks) => {
+  Object.assign(window, hooks);
 };

@@ -6,8 +6,9 @@ import { SafeAreaProvider, useSafeAreaInsets } from 'react-native-safe-area-cont
 import { ErrorBoundary } from '@/core/navigation/ErrorBoundary';
 import { openScreen } from '@/core/navigation/openScreen';
 import { TapGuard } from '@/core/navigation/TapGuard';
+import { applyPreset } from '@/core/session/preset';
 import { colors } from '@/core/theme';
-import { exposeOpenScreen } from '@/platform/testHook';
+import { exposeTestHooks } from '@/platform/testHook';
 import { AuthRoot } from './AuthRoot';
 import { GlobalUIOverlay } from './GlobalUIOverlay';
 import { storePushToken } from './push/deviceToken';
@@ -15,7 +16,7 @@ import { AppUpdates } from './updates/AppUpdates';
 
 export function App() {
   useEffect(() => {
-    exposeOpenScreen(openScreen);
+    exposeTestHooks({ openScreen, applyPreset });
     storePushToken();
   }, []);
 

@@ -1,5 +1,6 @@
 import type { ScreenTable } from '@/core/navigation/navigation';
 import { comingSoon } from '@/core/navigation/placeholder';
+import type { Preset } from '@/core/session/preset';
 import type { TenantScope } from '../../demo-server/server/module';
 import { openTenant } from '../../demo-server/server/tenants';
 
@@ -19,14 +20,23 @@ export const signsInOnWeb = (app: string) => openTenant(`demo-${app}`)?.interfac
 /** Who opens a screen. With "nobody" the device is bound but signed out. */
 export type Session = { app: string; user: 'manager' | 'staff' | 'nobody' };
 
-type Options = Partial<Session> & {
-  /** Tells several samples of one screen apart, in test steps and file names. */
-  name?: string;
-  /** For a home: the tab to show. */
-  tab?: string;
-  /** Main screens are checked for accessibility too. */
-  main?: boolean;
+type WithPreset = {
+  /**
+   * Applied before a screen opens: first the module's, then the sample's. Samples share a session, so nothing is undone
+   * between them.
+   */
+  preset?: (data: DemoData) => Preset;
 };
+
+type Options = Partial<Session> &
+  WithPreset & {
+    /** Tells several samples of one screen apart, in test steps and file names. */
+    name?: string;
+    /** For a home: the tab to show. */
+    tab?: string;
+    /** Main screens are checked for accessibility too. */
+    main?: boolean;
+  };
 
 type ParamsSource<Params> = Params | ((data: DemoData) => Params);
 
@@ -39,17 +49,19 @@ type Entry<Params> = Sample<Params> | [Sample<Params>, ...Sample<Params>[]] | ty
  * How tests and `npm run screens` open a module's screens. A screen that needs parameters needs an entry; the others
  * are opened without one. Each module exports its `samples` from a `samples.ts`, which the app never imports.
  */
-export type Samples<Screens> = Session & {
-  table: ScreenTable<Screens>;
-  screens: { [Name in keyof Screens]?: Entry<Screens[Name]> } & {
-    [Name in keyof Screens as undefined extends Screens[Name] ? never : Name]: unknown;
+export type Samples<Screens> = Session &
+  WithPreset & {
+    table: ScreenTable<Screens>;
+    screens: { [Name in keyof Screens]?: Entry<Screens[Name]> } & {
+      [Name in keyof Screens as undefined extends Screens[Name] ? never : Name]: unknown;
+    };
   };
-};
 
-export type AnySamples = Session & {
-  table: ScreenTable<Record<string, unknown>>;
-  screens: Record<string, Entry<object | undefined> | undefined>;
-};
+export type AnySamples = Session &
+  WithPreset & {
+    table: ScreenTable<Record<string, unknown>>;
+    screens: Record<string, Entry<object | undefined> | undefined>;
+  };
 
 /** The entry of a screen that is still a placeholder. Tests reject it once the screen is built. */
 export const notBuilt = 'not built';
@@ -70,26 +82,30 @@ export type ScreenCase = Session & {
   title: string;
   main: boolean;
   getComponent: AnySamples['table'][string];
+  presetsFor(data: DemoData): Preset[];
   paramsFor(data: DemoData): object | undefined;
 };
 
 /** One case for each sample of each built screen. */
-export function casesOf({ table, screens, ...session }: AnySamples): ScreenCase[] {
+export function casesOf({ table, screens, ...shared }: AnySamples): ScreenCase[] {
   return Object.entries(table).flatMap(([screen, getComponent]) => {
     if (getComponent === comingSoon) return [];
     const entry = screens[screen] ?? {};
     if (entry === notBuilt) throw new Error(`${screen} is built now: give it a sample`);
-    return [entry].flat().map(({ params, tab, name = tab, main = false, app = session.app, user = session.user }) => ({
-      screen,
-      title: name ? `${screen}-${name}` : screen,
-      main,
-      getComponent,
-      app,
-      user,
-      paramsFor(data) {
-        const own = typeof params === 'function' ? params(data) : params;
-        return tab ? { ...own, screen: tab } : own;
-      },
-    }));
+    return [entry]
+      .flat()
+      .map(({ params, preset, tab, name = tab, main = false, app = shared.app, user = shared.user }) => ({
+        screen,
+        title: name ? `${screen}-${name}` : screen,
+        main,
+        getComponent,
+        app,
+        user,
+        presetsFor: (data) => [shared.preset, preset].flatMap((presetOf) => presetOf?.(data) ?? []),
+        paramsFor(data) {
+          const own = typeof params === 'function' ? params(data) : params;
+          return tab ? { ...own, screen: tab } : own;
+        },
+      }));
   });
 }

@@ -2,6 +2,7 @@ import { NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import type { ReactTestRendererJSON } from 'react-test-renderer';
+import { applyPreset } from '@/core/session/preset';
 import { localStore } from '@/platform/storage/localStore';
 import { AuthRoot } from '@/shell/AuthRoot';
 import { AuthContext, createAuth } from '@/shell/auth';
@@ -22,9 +23,11 @@ export function testScreens(samples: AnySamples) {
   const cases = casesOf(samples);
   if (cases.length === 0) return test.todo('no screen is built yet');
 
-  test.each(cases)('$title renders on Android', async ({ screen: name, getComponent, app, user, paramsFor }) => {
+  test.each(cases)('$title renders on Android', async (sample) => {
+    const { screen: name, getComponent, app, user, presetsFor, paramsFor } = sample;
     if (currentSession !== `${app} ${user}`) await startSession({ app, user });
     currentSession = `${app} ${user}`;
+    for (const preset of presetsFor(demoData(app))) await applyPreset(preset);
 
     render(
       <AuthContext value={createAuth(() => {})}>
