@@ -3,6 +3,7 @@ import { discussion } from './discussion';
 import { dynamicForms } from './forms';
 import { home } from './home';
 import { organisation } from './organisation';
+import { pos } from './pos';
 import { records } from './records';
 import { resources } from './resources';
 import { shop } from './shop';
@@ -19,6 +20,7 @@ export const modules: DemoModule[] = [
   dynamicForms,
   home,
   organisation,
+  pos,
   records,
   resources,
   shop,

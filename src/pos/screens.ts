@@ -53,7 +53,7 @@ export const sellingScreens: ScreenTable<SellingScreens> = {
   POSProductScan: comingSoon,
   POSPayment: comingSoon,
   POSThanq: comingSoon,
-  POSCommonList: comingSoon,
+  POSCommonList: () => require('./people/POSCommonList').POSCommonList,
 };
 
 declare global {

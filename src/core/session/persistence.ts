@@ -2,6 +2,7 @@ import * as s from '@/core/backend/shape';
 import { logError } from '@/core/log';
 import { localStore } from '@/platform/storage/localStore';
 import type { StoredKey } from '@/platform/storage/storedKeys';
+import { storeSettings } from './posRecords';
 import { currentUser, GetGlobalConstants, SetGlobalConstants } from './session';
 import { greetingItem, type UserData, userData } from './user';
 import {
@@ -72,7 +73,7 @@ export const SetAsyncIsScanDevice = saver('IsScanDevice', () => GetGlobalConstan
 /** These records are the app's own selections; their modules declare the fields that they read. */
 const selection = s.record({});
 
-export const SetPOSGlobalVarsPOSStoreSettings = jsonLoader('POSStoreSettings', selection, (POSStoreSettings) =>
+export const SetPOSGlobalVarsPOSStoreSettings = jsonLoader('POSStoreSettings', storeSettings, (POSStoreSettings) =>
   SetGlobalPOSVariables({ POSStoreSettings }),
 );
 export const SetAsyncPOSStoreSettings = saver('POSStoreSettings', () => GetGlobalPOSVariables().POSStoreSettings);

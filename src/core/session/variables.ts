@@ -1,4 +1,5 @@
 import { createVars, useVars } from './createVars';
+import { type Person, type POSStoreSettings, person } from './posRecords';
 
 /** A record as the backend sent it, chosen on one screen for the next. */
 type ChosenRecord = {
@@ -11,7 +12,6 @@ type ChosenRecord = {
 
 type VoucherData = { row_id: number; guid_id: string; voucher_type: number };
 export type PortalData = { portal_logo: string; decimal_rounding: number };
-type Person = { id: number; guid_id: string; name: string; code: string; PhoneNumber: string };
 type Partner = {
   code: string;
   guid_id: string;
@@ -71,9 +71,9 @@ type POSVars = DocumentVars & {
   POSCartItemsData: unknown[];
   POSReturnCartItemsData: unknown[];
   POSStoreData: ChosenRecord;
-  POSStoreSettings: Record<string, unknown>;
+  POSStoreSettings: POSStoreSettings;
   POSTerminalData: ChosenRecord;
-  POSTerminalUserData: ChosenRecord;
+  POSTerminalUserData: { the_user_name?: string };
 };
 
 type FieldSalesVars = {
@@ -112,7 +112,7 @@ const noDocument = (): DocumentVars => ({
   fromFacilityId: 0,
   toFacilityId: 0,
 });
-const noPerson = (): Person => ({ id: 0, guid_id: '', name: '', code: '', PhoneNumber: '' });
+const noPerson = () => person({});
 const noPartner = (): Partner => ({ ...noPerson(), row_id: '', sku_name: '', tds_rate: 0 });
 
 const moduleVars = createVars<ModuleVars>(() => ({

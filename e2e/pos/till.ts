@@ -1,0 +1,61 @@
+import type { Page } from '@playwright/test';
+import { openTillPreset, sampleTill } from '@/pos/sampleTill';
+import { button, expect, type Phone, tab } from '../phone';
+
+/** Signs in with the sample till selected, without going through the pickers. */
+export async function startAtTill(phone: Phone) {
+  await phone.start();
+  await phone.preset(openTillPreset(phone.data));
+  return sampleTill(phone.data);
+}
+
+/** Signs in and selects the sample till as a cashier does. Ends on the home with "Billing". */
+export async function openTill(phone: Phone) {
+  const { page } = phone;
+  const till = sampleTill(phone.data);
+  await phone.start();
+  await tab(page, 'Chat').click();
+  await button(page, 'Select Store').click();
+  await chooseInSheet(page, till.store);
+  await button(page, 'Select Terminal').click();
+  await chooseInSheet(page, till.terminal);
+  await button(page, 'Select Sales Person').click();
+  await pickPerson(page, till.salesPerson.name);
+  await button(page, 'Select Customer').click();
+  await pickPerson(page, till.customer.name);
+  return till;
+}
+
+export const chooseInSheet = (page: Page, { code, name }: { code: string; name: string }) =>
+  button(page, `${code}(${name})`).click();
+
+/** In the open picker list. */
+export async function pickPerson(page: Page, name: string) {
+  const search = page.getByRole('searchbox', { name: 'Search..' });
+  await search.fill(name);
+  await page.getByRole('button', { name }).click();
+  await search.waitFor({ state: 'detached' });
+}
+
+/** On the scan screen: types a SKU code or EAN. */
+export async function enterCode(page: Page, code: string) {
+  const entry = button(page, 'Enter Barcode');
+  if ((await entry.getAttribute('aria-expanded')) !== 'true') await entry.click();
+  await page.getByPlaceholder('Enter barcode').fill(code);
+  await page.keyboard.press('Enter');
+}
+
+/** On the scan screen: adds one unit, and waits until it is in the cart. */
+export async function addByCode(page: Page, code: string) {
+  await Promise.all([page.waitForResponse(/insert_pos_cart_item$/), enterCode(page, code)]);
+  await expect(page.getByText('Counted!').last()).toBeVisible();
+}
+
+/** On the product list: adds one unit of a SKU of the first page, by its name. */
+export async function addFromList(page: Page, name: string) {
+  await Promise.all([
+    page.waitForResponse(/insert_pos_cart_item$/),
+    page.getByRole('button', { name: `Add ${name} to cart` }).click(),
+  ]);
+  await expect(button(page, `Add ${name} to cart, in cart`)).toBeVisible();
+}
