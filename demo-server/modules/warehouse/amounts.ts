@@ -14,7 +14,7 @@ const purchases: number[] = [
 
 const percentKind = 2;
 
-const rounded = (amount: number) => Math.round(amount * 100) / 100;
+export const rounded = (amount: number) => Math.round(amount * 100) / 100;
 
 export const sumOf = <Row>(rows: readonly Row[], amountOf: (row: Row) => number) =>
   rows.reduce((total, row) => total + amountOf(row), 0);

@@ -1,0 +1,78 @@
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { colors, space, touch } from '@/core/theme';
+import { sum } from '@/core/values/money';
+import { Badge } from '@/core/widgets/Badge';
+import { Text } from '@/core/widgets/Text';
+import { Touchable } from '@/core/widgets/Touchable';
+import type { SizeEntry } from './matrix';
+
+interface ColourListProps {
+  colours: readonly { name: string; sizes: readonly SizeEntry[] }[];
+  chosen: number;
+  onChoose: (index: number) => void;
+}
+
+/** The grid's left column. Each colour shows how many units have been typed under it. */
+export function ColourList({ colours, chosen, onChoose }: ColourListProps) {
+  return (
+    <View style={styles.column}>
+      <Text variant="caption" tone="soft" strong style={styles.heading}>
+        Color
+      </Text>
+      <ScrollView role="tablist" keyboardShouldPersistTaps="handled">
+        {colours.map(({ name, sizes }, index) => (
+          <ColourTab
+            // biome-ignore lint/suspicious/noArrayIndexKey: the order is fixed, and names can be empty or repeat
+            key={index}
+            index={index}
+            name={name}
+            units={sum(sizes.map((size) => size.Quantity))}
+            isChosen={index === chosen}
+            onChoose={onChoose}
+          />
+        ))}
+      </ScrollView>
+    </View>
+  );
+}
+
+type ColourTabProps = Pick<ColourListProps, 'onChoose'> & {
+  index: number;
+  name: string;
+  units: number;
+  isChosen: boolean;
+};
+
+function ColourTab({ index, name, units, isChosen, onChoose }: ColourTabProps) {
+  return (
+    <Touchable
+      role="tab"
+      aria-label={units > 0 ? `${name}, ${units}` : name}
+      aria-selected={isChosen}
+      onPress={() => onChoose(index)}
+      style={[styles.tab, isChosen && styles.chosen]}
+    >
+      <Text tone={isChosen ? 'brand' : 'default'} strong={isChosen}>
+        {name}
+      </Text>
+      {units > 0 ? <Badge text={String(units)} tone="good" /> : null}
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  column: { width: '25%', backgroundColor: colors.field },
+  heading: { padding: space(3) },
+  tab: {
+    minHeight: touch.button + space(4),
+    alignItems: 'flex-start',
+    justifyContent: 'center',
+    gap: space(1),
+    paddingVertical: space(2),
+    paddingLeft: space(3) - 3,
+    paddingRight: space(1),
+    borderLeftWidth: 3,
+    borderLeftColor: 'transparent',
+  },
+  chosen: { borderLeftColor: colors.brand, backgroundColor: colors.card },
+});

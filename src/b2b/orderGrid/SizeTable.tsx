@@ -1,0 +1,154 @@
+import { type ReactNode, type Ref, useRef } from 'react';
+import { ScrollView, StyleSheet, TextInput, View } from 'react-native';
+import { colors, radius, space, touch } from '@/core/theme';
+import { inputText, Text } from '@/core/widgets/Text';
+import { toast } from '@/platform/feedback';
+import { canOrder, type SizeEntry } from './matrix';
+import { type Column, type GridRules, type Objection, typedQuantity } from './rules';
+
+interface SizeTableProps {
+  rules: GridRules;
+  sizes: readonly SizeEntry[];
+  onChange: (index: number, quantity: number) => void;
+}
+
+/** The sizes of one colour. The keyboard's "next" key moves on to the next size that can be ordered. */
+export function SizeTable({ rules, sizes, onChange }: SizeTableProps) {
+  const fields = useRef<(TextInput | null)[]>([]);
+
+  function focusAfter(index: number) {
+    const next = sizes.findIndex((size, at) => at > index && canOrder(size));
+    if (next < 0) fields.current[index]?.blur();
+    else fields.current[next]?.focus();
+  }
+
+  return (
+    <View style={styles.table}>
+      <View style={[styles.row, styles.cells]}>
+        {rules.columns.map((column) => (
+          <Text key={column} variant="caption" tone="soft" strong center={column === 'Qty'} style={cellStyle(column)}>
+            {column}
+          </Text>
+        ))}
+      </View>
+      <ScrollView keyboardShouldPersistTaps="handled">
+        {sizes.map((size, index) => (
+          // biome-ignore lint/suspicious/noArrayIndexKey: the order is fixed, and names can be empty or repeat
+          <SizeRow key={index} columns={rules.columns} size={size}>
+            <QuantityField
+              ref={(field) => {
+                fields.current[index] = field;
+              }}
+              rules={rules}
+              size={size}
+              onChange={(quantity) => onChange(index, quantity)}
+              onNext={() => focusAfter(index)}
+            />
+          </SizeRow>
+        ))}
+      </ScrollView>
+    </View>
+  );
+}
+
+function SizeRow({ columns, size, children }: { columns: readonly Column[]; size: SizeEntry; children: ReactNode }) {
+  const cells = {
+    Size: <Text variant="title">{size.Name}</Text>,
+    Price: <Text>{size.Price}</Text>,
+    'Avail Qty': <Text tone={size.Avlqty > 0 ? 'default' : 'danger'}>{size.Avlqty}</Text>,
+    Qty: children,
+    SKU: <SkuText text={size.SKU} />,
+  };
+  return (
+    <View style={[styles.row, styles.size]}>
+      <View style={styles.cells}>
+        {columns.map((column) => (
+          <View key={column} style={cellStyle(column)}>
+            {cells[column]}
+          </View>
+        ))}
+      </View>
+      {columns.includes('SKU') ? null : <SkuText text={`SKU: ${size.SKU}`} />}
+    </View>
+  );
+}
+
+function SkuText({ text }: { text: string }) {
+  return (
+    <Text variant="caption" tone="soft">
+      {text}
+    </Text>
+  );
+}
+
+interface QuantityFieldProps {
+  ref: Ref<TextInput>;
+  rules: GridRules;
+  size: SizeEntry;
+  onChange: (quantity: number) => void;
+  onNext: () => void;
+}
+
+function QuantityField({ ref, rules, size, onChange, onNext }: QuantityFieldProps) {
+  const isOpen = canOrder(size);
+
+  function accept(quantity: number, objection: Objection | undefined) {
+    if (objection) toast(objection.message);
+    onChange(objection?.quantity ?? quantity);
+  }
+
+  function type(text: string) {
+    const quantity = typedQuantity(text);
+    accept(quantity, rules.checkTyping(size, quantity));
+  }
+
+  function finish() {
+    const objection = isOpen && rules.checkEntry?.(size, size.Quantity);
+    if (objection) accept(size.Quantity, objection);
+  }
+
+  return (
+    <TextInput
+      ref={ref}
+      aria-label={`Quantity of size ${size.Name}`}
+      value={isOpen ? String(size.Quantity) : ''}
+      editable={isOpen}
+      inputMode="numeric"
+      enterKeyHint="next"
+      maxLength={7}
+      selectTextOnFocus
+      // The browser only knows the older of the two props that keep the keyboard open.
+      submitBehavior="submit"
+      blurOnSubmit={false}
+      underlineColorAndroid="transparent"
+      onChangeText={type}
+      onBlur={finish}
+      onSubmitEditing={onNext}
+      style={[styles.field, size.Quantity > 0 && styles.filled, !isOpen && styles.locked]}
+    />
+  );
+}
+
+const cellStyle = (column: Column) => (column === 'SKU' ? styles.wide : column === 'Qty' ? styles.entry : styles.cell);
+
+const styles = StyleSheet.create({
+  table: { flex: 1 },
+  row: { padding: space(3), borderBottomWidth: StyleSheet.hairlineWidth, borderBottomColor: colors.line },
+  size: { paddingVertical: space(2) },
+  cells: { flexDirection: 'row', alignItems: 'center', gap: space(2) },
+  cell: { flex: 1 },
+  wide: { flex: 2 },
+  entry: { width: space(16) },
+  field: {
+    ...inputText,
+    width: '100%',
+    minHeight: touch.min,
+    padding: 0,
+    textAlign: 'center',
+    borderWidth: 1,
+    borderColor: colors.border,
+    borderRadius: radius.control,
+  },
+  filled: { borderColor: colors.brand, backgroundColor: colors.brandSoft, color: colors.brand, fontWeight: '600' },
+  locked: { borderColor: colors.line, backgroundColor: colors.field },
+});

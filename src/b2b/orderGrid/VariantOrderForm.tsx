@@ -1,0 +1,121 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { LoadingOrError } from '@/core/backend/LoadingOrError';
+import * as s from '@/core/backend/shape';
+import { useSubmit } from '@/core/backend/useSubmit';
+import { perform } from '@/core/backend/write';
+import { HeaderButton } from '@/core/frame/HeaderButton';
+import { TopBar } from '@/core/frame/TopBar';
+import { Panel } from '@/core/modals/Panel';
+import { colors, space } from '@/core/theme';
+import { Button } from '@/core/widgets/Button';
+import { Text } from '@/core/widgets/Text';
+import { toast } from '@/platform/feedback';
+import { ColourList } from './ColourList';
+import { type AttributeChoice, canOrder, coloursOf, openingColour, type VariantMatrix, withQuantity } from './matrix';
+import { type GridRules, shopRules, storeRules } from './rules';
+import { SizeTable } from './SizeTable';
+
+export interface OrderFormProps {
+  show?: boolean;
+  /** Another record discards what was typed. */
+  variantsInfo?: VariantMatrix;
+  /** The host's attribute choices, which decide the colour shown first. */
+  selectedSizeColorArray?: readonly AttributeChoice[];
+  /** Hides the form. Also called after a successful add. */
+  cancelBtnHandle?: () => void;
+  isLoading?: boolean;
+  /** Why there is no matrix. */
+  failure?: { message: string; onRetry: () => void };
+}
+
+/** The shop's order grid: quantities for all colours and sizes of a product, added to the bag in one step. */
+export function VariantOrderForm(props: OrderFormProps) {
+  return props.show ? <OrderGrid {...props} rules={shopRules} /> : null;
+}
+
+/** The store's order grid, which has order limits and keeps its quantities while it is hidden. */
+export function BPMVariantsOrderForm(props: OrderFormProps) {
+  return <OrderGrid {...props} selectedSizeColorArray={undefined} rules={storeRules} />;
+}
+
+const nothing = () => {};
+
+function OrderGrid({
+  rules,
+  show = false,
+  variantsInfo,
+  selectedSizeColorArray = [],
+  cancelBtnHandle = nothing,
+  isLoading = false,
+  failure,
+}: OrderFormProps & { rules: GridRules }) {
+  const fresh = () => ({
+    source: variantsInfo,
+    matrix: variantsInfo ?? { Color: [] },
+    colour: openingColour(variantsInfo, selectedSizeColorArray),
+  });
+  const [{ source, matrix, colour }, setDraft] = useState(fresh);
+  if (source !== variantsInfo) setDraft(fresh());
+  const { busy, submit } = useSubmit();
+
+  const colours = coloursOf(matrix);
+  const showColour = (index: number) => setDraft((draft) => ({ ...draft, colour: index }));
+  const setQuantity = (size: number, quantity: number) =>
+    setDraft((draft) => ({ ...draft, matrix: withQuantity(draft.matrix, colour, size, quantity) }));
+
+  const addToCart = () =>
+    submit(async () => {
+      const [wrong] = colours.flatMap(({ sizes }, index) =>
+        sizes.filter(canOrder).flatMap((size) => {
+          const objection = rules.checkEntry?.(size, size.Quantity);
+          return objection ? [{ index, message: objection.message }] : [];
+        }),
+      );
+      if (wrong) {
+        showColour(wrong.index);
+        return toast(wrong.message);
+      }
+      const body = { ...matrix, portal_guid: rules.portal().portalGuid };
+      const result = await perform('AddToCartItemFromWebB2B', body, { failed: rules.failed });
+      if (result.outcome !== 'done') return;
+      toast(rules.done ?? result.message);
+      cancelBtnHandle();
+    });
+
+  const title = `Ordering for: ${s.text(matrix.ProductSKU)}`;
+  const isReady = !isLoading && !failure;
+  return (
+    <Panel
+      visible={show}
+      title={title}
+      onClose={cancelBtnHandle}
+      header={
+        <TopBar>
+          <View style={styles.close}>
+            <HeaderButton title={rules.closeTitle} onPress={cancelBtnHandle} />
+          </View>
+          <Text role="heading" variant="heading" tone="onBrand" numberOfLines={1} style={styles.title}>
+            {title}
+          </Text>
+        </TopBar>
+      }
+      footer={isReady && <Button title="ADD TO CART" busy={busy} onPress={addToCart} />}
+    >
+      {isReady ? (
+        <View style={styles.grid}>
+          <ColourList colours={colours} chosen={colour} onChoose={showColour} />
+          <SizeTable key={colour} rules={rules} sizes={colours[colour]?.sizes ?? []} onChange={setQuantity} />
+        </View>
+      ) : (
+        <LoadingOrError message={failure?.message ?? ''} onRetry={failure?.onRetry ?? nothing} />
+      )}
+    </Panel>
+  );
+}
+
+const styles = StyleSheet.create({
+  close: { width: '25%', alignItems: 'flex-start', paddingLeft: space(1) },
+  title: { flex: 1, paddingHorizontal: space(3) },
+  grid: { flex: 1, flexDirection: 'row', backgroundColor: colors.card },
+});

@@ -1,0 +1,64 @@
+import { GetGlobalB2BVariables, GetGlobalVariables } from '@/core/session/variables';
+import type { SizeEntry } from './matrix';
+
+/** The quantity that a field takes instead of a wrong one, and the toast that says why. */
+export type Objection = { quantity: number; message: string };
+
+export type Column = 'Size' | 'Price' | 'Avail Qty' | 'Qty' | 'SKU';
+
+/** What differs between the shop's order grid and the store's. */
+export type GridRules = {
+  closeTitle: string;
+  /** Without an "SKU" column, the SKU goes under each row. */
+  columns: readonly Column[];
+  /** The variable set that the portal's guid is read from. */
+  portal(): { portalGuid?: string };
+  /** Runs on every keystroke. */
+  checkTyping(size: SizeEntry, quantity: number): Objection | undefined;
+  /** Runs when editing ends, and for every size before sending. */
+  checkEntry?(size: SizeEntry, quantity: number): Objection | undefined;
+  /** Toasts. Without them the backend's messages are shown. */
+  done?: string;
+  failed?: string;
+};
+
+export const shopRules: GridRules = {
+  closeTitle: 'Close',
+  columns: ['Size', 'Price', 'Avail Qty', 'Qty'],
+  portal: GetGlobalB2BVariables,
+  checkTyping: (size, quantity) =>
+    exceedsStock(size, quantity)
+      ? { quantity: Math.trunc(size.Avlqty), message: `Cant be greater than Avlqty: ${size.Avlqty}` }
+      : undefined,
+};
+
+export const storeRules: GridRules = {
+  closeTitle: 'X',
+  columns: ['Size', 'Price', 'Qty', 'SKU'],
+  portal: GetGlobalVariables,
+  // The minimum has to wait: with a minimum of 5, the 1 of 12 is too small.
+  checkTyping: (size, quantity) => (isTooMany(size, quantity) ? outOfLimits(size, quantity) : undefined),
+  checkEntry: (size, quantity) =>
+    isTooMany(size, quantity) || isTooFew(size, quantity) ? outOfLimits(size, quantity) : undefined,
+  done: 'Added to cart successfully!',
+  failed: 'Adding to cart failed!',
+};
+
+/** The whole number that a text begins with, or 0. */
+export const typedQuantity = (text: string) => Number(/^\d+/.exec(text.trim())?.[0] ?? 0);
+
+const exceedsStock = (size: SizeEntry, quantity: number) => !size.allow_back_orders && quantity > size.Avlqty;
+
+const isTooMany = (size: SizeEntry, quantity: number) =>
+  exceedsStock(size, quantity) || quantity > (size.maximum_order_quantity ?? quantity);
+
+/** 0 orders nothing, so the minimum doesn't apply to it. */
+const isTooFew = (size: SizeEntry, quantity: number) => quantity > 0 && quantity < (size.minimum_order_quantity ?? 0);
+
+/** With back orders the wrong quantity stays in its field, and blocks sending until it is corrected. */
+function outOfLimits(size: SizeEntry, quantity: number): Objection {
+  const limits = `MaxQty ${size.maximum_order_quantity ?? '-'} and MinQty ${size.minimum_order_quantity ?? '-'}`;
+  return size.allow_back_orders
+    ? { quantity, message: limits }
+    : { quantity: 0, message: `Avlqty ${size.Avlqty} ${limits}` };
+}

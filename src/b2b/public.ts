@@ -1,0 +1,3 @@
+export { type VariantMatrix, variantMatrix } from './orderGrid/matrix';
+export { useOrderGrid } from './orderGrid/useOrderGrid';
+export { BPMVariantsOrderForm, VariantOrderForm } from './orderGrid/VariantOrderForm';
