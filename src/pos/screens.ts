@@ -1,7 +1,7 @@
 import type { ScreenTable } from '@/core/navigation/navigation';
 import { comingSoon } from '@/core/navigation/placeholder';
 import type { PickerRequestWithDefault } from '@/core/navigation/routeTypes';
-import type { POSOrderDetail } from './orders/screens';
+import type { POSOrderDetail } from './orders/records';
 
 export type SellingScreens = {
   /** Home of the point of sale. */

@@ -1,4 +1,5 @@
 import { createVars, useVars } from './createVars';
+import type { BillLine, ReturnCartLine } from './posLines';
 import { type Person, type POSStoreSettings, person } from './posRecords';
 
 /** A record as the backend sent it, chosen on one screen for the next. */
@@ -68,8 +69,8 @@ type POSVars = DocumentVars & {
   POSCustomerData: Person;
   POSSalesPersonData: Person;
   POSCartItemsSKUBaseRowIdsArray: number[];
-  POSCartItemsData: unknown[];
-  POSReturnCartItemsData: unknown[];
+  POSCartItemsData: BillLine[];
+  POSReturnCartItemsData: ReturnCartLine[];
   POSStoreData: ChosenRecord;
   POSStoreSettings: POSStoreSettings;
   POSTerminalData: ChosenRecord;

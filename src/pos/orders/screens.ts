@@ -1,37 +1,15 @@
 import type { ScreenTable } from '@/core/navigation/navigation';
 import { comingSoon } from '@/core/navigation/placeholder';
 import type { FilterRequest, OpeningPeriod, ProductRequest } from '@/core/navigation/routeTypes';
-
-/** A placed order, a return or a held bill as the lists show it. */
-type POSOrderRow = {
-  guid_id: string;
-  pos_invoicenumber: string;
-  created_on_utc: string;
-  the_facility_name: string;
-  the_customer_name: string;
-  pos_orderquantity: number;
-  pos_ordertotal: number;
-};
-
-/** What a return is made from. */
-export type POSOrderDetail = {
-  customerid: number;
-  pos_order_row_id: number;
-  customer_name: string;
-  customerphone: string;
-  order_items: object[];
-};
-
-/** An order or return of an online channel. */
-type OmniRow = { guid_id: string; channel_order_id: string };
+import type { OmniOrderDetail, OmniOrderRow, POSOrderDetail, POSOrderRow, POSReturnDetail } from './records';
 
 /** The tapped row, under the key of its kind. */
 type OrderRow = {
   orderDetailsFromList?: POSOrderRow;
   returnDetailsFromList?: POSOrderRow;
   holdBillDetailsFromList?: POSOrderRow;
-  omniOrderDetailsFromList?: OmniRow;
-  omniReturnDetailsFromList?: OmniRow;
+  omniOrderDetailsFromList?: OmniOrderRow;
+  omniReturnDetailsFromList?: OmniOrderRow;
 };
 
 type OrderKind = 'order' | 'return' | 'omniOrder' | 'omniReturn' | 'holdBill';
@@ -49,9 +27,9 @@ export type OrderScreens = {
     flag?: OrderKind;
     orderItemsType?: 'order' | 'return';
     orderDetails?: POSOrderDetail;
-    returnDetails?: { CreditnoteNumber: string; BarcodeItems: object[] };
-    omniOrderDetails?: { orderitems: object[] };
-    omniReturnDetails?: { orderitems: object[] };
+    returnDetails?: POSReturnDetail;
+    omniOrderDetails?: OmniOrderDetail;
+    omniReturnDetails?: OmniOrderDetail;
   };
   POSReturnCheckOut: { orderDetails?: POSOrderDetail; orderDetailsFromList?: POSOrderRow };
   POSSettings: undefined;
