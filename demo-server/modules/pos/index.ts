@@ -1,4 +1,6 @@
 import type { DemoModule } from '../../server/module';
+import { omniOperations } from './orders/omni';
+import { orderOperations } from './orders/operations';
 import { peopleOperations } from './people';
 import { productOperations } from './products';
 import { storeOperations } from './stores';
@@ -6,6 +8,8 @@ import { storeOperations } from './stores';
 export const pos: DemoModule = {
   operations: [
     // One per line, in alphabetical order.
+    omniOperations,
+    orderOperations,
     peopleOperations,
     productOperations,
     storeOperations,

@@ -3,6 +3,7 @@ import type { Random } from '../../../server/random';
 import { refuse } from '../../../server/responses';
 import { timeStamp } from '../../../server/time';
 import type { Sku } from '../../catalogue/products';
+import type { Store } from '../../organisation/data';
 
 export const orderStatuses = { placed: 1, held: 2 } as const;
 export const returnModes = { cash: 1, creditNote: 2 } as const;
@@ -10,7 +11,7 @@ export const returnModes = { cash: 1, creditNote: 2 } as const;
 export type Buyer = { id: number; name: string; phone: string };
 
 export type OrderLine = {
-  /** Sent as `id`; `item_id` is the SKU's row id. */
+  /** Unique across all orders. */
   id: number;
   sku: Sku;
   quantity: number;
@@ -25,7 +26,7 @@ type Header = { row_id: number; guid_id: string; number: string; createdAt: stri
 
 export type PosOrder = Header & {
   status: number;
-  store: { row_id: number; name: string };
+  store: Store;
   customer: Buyer;
   lines: OrderLine[];
 };

@@ -1,4 +1,5 @@
 import { minus, sum, times } from '../../../../src/core/values/money';
+import { itemIdOf } from '../products';
 import { availableOf, type OrderLine, type PosOrder, type PosReturn } from './ledger';
 
 export const gstNumber = '29AADCD0000A1Z5';
@@ -32,13 +33,13 @@ export function taxBreakup({ sku, paidPrice }: OrderLine, quantity: number) {
   };
 }
 
-export const orderDetail = ({ row_id, customer, lines }: PosOrder) => ({
+export const orderDetail = ({ row_id, store, customer, lines }: PosOrder) => ({
   pos_order_row_id: row_id,
   customerid: customer.id,
   customer_name: customer.name,
   customerphone: customer.phone,
   order_items: lines.map((line) => ({
-    item_id: line.sku.row_id,
+    item_id: itemIdOf(store, line.sku),
     id: line.id,
     item_name: line.sku.name,
     item_sku: line.sku.code,
