@@ -28,10 +28,10 @@ test('no sign-out brings back what was changed in place', () => {
   const initial = structuredClone(variables.GetGlobalPROVariables());
   for (const proOrderId of [7, 8]) {
     variables.GetGlobalPROVariables().proOrderData.proOrderId = proOrderId;
-    variables.GetGlobalPOSVariables().POSCartItemsData.push({});
+    variables.GetGlobalPOSVariables().POSCartItemsSKUBaseRowIdsArray.push(proOrderId);
     variables.ResetAllGlobalVariables();
     expect(variables.GetGlobalPROVariables()).toEqual(initial);
-    expect(variables.GetGlobalPOSVariables().POSCartItemsData).toEqual([]);
+    expect(variables.GetGlobalPOSVariables().POSCartItemsSKUBaseRowIdsArray).toEqual([]);
   }
 });
 
