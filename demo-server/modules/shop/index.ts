@@ -2,12 +2,14 @@ import { EnumTypes } from '../../../src/core/constants/enums';
 import { voucherList } from '../../server/lists';
 import type { DemoModule } from '../../server/module';
 import { bagOperations } from './bag';
+import { checkoutOperations } from './checkout';
 import { portal, portalOperations } from './portal';
 
 export const shop: DemoModule = {
   operations: [
     // One per line, in alphabetical order.
     bagOperations,
+    checkoutOperations,
     portalOperations,
   ],
   masterLists: {

@@ -20,8 +20,8 @@ export const sumOf = <Row>(rows: readonly Row[], amountOf: (row: Row) => number)
   rows.reduce((total, row) => total + amountOf(row), 0);
 
 /** `price` is that of one unit before tax. */
-export function lineAmounts({ header }: WarehouseDocument, { sku: { product }, ordered }: Line) {
-  const price = purchases.includes(header.voucher_type) ? product.cost : product.wholesalePrice;
+export function lineAmounts({ header }: WarehouseDocument, { sku: { product }, ordered, price: agreed }: Line) {
+  const price = agreed ?? (purchases.includes(header.voucher_type) ? product.cost : product.wholesalePrice);
   const taxable = price * ordered;
   const tax = rounded((taxable * product.taxPercent) / 100);
   return { price, taxable, tax, net: rounded(taxable + tax) };

@@ -19,6 +19,8 @@ export type Line = {
   ordered: number;
   /** Picked, packed, shipped, received or counted. */
   done: number;
+  /** The agreed price of one unit before tax, where it isn't the usual one for the document's type. */
+  price?: number;
   box?: Box;
   location?: StorageLocation;
 };
