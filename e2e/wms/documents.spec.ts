@@ -1,7 +1,7 @@
 import { readFile } from 'node:fs/promises';
 import type { Page } from '@playwright/test';
 import dayjs from 'dayjs';
-import { documentParams } from '@/wms/samples';
+import { documentParams } from '@/testing/documents';
 import { button, expect, heading, radio, tab, test } from '../phone';
 import { scan, startScanning } from './itemWork';
 

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { documentParams } from '@/wms/samples';
+import { documentParams } from '@/testing/documents';
 import { findDocument } from '../../demo-server/modules/warehouse/data';
 import { button, expect, type Phone } from '../phone';
 

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
+import { documentParams } from '@/testing/documents';
 import { first } from '@/testing/samples';
-import { documentParams } from '@/wms/samples';
 import { button, expect, goBack, tab, test } from '../phone';
 import { openItems, quantity, scan, startScanning } from './itemWork';
 
@@ -13,7 +13,10 @@ test.use({ app: 'wms' });
 test.beforeEach(({ phone }) => phone.start());
 
 test('on a phone, a scanned location is handed back and takes the next items', async ({ phone, page }) => {
-  const { sku } = first(await openItems(phone, 'PICK-1001'), ({ location }) => location?.location_code === 'A-02');
+  const { sku, done } = first(
+    await openItems(phone, 'PICK-1001'),
+    ({ location }) => location?.location_code === 'A-02',
+  );
   await button(page, 'Open scanner').click();
   await openTypedEntry(page);
   await scan(page, 'Z-99', 'A-02');
@@ -31,7 +34,7 @@ test('on a phone, a scanned location is handed back and takes the next items', a
   await button(page, 'Items').click();
   await expect(tab(page, 'Locations(2)')).toHaveAttribute('aria-selected', 'true');
   await tab(page, 'Items(2)').click();
-  await expect(quantity(page, sku.code)).toHaveText('2');
+  await expect(quantity(page, sku.code)).toHaveText(String(done + 2));
 });
 
 for (const { number, counts } of [

@@ -54,13 +54,13 @@ const secondaryPartner: RowLine = ['Secondary Partner:', 'secondary_partner'];
 const facility: RowLine = ['Facility:', 'from_facility'];
 const fromFacility: RowLine = ['From Facility:', 'from_facility'];
 const deliveryLocation: RowLine = ['Delivery Location:', 'to_facility'];
-const tradeLines: RowLine[] = [partner, ['To:', 'to_facility'], ['Created By:', 'created_by']];
+export const tradeLines: RowLine[] = [partner, ['To:', 'to_facility'], ['Created By:', 'created_by']];
 
 const mrp: ItemFact = ['MRP:', 'item_mrp', 'money'];
 const unit: ItemFact = ['UOM:', 'uom'];
 const ordered: ItemFact = ['Order Qty:', 'order_quantity'];
 const short: ItemFact = ['Short Qty:', 'short_quantity'];
-const pricedItem: ItemFact[][] = [
+export const pricedItem: ItemFact[][] = [
   [mrp, ['WSP:', 'selling_price', 'money'], ['TolAmt:', 'total_net_amount', 'money']],
   [['Taxable price:', 'unit_taxable_price', 'money'], unit],
 ];

@@ -1,14 +1,6 @@
-import { type DemoData, ignore, type Samples } from '@/testing/samples';
-import { findDocument } from '../../demo-server/modules/warehouse/data';
-import { listRow } from '../../demo-server/modules/warehouse/lists';
-import { voucherListRow } from './documents/listRow';
+import { documentParams } from '@/testing/documents';
+import { ignore, type Samples } from '@/testing/samples';
 import { type WarehouseScreens, warehouseScreens } from './screens';
-
-/** A demo document as a list hands it on. */
-export function documentParams(data: DemoData, number: string) {
-  const row = voucherListRow(listRow(data, findDocument(data, number)));
-  return { voucherDataFromList: row, voucherType: row.voucher_type, masterType: 1 };
-}
 
 export const samples: Samples<WarehouseScreens> = {
   table: warehouseScreens,

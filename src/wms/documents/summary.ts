@@ -1,7 +1,6 @@
 import { post } from '@/core/backend/requests';
 import { envelope } from '@/core/backend/responses';
 import * as s from '@/core/backend/shape';
-import { amountText } from '@/core/values/numbers';
 import type { DocumentKey } from './header';
 
 const voucherSummary = s.record({
@@ -31,5 +30,5 @@ const amounts: [label: string, field: keyof VoucherSummary][] = [
   ['Total', 'total_net_amount'],
 ];
 
-export const amountRows = (currency: string, summary?: VoucherSummary) =>
-  amounts.map(([label, field]) => [label, amountText(summary?.[field], currency)] as const);
+export const amountRows = (summary: VoucherSummary | undefined, format: (amount?: number) => string) =>
+  amounts.map(([label, field]) => [label, format(summary?.[field])] as const);

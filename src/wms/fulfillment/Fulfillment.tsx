@@ -1,62 +1,8 @@
-import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
-import { type ComparedPeriod, comparedPeriods, InsightCard, InsightsHeading, loadInsights } from '@/bpm/home/public';
-import { useRequest } from '@/core/backend/useRequest';
-import { PeriodSheet } from '@/core/forms/PeriodSheet';
 import { Screen } from '@/core/frame/Screen';
-import { space } from '@/core/theme';
-import { periodDates } from '@/core/values/periods';
-import { useToday } from '@/core/values/useToday';
-import { Segments } from '@/core/widgets/Segments';
-import { OrderTiles } from './OrderTiles';
-import { orderViews } from './orderViews';
+import { OrderOverview } from './OrderOverview';
 
-const [, , thisMonth] = comparedPeriods;
-
-const periods: readonly ComparedPeriod[] = [
-  ...comparedPeriods,
-  { name: 'Last Month', code: '', previousCode: '', previousLabel: '' },
-  { name: 'This Quarter', code: 'QTD', previousCode: 'LQTD', previousLabel: '' },
-];
-
-const viewIds = ['purchase', 'returns', 'payments'] as const;
-const viewOptions = viewIds.map((id) => ({ id, name: orderViews[id].name }));
-
-/** Customers' purchase orders, returns and payments by status, and the insights of the same period. */
-export function Fulfillment() {
-  const [viewId, setViewId] = useState<keyof typeof orderViews>('purchase');
-  const [period, setPeriod] = useState<ComparedPeriod>(thisMonth);
-  const dates = periodDates(period.name, useToday());
-  const insights = useRequest(loadInsights, period, { enabled: viewId === 'purchase', reloadOn: ['return', 'wake'] });
-
-  return (
-    <Screen title="Fulfillment" scroll>
-      <View style={styles.controls}>
-        <View style={styles.views}>
-          <Segments options={viewOptions} value={viewId} onChange={setViewId} />
-        </View>
-        <PeriodSheet periods={periods} value={period} onChange={setPeriod} />
-      </View>
-      <OrderTiles view={orderViews[viewId]} dates={dates} />
-      {insights.data?.length ? (
-        <View style={styles.heading}>
-          <InsightsHeading />
-        </View>
-      ) : null}
-      {insights.data?.map((insight) => (
-        <InsightCard
-          key={`${insight.type} ${insight.heading}`}
-          insight={insight}
-          period={{ ...period, ...dates }}
-          showPicture
-        />
-      ))}
-    </Screen>
-  );
-}
-
-const styles = StyleSheet.create({
-  controls: { flexDirection: 'row', alignItems: 'center', gap: space(3) },
-  views: { flex: 1 },
-  heading: { marginTop: space(2) },
-});
+export const Fulfillment = () => (
+  <Screen title="Fulfillment" scroll>
+    <OrderOverview />
+  </Screen>
+);

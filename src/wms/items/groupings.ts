@@ -73,9 +73,10 @@ export const groupings: Record<Grouping, GroupingSettings> = {
     labels: { tab: 'Locations', banner: 'Selected Loc:' },
     shape: voucherLocation,
     listBody: ({ guid_id }) => ({ guid_id }),
-    // Anything but a list counts as no locations.
+    // The list comes bare or under `Data`. Anything else counts as no locations.
     readList(result) {
-      const rows = dataOr(bareList(voucherLocation)(result), []);
+      const read = Array.isArray(result.Response) ? bareList(voucherLocation) : listUnder('Data', voucherLocation);
+      const rows = dataOr(read(result), []);
       return { rows, total: rows.length };
     },
     linesBody: ({ voucher_type, row_id }, { location_id }, page_number, page_limit) => ({

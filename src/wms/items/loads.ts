@@ -5,13 +5,18 @@ import { type DocumentIds, groupOperations } from './groupings';
 import { bundleDetails, type Group, voucherItem } from './records';
 
 /** The lines of the chosen box or location, which can't be searched, or else all lines. */
-export function loadLines(ids: DocumentIds, chosen: Group | undefined, { page, size, search }: PageRequest) {
+export function loadLines(
+  ids: DocumentIds,
+  chosen: Group | undefined,
+  { page, size, search }: PageRequest,
+  line = voucherItem,
+) {
   const group = groupOperations(ids.voucher_type);
-  if (group && chosen) return post(group.lines, group.settings.linesBody(ids, chosen, page, size), pageOf(voucherItem));
+  if (group && chosen) return post(group.lines, group.settings.linesBody(ids, chosen, page, size), pageOf(line));
   return post(
     'load_voucher_items_by_pagination',
     { voucher_type: ids.voucher_type, guid: ids.guid_id, page_number: page, page_limit: size, search_text: search },
-    pageOf(voucherItem),
+    pageOf(line),
   );
 }
 

@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { BandFact, HeaderBand } from '@/core/frame/HeaderBand';
 import { colors, space } from '@/core/theme';
@@ -10,15 +11,22 @@ interface DocumentBandProps {
   amount: string;
   status?: number | null;
   parties?: readonly PartyLine[];
+  /** Rendered at the right of the facts. */
+  buttons?: ReactNode;
 }
 
 /** The top of a document's details. */
-export function DocumentBand({ createdDate = '', amount, status, parties = [] }: DocumentBandProps) {
+export function DocumentBand({ createdDate = '', amount, status, parties = [], buttons }: DocumentBandProps) {
   return (
     <HeaderBand>
-      <BandFact label="Order placed on : " value={formatDateTimeF('date', createdDate, 'DD/MM/YYYY')} />
-      <BandFact label="Order Amount : " value={amount} variant="figure" />
-      <BandFact label="Status: " value={{ text: statusKey(status), tone: statusTone(status ?? 0) }} />
+      <View style={styles.top}>
+        <View style={styles.facts}>
+          <BandFact label="Order placed on : " value={formatDateTimeF('date', createdDate, 'DD/MM/YYYY')} />
+          <BandFact label="Order Amount : " value={amount} variant="figure" />
+          <BandFact label="Status: " value={{ text: statusKey(status), tone: statusTone(status ?? 0) }} />
+        </View>
+        {buttons}
+      </View>
       {parties.length > 0 ? (
         <View style={styles.parties}>
           {parties.map(([label, name]) => (
@@ -31,6 +39,8 @@ export function DocumentBand({ createdDate = '', amount, status, parties = [] }:
 }
 
 const styles = StyleSheet.create({
+  top: { flexDirection: 'row', alignItems: 'center', gap: space(1) },
+  facts: { flex: 1, gap: space(1) },
   parties: {
     gap: space(1),
     marginTop: space(2),

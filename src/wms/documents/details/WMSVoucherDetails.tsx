@@ -22,6 +22,7 @@ export function WMSVoucherDetails({ route }: ScreenProps<'WMSVoucherDetails'>) {
   const { row, ...lookup } = useCurrentRow(route.params);
   const params = { ...route.params, voucherDataFromList: row };
   const currency = useSession((session) => session.CurrencySymbol);
+  const money = (amount?: number) => amountText(amount, currency);
   const key = documentKey(params);
   // A status move, a saved header and a scanned item all change what is shown here.
   const header = useRequest(loadHeader, key, { reloadOn: ['change'] });
@@ -53,14 +54,14 @@ export function WMSVoucherDetails({ route }: ScreenProps<'WMSVoucherDetails'>) {
     >
       <DocumentBand
         createdDate={row.created_date}
-        amount={amountText(summary.data?.total_net_amount, currency)}
+        amount={money(summary.data?.total_net_amount)}
         status={header.data?.voucher_status}
         parties={partyLines(params, header.data)}
       />
       <RetryBanner message={header.message || summary.message || lookup.message} onRetry={reload} />
       <StatusMove params={params} header={header} />
       <Card title="Summary">
-        <DetailRows rows={[['Items', itemCount], ...amountRows(currency, summary.data)]} />
+        <DetailRows rows={[['Items', itemCount], ...amountRows(summary.data, money)]} />
       </Card>
     </Screen>
   );

@@ -7,22 +7,25 @@ import { openingFilter } from '@/core/filters/filters';
 import { listBody } from '../list/useVoucherList';
 import { type VoucherRequest, voucherListRow } from '../listRow';
 
+type ListedDocument = VoucherRequest & { PType?: string };
+
 /**
- * The opener's list row, with its item count and retailer looked up again after every write: the header has no count.
+ * The opener's list row, with its counts and retailer looked up again after every write: the header has no counts.
  * The row keeps its status, by which the item screen decides whether lines may change.
  */
-export function useCurrentRow(params: VoucherRequest) {
+export function useCurrentRow(params: ListedDocument) {
   const [isStale, setStale] = useState(false);
   useChanges(() => setStale(true));
   const { data, message, reload } = useRequest(searchByNumber, params, { enabled: isStale, reloadOn: ['change'] });
 
   const opened = params.voucherDataFromList ?? {};
-  const { total_items, secondary_partner } = data?.find(({ guid_id }) => guid_id === opened.guid_id) ?? opened;
-  return { row: { ...opened, total_items, secondary_partner }, message, reload };
+  const { total_items, quantity, secondary_partner } =
+    data?.find(({ guid_id }) => guid_id === opened.guid_id) ?? opened;
+  return { row: { ...opened, total_items, quantity, secondary_partner }, message, reload };
 }
 
 /** Searches the day of the document's creation, in all statuses. */
-function searchByNumber({ voucherDataFromList: row, ...kind }: VoucherRequest) {
+function searchByNumber({ voucherDataFromList: row, ...kind }: ListedDocument) {
   const filter = openingFilter({ fromDate: row?.created_date, toDate: row?.created_date });
   const body = listBody(kind, { search: row?.number ?? '', page: 1, size: 20 }, filter);
   return post('voucher_list_data', body, listUnder('Data', voucherListRow));

@@ -1,22 +1,22 @@
 import { DataConstants } from '@/core/constants/lists';
-import { generalFilters } from '@/core/filters/GeneralFilterScreen';
+import { type GeneralFilterSettings, generalFilters } from '@/core/filters/GeneralFilterScreen';
 
-export const WMSVoucherListFilter = generalFilters({
-  WMSVoucherListFilter: {
-    categories: DataConstants.GeneralFilterLeftData,
-    holds: [
-      'Date Range',
-      'Stores',
-      'Users',
-      'Tasks',
-      'Regions',
-      'States',
-      'Store Groups',
-      'User Groups',
-      'Departments',
-      'Status',
-    ],
-    statuses: DataConstants.VoucherStatusData,
-    dateFormat: 'YYYY/MM/DD',
-  },
-});
+export const voucherFilter: GeneralFilterSettings = {
+  categories: DataConstants.GeneralFilterLeftData,
+  holds: [
+    'Date Range',
+    'Stores',
+    'Users',
+    'Tasks',
+    'Regions',
+    'States',
+    'Store Groups',
+    'User Groups',
+    'Departments',
+    'Status',
+  ],
+  statuses: DataConstants.VoucherStatusData,
+  dateFormat: 'YYYY/MM/DD',
+};
+
+export const WMSVoucherListFilter = generalFilters({ WMSVoucherListFilter: voucherFilter });

@@ -1,0 +1,70 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { type ComparedPeriod, comparedPeriods, InsightCard, InsightsHeading, loadInsights } from '@/bpm/home/public';
+import { useRequest } from '@/core/backend/useRequest';
+import { PeriodSheet } from '@/core/forms/PeriodSheet';
+import { space } from '@/core/theme';
+import { periodDates } from '@/core/values/periods';
+import { useToday } from '@/core/values/useToday';
+import { Segments } from '@/core/widgets/Segments';
+import { OrderTiles } from './OrderTiles';
+import { orderViews } from './orderViews';
+
+const [, , thisMonth] = comparedPeriods;
+
+const periods: readonly ComparedPeriod[] = [
+  ...comparedPeriods,
+  { name: 'Last Month', code: '', previousCode: '', previousLabel: '' },
+  { name: 'This Quarter', code: 'QTD', previousCode: 'LQTD', previousLabel: '' },
+];
+
+const viewIds = ['purchase', 'returns', 'payments'] as const;
+const viewOptions = viewIds.map((id) => ({ id, name: orderViews[id].name }));
+
+interface OrderOverviewProps {
+  /** The periods that the insights compare, whichever is chosen. */
+  insightCodes?: Pick<ComparedPeriod, 'code' | 'previousCode'>;
+}
+
+/** Customers' purchase orders, returns and payments by status, and the insights of the same period. */
+export function OrderOverview({ insightCodes }: OrderOverviewProps) {
+  const [viewId, setViewId] = useState<keyof typeof orderViews>('purchase');
+  const [period, setPeriod] = useState<ComparedPeriod>(thisMonth);
+  const dates = periodDates(period.name, useToday());
+  const insights = useRequest(
+    loadInsights,
+    { ...period, ...insightCodes },
+    { enabled: viewId === 'purchase', reloadOn: ['return', 'wake'] },
+  );
+
+  return (
+    <>
+      <View style={styles.controls}>
+        <View style={styles.views}>
+          <Segments options={viewOptions} value={viewId} onChange={setViewId} />
+        </View>
+        <PeriodSheet periods={periods} value={period} onChange={setPeriod} />
+      </View>
+      <OrderTiles view={orderViews[viewId]} dates={dates} />
+      {insights.data?.length ? (
+        <View style={styles.heading}>
+          <InsightsHeading />
+        </View>
+      ) : null}
+      {insights.data?.map((insight) => (
+        <InsightCard
+          key={`${insight.type} ${insight.heading}`}
+          insight={insight}
+          period={{ ...period, ...dates }}
+          showPicture
+        />
+      ))}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  controls: { flexDirection: 'row', alignItems: 'center', gap: space(3) },
+  views: { flex: 1 },
+  heading: { marginTop: space(2) },
+});
