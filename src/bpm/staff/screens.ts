@@ -21,7 +21,7 @@ export type StaffScreens = {
   BPMAdminStoreOrTeamListFilter: FilterRequest<PeriodFilterData>;
   BPMAlert: undefined;
   /** What one alert found. */
-  BPMAlertList: { guid_id: string; statusId?: number };
+  BPMAlertList: { guid_id: string; type?: number; statusId?: number };
   BPMAlertCommonList: PickerRequest;
   BPMAdminNotify: undefined;
   BPMAdminNotifyList: undefined;

@@ -1,9 +1,10 @@
 import { DrawerActions } from '@react-navigation/native';
 import { Image } from 'expo-image';
+import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { EnumTypes } from '@/core/constants/enums';
 import { useTopBarHeight } from '@/core/frame/TopBar';
-import { openByName } from '@/core/navigation/navigation';
+import { openByName, type ScreenName } from '@/core/navigation/navigation';
 import { colors, space } from '@/core/theme';
 import { IconButton } from '@/core/widgets/IconButton';
 
@@ -15,6 +16,9 @@ export interface MainHomeHeaderProps {
   /** Adds the task calendar button. */
   showTasks?: boolean;
   showBell?: boolean;
+  bellOpens?: ScreenName;
+  /** Replaces the drawer button. */
+  left?: ReactNode;
 }
 
 const allTasks = { params: { title: 'All Tasks', flag: 'UserTasks', statusId: EnumTypes.TASK_STATUS.All } };
@@ -26,16 +30,20 @@ export function MainHomeHeader({
   logoUrl = '',
   showTasks = false,
   showBell = true,
+  bellOpens = 'BPMNotifications',
+  left,
 }: MainHomeHeaderProps) {
   return (
     <View style={[styles.band, { height: useTopBarHeight() }]}>
-      <IconButton
-        icon="menu-outline"
-        label="Open menu"
-        size={30}
-        color={colors.onBrand}
-        onPress={() => navigation.dispatch(DrawerActions.openDrawer())}
-      />
+      {left ?? (
+        <IconButton
+          icon="menu-outline"
+          label="Open menu"
+          size={30}
+          color={colors.onBrand}
+          onPress={() => navigation.dispatch(DrawerActions.openDrawer())}
+        />
+      )}
       <View style={styles.middle}>
         {logoUrl ? (
           <Image source={logoUrl} contentFit="contain" style={styles.logo} accessible accessibilityLabel="Logo" />
@@ -54,7 +62,7 @@ export function MainHomeHeader({
           icon="notifications-outline"
           color={colors.onBrand}
           label="Notifications"
-          onPress={() => openByName('BPMNotifications')}
+          onPress={() => openByName(bellOpens)}
           count={notificationCount}
         />
       )}

@@ -24,13 +24,20 @@ type ViewId = (typeof views)[number]['id'];
 const typeOf = { unread: 0, read: 1 } as const;
 
 /** The user's unread and read alerts. */
-export function Notifications() {
+export function Notifications({ opensOrders = true }: { opensOrders?: boolean }) {
   const [view, setView] = useState<ViewId>('unread');
   // Each view is a list of its own: a late response in one never changes the other.
-  return <Alerts key={view} view={view} onChangeView={setView} />;
+  return <Alerts key={view} view={view} onChangeView={setView} opensOrders={opensOrders} />;
 }
 
-function Alerts({ view, onChangeView }: { view: ViewId; onChangeView: (view: ViewId) => void }) {
+interface AlertsProps {
+  view: ViewId;
+  onChangeView: (view: ViewId) => void;
+  /** An alert about an external order opens that order. */
+  opensOrders: boolean;
+}
+
+function Alerts({ view, onChangeView, opensOrders }: AlertsProps) {
   const alerts = usePagedList(({ page, size }) =>
     post(
       'bring_user_alerts_by_search',
@@ -59,15 +66,28 @@ function Alerts({ view, onChangeView }: { view: ViewId; onChangeView: (view: Vie
         list={alerts}
         reloadInHeader
         keyOf={({ row_id }) => row_id}
-        renderRow={(alert) => <AlertRow alert={alert} isUnread={view === 'unread'} onMark={() => mark(alert)} />}
+        renderRow={(alert) => (
+          <AlertRow
+            alert={alert}
+            order={opensOrders ? orderOf(alert) : undefined}
+            isUnread={view === 'unread'}
+            onMark={() => mark(alert)}
+          />
+        )}
       />
     </Screen>
   );
 }
 
-function AlertRow({ alert, isUnread, onMark }: { alert: UserAlertRecord; isUnread: boolean; onMark: () => void }) {
-  const order = orderOf(alert);
-  const label = isUnread ? 'Mark as read' : 'Mark as unread';
+interface AlertRowProps {
+  alert: UserAlertRecord;
+  order: ReturnType<typeof orderOf>;
+  isUnread: boolean;
+  onMark: () => void;
+}
+
+function AlertRow({ alert, order, isUnread, onMark }: AlertRowProps) {
+  const label = isUnread ? 'Mark as read ' : 'Mark as unread';
   const content = (
     <>
       <View style={styles.line}>
@@ -88,7 +108,7 @@ function AlertRow({ alert, isUnread, onMark }: { alert: UserAlertRecord; isUnrea
   );
   return (
     <View style={styles.row}>
-      <Touchable aria-label={`${label}: ${alert.mail_subject}`} onPress={onMark} style={styles.mark}>
+      <Touchable aria-label={`${label.trim()}: ${alert.mail_subject}`} onPress={onMark} style={styles.mark}>
         <Icon
           name={isUnread ? 'notifications' : 'notifications-outline'}
           size={22}

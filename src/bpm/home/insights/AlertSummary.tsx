@@ -7,15 +7,23 @@ import { Icon } from '@/core/widgets/Icon';
 import { Text } from '@/core/widgets/Text';
 import { type Alert, placeAlerts } from './insightData';
 
-const openAlert = ({ report, guid_id }: Alert) =>
-  report ? go('BPMTopSellingStylesAndSales', { flag: report }) : go('BPMAlertList', { guid_id });
+const openAlert = ({ report, guid_id, voucher_type }: Alert) =>
+  report ? go('BPMTopSellingStylesAndSales', { flag: report }) : go('BPMAlertList', { guid_id, type: voucher_type });
 
 const boxColors = [colors.goodText, colors.danger, colors.brandRaised];
 
+interface AlertSummaryProps {
+  alerts: readonly Alert[];
+  /** Puts the company's own reports before the alerts. */
+  showReports: boolean;
+  /** Adds the code to each alert in the strip. */
+  showCodes: boolean;
+}
+
 /** The company's alerts: up to three coloured boxes, and a strip of the rest. */
-export function AlertSummary({ alerts }: { alerts: readonly Alert[] }) {
+export function AlertSummary({ alerts, showReports, showCodes }: AlertSummaryProps) {
   const company = useUser().CompanyCode;
-  const { boxes, strip } = placeAlerts(alerts, company);
+  const { boxes, strip } = placeAlerts(alerts, showReports ? company : '');
   if (boxes.length === 0) return null;
   return (
     <>
@@ -45,9 +53,14 @@ export function AlertSummary({ alerts }: { alerts: readonly Alert[] }) {
           {strip.map((alert) => (
             <Card key={alert.guid_id + alert.name} onPress={() => openAlert(alert)} style={styles.stripCard}>
               <Icon name="sunny-outline" size={20} color={colors.brand} />
-              <Text style={styles.stripName} numberOfLines={2}>
-                {alert.name}
-              </Text>
+              <View style={styles.stripName}>
+                <Text numberOfLines={2}>{alert.name}</Text>
+                {showCodes && alert.code ? (
+                  <Text variant="caption" tone="soft" numberOfLines={1}>
+                    {alert.code}
+                  </Text>
+                ) : null}
+              </View>
             </Card>
           ))}
         </ScrollView>

@@ -53,7 +53,7 @@ function Figure({ insight, label, isPresent }: { insight: InsightsSummaryRow; la
       </Text>
       <ProgressBar
         value={value}
-        of={Math.max(present, previous)}
+        of={Math.max(present, previous, 1)}
         color={isPresent ? colors.brand : colors.accent}
         label={label || 'Previous period'}
       />

@@ -18,8 +18,17 @@ import { type DatedPeriod, type InsightsSummaryRow, loadAlerts, loadInsights, sa
 
 const [, thisWeek] = comparedPeriods;
 
+/** How the tab differs between the store's home and those of the trade modules. */
+const variants = {
+  store: { showReports: true, showCodes: false, showEmptySummary: true, showPicture: false, order: salesFirst },
+  trade: { showReports: false, showCodes: true, showEmptySummary: false, showPicture: true, order: undefined },
+};
+
+type Variant = keyof typeof variants;
+
 /** The company's alerts, and the figures of a period compared with the previous one. */
-export function Insights() {
+export function Insights({ variant = 'store' }: { variant?: Variant }) {
+  const { showReports, showCodes, showEmptySummary } = variants[variant];
   const [chosen, setChosen] = useState<ComparedPeriod>(thisWeek);
   const today = useToday();
   const period = { ...chosen, ...periodDates(chosen.name, today) };
@@ -30,17 +39,19 @@ export function Insights() {
     insights.reload();
   };
   const pull = usePullToRefresh({ isLoading: insights.isLoading, reload });
+  const hasSummary = showEmptySummary || (alerts.data ? alerts.data.length > 0 : alerts.isLoading);
 
   return (
     <Screen title="Insights">
       <ScrollView contentContainerStyle={styles.page} refreshControl={<RefreshControl {...pull} />}>
         <View style={styles.top}>
-          <Heading title="Summary" caption={rangeText(period)} />
+          {hasSummary ? <Heading title="Summary" caption={rangeText(period)} /> : <InsightsHeading />}
           <PeriodSheet periods={comparedPeriods} value={chosen} onChange={setChosen} />
         </View>
-        {alerts.data ? <AlertSummary alerts={alerts.data} /> : null}
+        {alerts.data ? <AlertSummary alerts={alerts.data} showReports={showReports} showCodes={showCodes} /> : null}
         {!alerts.data && alerts.isLoading ? <AlertPlaceholder /> : null}
-        <InsightCards {...insights} reload={reload} period={period} />
+        {hasSummary && !insights.message && insights.data?.length ? <InsightsHeading /> : null}
+        <InsightCards {...insights} reload={reload} period={period} variant={variant} />
       </ScrollView>
     </Screen>
   );
@@ -49,17 +60,20 @@ export function Insights() {
 const rangeText = ({ fromDate, toDate }: PeriodDates) =>
   [fromDate, toDate].map((day) => formatDateTimeF('date', day, 'DD MMM')).join(' - ');
 
-function InsightCards({ data, message, reload, period }: RequestState<InsightsSummaryRow[]> & { period: DatedPeriod }) {
+type InsightCardsProps = RequestState<InsightsSummaryRow[]> & { period: DatedPeriod; variant: Variant };
+
+function InsightCards({ data, message, reload, period, variant }: InsightCardsProps) {
+  const { order, showPicture } = variants[variant];
   if (message || !data) return <LoadingOrError message={message} onRetry={reload} />;
   if (data.length === 0) return <Message text="No data found !!" hint="Choose another period" />;
-  return (
-    <>
-      <InsightsHeading />
-      {salesFirst(data).map((insight) => (
-        <InsightCard key={`${insight.type} ${insight.heading}`} insight={insight} period={period} />
-      ))}
-    </>
-  );
+  return (order?.(data) ?? data).map((insight) => (
+    <InsightCard
+      key={`${insight.type} ${insight.heading}`}
+      insight={insight}
+      period={period}
+      showPicture={showPicture}
+    />
+  ));
 }
 
 const styles = StyleSheet.create({

@@ -80,7 +80,13 @@ export async function loadInsights({ code, previousCode }: ComparedPeriod) {
 }
 
 /** A condition that the company monitors, with the number of records that meet it. */
-export const alertRow = s.record({ name: s.text, total: s.text, guid_id: s.text });
+export const alertRow = s.record({
+  name: s.text,
+  code: s.text,
+  total: s.text,
+  guid_id: s.text,
+  voucher_type: s.number,
+});
 
 /** An alert, or a report that is listed among the alerts. */
 export type Alert = s.Of<typeof alertRow> & { report?: Screens['BPMTopSellingStylesAndSales']['flag'] };
@@ -100,9 +106,9 @@ export const loadAlerts = () =>
 /** Reports that a company wants to see before its alerts, by its code. */
 const reports: Readonly<Record<string, readonly Alert[]>> = {
   kandrel: [
-    { name: 'Last week sales', total: '', guid_id: '', report: 'LWSales' },
-    { name: 'Last week top 10 styles', total: '', guid_id: '', report: 'LWStyles' },
-    { name: 'Last month top 10 styles', total: '', guid_id: '', report: 'LMStyles' },
+    { ...alertRow({ name: 'Last week sales' }), report: 'LWSales' },
+    { ...alertRow({ name: 'Last week top 10 styles' }), report: 'LWStyles' },
+    { ...alertRow({ name: 'Last month top 10 styles' }), report: 'LMStyles' },
   ],
 };
 

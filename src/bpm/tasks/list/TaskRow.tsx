@@ -8,16 +8,33 @@ import { Touchable } from '@/core/widgets/Touchable';
 import { openMode, openTask, type TaskView } from '../openTask';
 import { forReview, hasPhotos, hasPhotosToReview, statusPill, type TaskRecord, timeLine } from '../taskRecord';
 
+interface TaskRowProps {
+  task: TaskRecord;
+  view: TaskView;
+  showPicture?: boolean;
+  showStoreCode?: boolean;
+  /** Links to the photos of an answered photo task. */
+  showReviews?: boolean;
+}
+
 /** A task in a list of the user's own or of the team's. */
-export function TaskRow({ task, view }: { task: TaskRecord; view: TaskView }) {
+export function TaskRow({ task, view, showPicture = false, showStoreCode = true, showReviews = true }: TaskRowProps) {
   return (
     <RecordRow
       wide
       title={task.ProcessName}
-      lines={[['Store Name :', withCode(task.StoreName, task.StoreCode)], timeLine(task)]}
+      picture={showPicture ? task.image_url : undefined}
+      lines={[
+        ['Store Name :', showStoreCode ? withCode(task.StoreName, task.StoreCode) : task.StoreName],
+        timeLine(task),
+      ]}
       badge={statusPill(task.Status, task.status_id)}
       onPress={openMode(task.status_id, view) && (() => openTask(forReview(task), view))}
-      footer={hasPhotos(task) ? <PhotoReview task={task} gallery=" Gallery review" deck="Tinder review" /> : null}
+      footer={
+        showReviews && hasPhotos(task) ? (
+          <PhotoReview task={task} gallery=" Gallery review" deck="Tinder review" />
+        ) : null
+      }
     />
   );
 }

@@ -1,0 +1,3 @@
+export { TaskRow } from './list/TaskRow';
+export { statusChoice } from './list/taskPage';
+export { taskRecord } from './taskRecord';
