@@ -1,3 +1,4 @@
+import { QOVStringConsts } from '../../../src/core/constants/enums';
 import { byId, paged } from '../../server/lists';
 import type { BackendRequest, Operations } from '../../server/request';
 import { ofStore } from '../organisation/scope';
@@ -55,4 +56,10 @@ const alertRules: [guid_id: string, name: string, matches: (request: BackendRequ
 ];
 
 export const alertCounts = (request: BackendRequest) =>
-  alertRules.map(([guid_id, name, matches]) => ({ guid_id, name, total: matches(request).length }));
+  alertRules.map(([guid_id, name, matches]) => ({
+    guid_id,
+    name,
+    code: guid_id.toUpperCase(),
+    voucher_type: QOVStringConsts.bpm_alerts,
+    total: matches(request).length,
+  }));

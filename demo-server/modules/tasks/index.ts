@@ -4,12 +4,14 @@ import { statusCounts, statusList } from '../../server/statuses';
 import { questionnaireOperations } from './answers';
 import { tasksInScope } from './data';
 import { nextTaskStatuses, reviewOperations } from './reviews';
-import { taskListOperations } from './taskLists';
+import { taskDocumentList, taskListOperations } from './taskLists';
 
 const statuses = Object.entries(EnumTypes.TASK_STATUS);
 
 export const tasks: DemoModule = {
   operations: [questionnaireOperations, reviewOperations, taskListOperations],
+  // The distributor's task list sends type 0 unless its opener names one.
+  documentLists: { 0: taskDocumentList, [QOVStringConsts.task]: taskDocumentList },
   byVoucherType: {
     [QOVStringConsts.task]: {
       GetStatusByVoucherType: (request) => statusList(request, statuses),

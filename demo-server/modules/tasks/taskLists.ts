@@ -1,9 +1,9 @@
 import { randomUUID } from 'node:crypto';
 import dayjs from 'dayjs';
 import { EnumTypes } from '../../../src/core/constants/enums';
-import { paged, searchedPage } from '../../server/lists';
+import { paged, periodOf, searchedPage } from '../../server/lists';
 import { fixedGuid } from '../../server/random';
-import type { BackendRequest, Operations } from '../../server/request';
+import type { BackendRequest, Operation, Operations } from '../../server/request';
 import { refuse } from '../../server/responses';
 import { day, dayStamp, timeStamp } from '../../server/time';
 import { organisationOf, storeOf } from '../organisation/data';
@@ -58,6 +58,17 @@ export const taskListOperations: Operations = {
     }
     return {};
   },
+};
+
+/** The generic list doesn't say whose tasks it wants, so it gets those of the user's store. */
+export const taskDocumentList: Operation = (request) => {
+  const isInPeriod = periodOf(request);
+  return page(
+    request,
+    teamTasks(request).filter(
+      ({ status, created }) => isWanted(status, request.number('voucher_status')) && isInPeriod(created),
+    ),
+  );
 };
 
 const isWanted = (status: Task['status'], wanted: number) => !wanted || TASK_STATUS[status] === wanted;

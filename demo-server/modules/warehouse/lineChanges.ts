@@ -12,9 +12,11 @@ type Place = Pick<Line, 'box' | 'location'>;
 
 const isOneOf = ({ header }: WarehouseDocument, ...types: number[]) => types.includes(header.voucher_type);
 
-/** Orders count what is ordered, all other types what is done. */
-const countedField = (document: WarehouseDocument) =>
-  isOneOf(document, VOUCHER_TYPE.voucher_purchase_order, VOUCHER_TYPE.voucher_sales_order) ? 'ordered' : 'done';
+/** Orders and returns count what is ordered, all other types what is done. */
+export const countedField = (document: WarehouseDocument) =>
+  isOneOf(document, VOUCHER_TYPE.voucher_purchase_order, VOUCHER_TYPE.voucher_sales_order, VOUCHER_TYPE.voucher_rtv)
+    ? 'ordered'
+    : 'done';
 
 /** A document that works off another takes neither other items nor more than was ordered. */
 const isLimited = (document: WarehouseDocument) => countedField(document) === 'done' && document.sources.length > 0;

@@ -1,7 +1,13 @@
 const numbered = (firstId: number, ...names: string[]) =>
   names.map((name, index) => ({ id: firstId + index, row_id: firstId + index, name }));
 
-export const margins = numbered(31, 'Standard trade 30%', 'Key account 35%', 'End of season 45%');
+export const marginType = 105;
+
+/** Distributors see these as their offers. */
+export const margins = numbered(31, 'Standard trade 30%', 'Key account 35%', 'End of season 45%').map((margin) => ({
+  ...margin,
+  code: `MRG-0${margin.id}`,
+}));
 
 export const batches = numbered(41, 'Spring lot 1', 'Spring lot 2', 'Festive lot 1');
 

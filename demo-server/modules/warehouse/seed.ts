@@ -94,6 +94,21 @@ export function seedDocuments(warehouse: Warehouse, random: Random, scope: Tenan
     return document;
   }
 
+  /** Turns the first purchase order of the day before into the distributor's order behind a sale order. */
+  function placeOrderFor(sale: WarehouseDocument, parties: object) {
+    const dayBefore = dayStamp(dayjs(sale.createdAt).subtract(1, 'day'));
+    const order = warehouse
+      .ofType(types.voucher_purchase_order)
+      .find(({ header, createdAt }) => header.voucher_status === statuses.Pending && createdAt.startsWith(dayBefore));
+    if (!order) throw new Error('No purchase order precedes the sale order');
+    const shipping = { shipping_mode: 2, shipment_type: 2, ship_LR_Number: 'LR-48213', LRDate: timeStamp() };
+    Object.assign(order.header, parties, shipping);
+    order.lines = [];
+    for (const line of sale.lines) warehouse.addLine(order, line);
+    sale.sources = [order];
+    sale.header.voucher_reference_type = order.header.voucher_type;
+  }
+
   const approvedOrder = fill(
     add(types.voucher_purchase_order, { ...inbound(), voucher_status: statuses.Approved }, { daysAgo: 6 }),
     4,
@@ -119,9 +134,11 @@ export function seedDocuments(warehouse: Warehouse, random: Random, scope: Tenan
   const buyer = outbound();
   const saleOrder = fill(add(types.voucher_sales_order, buyer, { daysAgo: 3 }), 3);
   warehouse.addLine(saleOrder, { sku: bundle, ordered: 6, done: 0 });
+  placeOrderFor(saleOrder, buyer);
   const shelves = warehouse.locations.slice(0, 2);
   const pickFields = { ...buyer, is_facility_location: 1 };
-  follow(types.voucher_pick, saleOrder, pickFields, { daysAgo: 2, locations: shelves }, (_, index) => ({
+  follow(types.voucher_pick, saleOrder, pickFields, { daysAgo: 2, locations: shelves }, (line, index) => ({
+    ...halfDone(line),
     location: shelves[index % 2],
   }));
   const boxes = [1, 2].map((number) => ({ box_id: 600 + number, box_code: `BOX-00${number}` }));
