@@ -1,6 +1,12 @@
 // @ts-check
 
-const requiredValues = ['FIREBASE_API_KEY', 'FIREBASE_AUTH_DOMAIN', 'FIREBASE_STORAGE_BUCKET', 'FIREBASE_SENDER_ID'];
+const requiredValues = [
+  'FIREBASE_API_KEY',
+  'FIREBASE_AUTH_DOMAIN',
+  'FIREBASE_STORAGE_BUCKET',
+  'FIREBASE_SENDER_ID',
+  'CONTACT_EMAIL',
+];
 
 const requiredAddresses = [
   'CONFIGURATION_URL',
@@ -14,6 +20,7 @@ const requiredAddresses = [
   'MAKER_SITE_URL',
   'IMAGE_SERVICE_URL',
   'PRODUCT_PAGE_URL',
+  'PRIVACY_POLICY_URL',
 ];
 
 const optionalAddresses = [
@@ -23,6 +30,7 @@ const optionalAddresses = [
   'PROFILE_PICTURE',
   'GREETING_PICTURE',
   'NOTIFICATION_SOUND',
+  'SCANNER_TEST_URL',
 ];
 
 /**

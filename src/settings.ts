@@ -66,5 +66,17 @@ export const settings = {
     productPage: process.env.EXPO_PUBLIC_PRODUCT_PAGE_URL || onDemoServer('/pages/catalogue?product=demo'),
   },
 
+  privacyPolicy: process.env.EXPO_PUBLIC_PRIVACY_POLICY_URL || onDemoServer('/pages/privacy'),
+  /** One tenant sees a test page for its barcode scanners in place of the privacy policy. */
+  scannerTest: {
+    appKey: process.env.EXPO_PUBLIC_SCANNER_TEST_APP_KEY || '',
+    page: process.env.EXPO_PUBLIC_SCANNER_TEST_URL || '',
+  },
+  contact: {
+    email: process.env.EXPO_PUBLIC_CONTACT_EMAIL || inDemo('support@demo.test'),
+    mobile: process.env.EXPO_PUBLIC_CONTACT_MOBILE || '123456789',
+    fax: process.env.EXPO_PUBLIC_CONTACT_FAX || 'xxxxxxxx',
+  },
+
   notificationSound: process.env.EXPO_PUBLIC_NOTIFICATION_SOUND || onDemoServer('/sounds/back-store-request.mp3'),
 };

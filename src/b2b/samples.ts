@@ -1,4 +1,5 @@
-import { notBuilt, type Samples } from '@/testing/samples';
+import { documentParams } from '@/testing/documents';
+import { ignore, notBuilt, type Samples } from '@/testing/samples';
 import { type ShopScreens, shopScreens } from './screens';
 
 export const samples: Samples<ShopScreens> = {
@@ -8,11 +9,27 @@ export const samples: Samples<ShopScreens> = {
   screens: {
     B2BProductDetails: notBuilt,
     EcomCategoryTree: notBuilt,
-    B2BVoucherList: notBuilt,
-    VoucherListMyOffers: notBuilt,
-    B2BVoucherListFilter: notBuilt,
-    B2BVoucherDetails: notBuilt,
-    B2BVoucherItemList: notBuilt,
+    B2BVoucherList: [
+      { name: 'orders', params: { voucherType: 1, masterType: 1, PType: 'Customer', statusId: 1 }, main: true },
+      { name: 'empty', params: { voucherType: 14, masterType: 1, PType: 'Customer', statusId: 3 } },
+    ],
+    VoucherListMyOffers: { params: { reference: { statusId: 0, voucherType: 105, masterType: 2 } } },
+    B2BVoucherListFilter: { params: { filterCallBack: ignore } },
+    B2BVoucherDetails: [
+      { name: 'order', params: (data) => ({ ...documentParams(data, 'PO-1045'), pType: 'Customer' }), main: true },
+      { name: 'pack', params: (data) => documentParams(data, 'PACK-1001') },
+    ],
+    B2BVoucherItemList: [
+      { name: 'order', params: (data) => documentParams(data, 'PO-1045'), main: true },
+      { name: 'boxes', params: (data) => documentParams(data, 'PACK-1001') },
+      { name: 'locations', params: (data) => documentParams(data, 'PICK-1001') },
+    ],
+    B2BListPages: [
+      { name: 'own', params: { flag: 'tasks', type: 28, statusId: 1 } },
+      { name: 'team', params: { flag: 'tasks', type: 28, isMainUser: false } },
+      { name: 'bare' },
+    ],
+    B2BInsightsList: { main: true },
     CheckOut: notBuilt,
     CheckOutLists: notBuilt,
     Thanq: notBuilt,

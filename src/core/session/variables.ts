@@ -41,10 +41,10 @@ type DocumentVars = {
 type B2BVars = DocumentVars & {
   DistributorData: Partner;
   DealerData: Partner;
-  /** Filter of the document list, once it was opened. */
+  /** Filter of the offers list, once it was opened. */
   fromDate?: string;
   toDate?: string;
-  payment?: string;
+  payment?: number;
 };
 
 /** The distributor screens merge their whole set into this one. */

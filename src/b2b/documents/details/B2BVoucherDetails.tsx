@@ -1,0 +1,120 @@
+import { LoadingOrError } from '@/core/backend/LoadingOrError';
+import { RetryBanner } from '@/core/backend/RetryBanner';
+import { useRequest } from '@/core/backend/useRequest';
+import { useSubmit } from '@/core/backend/useSubmit';
+import { openVoucherPdf } from '@/core/files/downloads';
+import { SelectPicker } from '@/core/forms/SelectPicker';
+import { Screen } from '@/core/frame/Screen';
+import { go, type ScreenProps } from '@/core/navigation/navigation';
+import { useSession } from '@/core/session/session';
+import { GetRoundOffValue } from '@/core/values/numbers';
+import { Button } from '@/core/widgets/Button';
+import { Card } from '@/core/widgets/Card';
+import { DetailRows } from '@/core/widgets/DetailRows';
+import { amountRows, DocumentBand, documentKey, loadHeader, loadSummary, useCurrentRow } from '@/wms/public';
+import { BandButton } from './BandButton';
+import { partnerRows, shipperRows, showsAmounts } from './details';
+import { findListRow, loadStageQuantities, type OrderReferenceRow, type TrackStage } from './stages';
+import { Track } from './Track';
+import { useStatusChoice } from './useStatusChoice';
+
+export function B2BVoucherDetails({ route: { params }, navigation }: ScreenProps<'B2BVoucherDetails'>) {
+  const { voucherDataFromList, voucherType, masterType } = params;
+  const document = { voucherDataFromList, voucherType, masterType };
+  const key = documentKey(params);
+  const currency = useSession((session) => session.CurrencySymbol);
+  const money = (amount?: number) => `${currency} ${GetRoundOffValue(amount)}`;
+
+  // A status move and a changed line both change what is shown here. The summary follows each load of the header.
+  const header = useRequest(loadHeader, key, { reloadOn: ['change'] });
+  const summary = useRequest(loadSummary, key, { enabled: !header.isLoading });
+  const quantities = useRequest(loadStageQuantities, key.guid);
+  const { row, ...lookup } = useCurrentRow({ ...document, PType: params.pType });
+  const status = useStatusChoice(key, header.data);
+  const pdf = useSubmit();
+  const opening = useSubmit();
+
+  function reload() {
+    header.reload();
+    lookup.reload();
+    status.reload();
+  }
+
+  const openReference = (reference: OrderReferenceRow, stage: TrackStage) =>
+    opening.submit(async () => {
+      const found = await findListRow(reference, params);
+      if (!found || !navigation.isFocused()) return;
+      navigation.push('B2BVoucherDetails', { voucherDataFromList: found, voucherType: stage.voucherType, masterType });
+    });
+
+  const title = header.data?.voucher_number ?? '';
+  if (!summary.data && !summary.message) {
+    return (
+      <Screen title={title}>
+        <LoadingOrError message="" onRetry={reload} />
+      </Screen>
+    );
+  }
+
+  const { picked } = status;
+  return (
+    <Screen
+      title={title}
+      footer={
+        picked && <Button title="UPDATE STATUS" busy={status.busy} onPress={() => status.send(picked.status_id)} />
+      }
+      scroll
+    >
+      <DocumentBand
+        createdDate={row.created_date}
+        amount={money(summary.data?.total_net_amount)}
+        status={header.data?.voucher_status}
+        buttons={
+          <>
+            <BandButton
+              title="PDF"
+              icon="download-outline"
+              busy={pdf.busy}
+              onPress={() => pdf.submit(() => openVoucherPdf(key.guid, voucherType))}
+            />
+            <BandButton
+              title="Items"
+              icon="document-text-outline"
+              count={row.total_items}
+              onPress={() => go('B2BVoucherItemList', document)}
+            />
+          </>
+        }
+      />
+      <RetryBanner message={header.message || summary.message || lookup.message || status.message} onRetry={reload} />
+      <Card title="Partner Info">
+        <DetailRows rows={partnerRows(voucherType, header.data)} />
+      </Card>
+      <Card title="Shipper Info">
+        <DetailRows rows={shipperRows(header.data)} />
+      </Card>
+      <Card title="Summary">
+        <DetailRows
+          rows={[
+            ['Items', row.total_items],
+            ['Quantity', row.quantity],
+            ...(showsAmounts(voucherType) ? amountRows(summary.data, money) : []),
+          ]}
+        />
+      </Card>
+      <Track order={key} quantities={quantities} onOpen={openReference} />
+      {status.options.length > 0 && (
+        <Card>
+          <SelectPicker
+            label="Update status to"
+            data={status.options}
+            selectionIdField="status_id"
+            selectionNameField="status_name"
+            selectedId={picked?.status_id}
+            itemSelectCallBackF={(id) => status.pick(id)}
+          />
+        </Card>
+      )}
+    </Screen>
+  );
+}

@@ -1,0 +1,91 @@
+import { useState } from 'react';
+import { isSuccess } from '@/core/backend/result';
+import { perform, write } from '@/core/backend/write';
+import { toast } from '@/platform/feedback';
+import {
+  type BundleDetails,
+  BundleSheet,
+  isPending,
+  LineRow,
+  loadBundle,
+  pricedItem,
+  QuantitySheet,
+  type VoucherDocument,
+  type VoucherItem,
+} from '@/wms/public';
+import { isValidQuantity, quantityRequest } from './lines';
+
+/** The rows of the line list and their sheets. Lines can change only once the header has shown a pending document. */
+export function useLineEditing(voucherType: number, header: VoucherDocument | undefined, onChanged: () => void) {
+  const [edited, setEdited] = useState<VoucherItem>();
+  const [bundle, setBundle] = useState<{ sku: string; bundle: BundleDetails }>();
+  const [isRemoving, setRemoving] = useState(false);
+  const isEditable = isPending(header);
+
+  async function saveQuantity(line: VoucherItem, text: string) {
+    const { operation, body } = quantityRequest(voucherType, header ?? {}, line.facility_sku_row_id, text);
+    const result = await write(operation, body);
+    if (result.outcome === 'refused') {
+      toast('Item failed to update!!');
+      return result.reason;
+    }
+    if (result.outcome === 'done') {
+      toast('Item updated successfully!!');
+      onChanged();
+    }
+    return undefined;
+  }
+
+  async function remove(line: VoucherItem) {
+    const { outcome } = await perform(
+      'remove_item_by_item_id',
+      { voucher_type: voucherType, item_row_id: line.facility_sku_row_id },
+      {
+        confirm: {
+          title: 'Are you sure',
+          message: 'Do you want to delete?',
+          yes: 'YES',
+          danger: true,
+          dismissable: false,
+        },
+        done: 'Item removed successfully!!',
+        failed: 'Failed to remove item!!',
+      },
+    );
+    if (outcome === 'done') onChanged();
+  }
+
+  async function openBundle(line: VoucherItem) {
+    const result = await loadBundle(line.bundle_id);
+    if (isSuccess(result)) setBundle({ sku: line.the_sku, bundle: result.Response });
+  }
+
+  return {
+    renderLine: (line: VoucherItem) => (
+      <LineRow
+        line={line}
+        facts={pricedItem}
+        quantity={line.order_quantity}
+        onBundle={openBundle}
+        onQuantity={isEditable ? setEdited : undefined}
+        onLongPress={isEditable ? () => setRemoving(!isRemoving) : undefined}
+        onRemove={isEditable && isRemoving ? remove : undefined}
+      />
+    ),
+    sheets: (
+      <>
+        {edited && (
+          <QuantitySheet
+            title={edited.name || edited.the_sku}
+            label="Quantity update: "
+            quantity={edited.order_quantity}
+            rules={{ canSave: isValidQuantity }}
+            onSave={(text) => saveQuantity(edited, text)}
+            onClose={() => setEdited(undefined)}
+          />
+        )}
+        {bundle && <BundleSheet {...bundle} onClose={() => setBundle(undefined)} />}
+      </>
+    ),
+  };
+}

@@ -1,0 +1,10 @@
+import { GetGlobalB2BVariables, GetGlobalVariables, SetGlobalB2BVariables } from '@/core/session/variables';
+import { loadOffers } from './offers';
+
+test("loading offers copies the distributor's variables for the store screens", async () => {
+  SetGlobalB2BVariables({ portalGuid: 'portal', StoreId: 7, PType: 'Customer' });
+  await loadOffers({ voucherType: 105, masterType: 2 }, { page: 1, size: 20, search: '' }, 0);
+  const expected = { portalGuid: 'portal', StoreId: 7, voucherType: 105, masterType: 2, PType: undefined };
+  expect(GetGlobalB2BVariables()).toMatchObject(expected);
+  expect(GetGlobalVariables()).toMatchObject(expected);
+});

@@ -1,0 +1,3 @@
+import { Notifications } from '@/bpm/home/public';
+
+export const B2BNotifications = () => <Notifications opensOrders={false} />;
