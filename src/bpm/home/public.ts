@@ -3,4 +3,7 @@ export { InsightsHeading } from './insights/Heading';
 export { InsightCard } from './insights/InsightCard';
 export { Insights } from './insights/Insights';
 export { loadInsights } from './insights/insightData';
-export { type ComparedPeriod, comparedPeriods } from './periods';
+export { type ComparedPeriod, comparedPeriods, type HomePeriod, homePeriods } from './periods';
+export { SalesPerformance } from './sales/SalesPerformance';
+export { loadKpiCards } from './summaries/homeSummary';
+export { KpiPages } from './summaries/KpiPages';

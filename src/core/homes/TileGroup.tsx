@@ -20,25 +20,38 @@ export type HomeTile = {
 export type TileSection = { title: string; tiles: readonly HomeTile[]; columns?: number };
 
 /** A card of tiles, each of which opens a screen. */
-export function TileGroup({ title, tiles, columns = 4 }: TileSection) {
+export function TileGroup({ title, ...grid }: TileSection) {
   return (
     <Card title={title}>
-      <View style={styles.tiles}>
-        {tiles.map((tile, index) => (
-          // biome-ignore lint/suspicious/noArrayIndexKey: names can repeat, and tiles are never reordered
-          <Tile key={index} tile={tile} width={`${100 / columns}%`} />
-        ))}
-      </View>
+      <TileGrid {...grid} />
     </Card>
   );
 }
 
-function Tile({ tile: { name, icon, navigateTo, params, count }, width }: { tile: HomeTile; width: `${number}%` }) {
+export const openTile = ({ navigateTo, params }: HomeTile) => openByName(navigateTo, params);
+
+type TileGridProps = Omit<TileSection, 'title'> & { onPress?: (tile: HomeTile) => void };
+
+/** The tiles alone, for a card or sheet with the usual padding. */
+export function TileGrid({ tiles, columns = 4, onPress = openTile }: TileGridProps) {
+  return (
+    <View style={styles.tiles}>
+      {tiles.map((tile, index) => (
+        // biome-ignore lint/suspicious/noArrayIndexKey: names can repeat, and tiles are never reordered
+        <Tile key={index} tile={tile} width={`${100 / columns}%`} onPress={() => onPress(tile)} />
+      ))}
+    </View>
+  );
+}
+
+type TileProps = { tile: HomeTile; width: `${number}%`; onPress: () => void };
+
+function Tile({ tile: { name, icon, count }, width, onPress }: TileProps) {
   const isRoomy = useWindowDimensions().width >= 400;
   return (
     <Touchable
       aria-label={count ? `${name}, ${count}` : name}
-      onPress={() => openByName(navigateTo, params)}
+      onPress={onPress}
       style={[styles.tile, isRoomy && styles.roomy, { width }]}
     >
       <View style={styles.picture}>

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { Modal, ScrollView, StyleSheet, View } from 'react-native';
+import { Modal, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { AboveKeyboard } from '@/core/frame/AboveKeyboard';
 import { ModalTapGuard } from '@/core/navigation/TapGuard';
@@ -14,12 +14,15 @@ interface BottomSheetProps {
   title?: string;
   /** Stays visible under the scrolling content. */
   footer?: ReactNode;
+  /** For a list that scrolls by itself: the sheet's share of the window's height. */
+  listHeight?: number;
   children: ReactNode;
 }
 
 /** A sheet over the lower part of the screen; a tap beside it or the back button closes it. */
-export function BottomSheet({ visible, onClose, title, footer, children }: BottomSheetProps) {
+export function BottomSheet({ visible, onClose, title, footer, listHeight, children }: BottomSheetProps) {
   const { bottom } = useSafeAreaInsets();
+  const window = useWindowDimensions();
   return (
     <Modal
       transparent
@@ -31,16 +34,20 @@ export function BottomSheet({ visible, onClose, title, footer, children }: Botto
       navigationBarTranslucent
     >
       <AboveKeyboard foot={bottom} style={styles.layer}>
-        <View style={[styles.sheet, { paddingBottom: bottom }]}>
+        <View style={[styles.sheet, { paddingBottom: bottom, height: listHeight && listHeight * window.height }]}>
           <View style={styles.top}>
             <Text role={title ? 'heading' : undefined} variant="heading" style={styles.title} numberOfLines={2}>
               {title}
             </Text>
             <IconButton icon="close" label="Close" color={colors.textSoft} onPress={onClose} />
           </View>
-          <ScrollView contentContainerStyle={styles.content} keyboardShouldPersistTaps="handled">
-            {children}
-          </ScrollView>
+          {listHeight ? (
+            children
+          ) : (
+            <ScrollView contentContainerStyle={styles.content} keyboardShouldPersistTaps="handled">
+              {children}
+            </ScrollView>
+          )}
           {footer ? <View style={styles.footer}>{footer}</View> : null}
         </View>
         <Touchable style={styles.outside} aria-hidden tabIndex={-1} onPress={onClose} />

@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { type ReactNode, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { LoadingOrError } from '@/core/backend/LoadingOrError';
 import type { RequestState } from '@/core/backend/useRequest';
@@ -16,7 +16,7 @@ import { gaugeSize, type SalesOptions, type SalesSummary, salesFigures, useSales
 const pages = ['To date', 'Hourly', 'Daily'] as const;
 
 /** Sales against target: a gauge for the period, today's hours and the period's days. */
-export function SalesPerformance(options: SalesOptions) {
+export function SalesPerformance({ besideTabs, ...options }: SalesOptions & { besideTabs?: ReactNode }) {
   const sales = useSales(options);
   const [current, setCurrent] = useState(0);
   const [seen, setSeen] = useState<readonly number[]>([0]);
@@ -37,21 +37,24 @@ export function SalesPerformance(options: SalesOptions) {
 
   return (
     <Card style={styles.card}>
-      <View role="tablist" style={styles.tabs}>
-        {pages.map((name, page) => (
-          <Touchable
-            key={name}
-            role="tab"
-            aria-selected={page === current}
-            onPress={() => turnTo(page)}
-            style={styles.tab}
-          >
-            {page > 0 ? <View style={styles.divider} /> : null}
-            <Text tone={page === current ? 'brand' : 'soft'} strong={page === current} maxFontSizeMultiplier={1.4}>
-              {name}
-            </Text>
-          </Touchable>
-        ))}
+      <View style={styles.top}>
+        <View role="tablist" style={styles.tabs}>
+          {pages.map((name, page) => (
+            <Touchable
+              key={name}
+              role="tab"
+              aria-selected={page === current}
+              onPress={() => turnTo(page)}
+              style={styles.tab}
+            >
+              {page > 0 ? <View style={styles.divider} /> : null}
+              <Text tone={page === current ? 'brand' : 'soft'} strong={page === current} maxFontSizeMultiplier={1.4}>
+                {name}
+              </Text>
+            </Touchable>
+          ))}
+        </View>
+        {besideTabs}
       </View>
       <ScrollView
         ref={strip}
@@ -148,7 +151,8 @@ const look: ChartTree = {
 
 const styles = StyleSheet.create({
   card: { gap: 0, paddingVertical: space(1), paddingHorizontal: space(2) },
-  tabs: { flexDirection: 'row', justifyContent: 'center' },
+  top: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-evenly' },
+  tabs: { flexDirection: 'row' },
   tab: { minHeight: touch.min, justifyContent: 'center', paddingHorizontal: space(4) },
   divider: { position: 'absolute', left: 0, width: 1, height: 14, backgroundColor: colors.line },
   page: { minHeight: 248, alignItems: 'center' },

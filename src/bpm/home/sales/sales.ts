@@ -60,7 +60,7 @@ const loadHourly = ({ company, today }: SalesQuery) =>
     envelope(columnChartPayload),
   );
 
-const loadDaily = ({ company, dates }: SalesQuery) =>
+const loadDaily = ({ company, dates }: Partial<SalesQuery> & Pick<SalesQuery, 'dates'>) =>
   post(
     'bring_sales_vs_target_bar_chart',
     { start_date: dates.fromDate, end_date: dates.toDate, group_name: company },
@@ -72,10 +72,12 @@ export interface SalesOptions {
   today: Dayjs;
   /** The figures load each time this turns true. */
   enabled: boolean;
+  /** The point of sale requests the daily chart by its dates alone. */
+  dailyNamesCompany?: boolean;
 }
 
 /** Sales against target, in three parallel requests. The hourly chart always covers today. */
-export function useSales({ period, today, enabled }: SalesOptions) {
+export function useSales({ period, today, enabled, dailyNamesCompany = true }: SalesOptions) {
   const company = useUser().CompanyCode;
   const query = {
     company,
@@ -86,6 +88,6 @@ export function useSales({ period, today, enabled }: SalesOptions) {
   return {
     summary: useRequest(loadSummary, query, { enabled }),
     hourly: useRequest(loadHourly, query, { enabled }),
-    daily: useRequest(loadDaily, query, { enabled }),
+    daily: useRequest(loadDaily, dailyNamesCompany ? query : { dates: query.dates }, { enabled }),
   };
 }

@@ -1,10 +1,11 @@
+import { emailError, mobileError } from '@/core/values/contact';
+
 /** The form's values. `gender` and `rate` are 0 until chosen. */
 export const emptyFeedback = { name: '', mobile: '', age: '', email: '', gender: 0, rate: 0, comments: '' };
 export type Feedback = typeof emptyFeedback;
 export type FeedbackField = keyof Feedback;
 
 const maxAge = 120;
-const emailPattern = /^[a-z0-9._%+-]+@[a-z0-9.-]+\.[a-z]{2,4}$/i;
 
 /** The message of each field; '' for one that passes. */
 export function errorsOf({
@@ -18,9 +19,9 @@ export function errorsOf({
 }: Feedback): Record<FeedbackField, string> {
   return {
     name: name ? '' : "Can't be empty",
-    mobile: /^\d{10}$/.test(mobile) ? '' : 'Must be 10 digit',
+    mobile: mobileError(mobile),
     age: age && age.length <= 3 && Number(age) < maxAge ? '' : 'Invalid age',
-    email: !email || emailPattern.test(email) ? '' : 'Invalid email address',
+    email: emailError(email),
     gender: gender ? '' : 'Choose gender',
     rate: rate ? '' : 'Please rate us!!',
     comments: comments ? '' : "Can't be empty",
