@@ -8,9 +8,15 @@ export const samples: Samples<SellingScreens> = {
   user: 'manager',
   preset: openTillPreset,
   screens: {
-    POSIntelligentSearch: notBuilt,
+    POSTabNavigator: [{ main: true }, { tab: 'Chat', main: true }],
+    POSProductList: { main: true },
+    POSCustomer: [{ main: true }, { name: 'feedback', params: { flag: 'feedback' } }],
+    POSIntelligentSearch: { params: { flag: 'customer' } },
     POSPayment: notBuilt,
     POSThanq: notBuilt,
-    POSCommonList: { params: { flag: 'Customer', callbackHandleF: ignore } },
+    POSCommonList: [
+      { params: { flag: 'Customer', callbackHandleF: ignore } },
+      { name: 'discounts', params: { flag: 'POSPromotionEngines', pageTitle: 'Discounts' } },
+    ],
   },
 };

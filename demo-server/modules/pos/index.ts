@@ -1,8 +1,9 @@
+import { QOVStringConsts } from '../../../src/core/constants/enums';
 import type { DemoModule } from '../../server/module';
 import { omniOperations } from './orders/omni';
 import { orderOperations } from './orders/operations';
 import { peopleOperations } from './people';
-import { productOperations } from './products';
+import { productOperations, promotionList } from './products';
 import { storeOperations } from './stores';
 
 export const pos: DemoModule = {
@@ -14,4 +15,5 @@ export const pos: DemoModule = {
     productOperations,
     storeOperations,
   ],
+  masterLists: { [QOVStringConsts.PromotionEngine]: promotionList },
 };

@@ -1,4 +1,4 @@
-import { byId, paged, searched } from '../../server/lists';
+import { byId, paged, searched, voucherList } from '../../server/lists';
 import type { TenantScope } from '../../server/module';
 import type { Operations } from '../../server/request';
 import { refuse } from '../../server/responses';
@@ -13,6 +13,17 @@ export const itemIdOf = (store: Store, sku: Sku) => store.row_id * idsPerStore +
 
 export const skuOfItem = (scope: TenantScope, store: Store, itemId: number) =>
   byId(catalogueOf(scope).skus, itemId - store.row_id * idsPerStore) ?? refuse(`${store.name} has no such product`);
+
+/** Each marked-down product counts as a promotion. */
+export const promotionList = voucherList((request) =>
+  catalogueOf(request)
+    .products.filter(({ price, mrp }) => price < mrp)
+    .map(({ row_id, code, name, price, mrp }) => ({
+      row_id,
+      code: `SALE-${code}`,
+      name: `${Math.round(100 - (price / mrp) * 100)}% off ${name}`,
+    })),
+);
 
 export const productOperations: Operations = {
   bring_products_from_facility_by_search_data(request) {

@@ -1,7 +1,9 @@
 import { unknownOutcomeMessage, write } from '@/core/backend/write';
+import { scanToast } from '@/core/scanning/scanToast';
 import type { ScanCountResult } from '@/core/scanning/useScanQueue';
 import { GetGlobalPOSVariables, SetGlobalPOSVariables } from '@/core/session/variables';
-import { tell, toast } from '@/platform/feedback';
+import { tell } from '@/platform/feedback';
+import { missingPerson } from '../people/people';
 
 type Product = { row_id: number; skubase_row_id: number; selling_price: unknown };
 
@@ -14,8 +16,11 @@ type Lookup = () => Promise<Product | string>;
  */
 export async function addToCart(source: Product | Lookup): Promise<ScanCountResult> {
   const { POSSalesPersonData: salesPerson, POSCustomerData: customer, POSStoreData: store } = GetGlobalPOSVariables();
-  if (salesPerson.id <= 0) return alertMissing('Please select Sales Person!');
-  if (customer.id <= 0) return alertMissing('Please select Customer!');
+  const missing = missingPerson();
+  if (missing) {
+    void tell(missing);
+    return { isCounted: false, message: missing };
+  }
 
   const product = typeof source === 'function' ? await source() : source;
   if (typeof product === 'string') return { isCounted: false, message: product };
@@ -31,15 +36,10 @@ export async function addToCart(source: Product | Lookup): Promise<ScanCountResu
   if (result.outcome === 'refused') return { isCounted: false, message: result.reason };
   if (result.outcome === 'unknown') return { isCounted: false, message: unknownOutcomeMessage, isUnconfirmed: true };
 
-  toast('Added to cart!');
+  scanToast('Added to cart!', { isCounted: true });
   const { POSCustomerData, POSCartItemsSKUBaseRowIdsArray: productIds } = GetGlobalPOSVariables();
   if (POSCustomerData.id === customer.id) {
     SetGlobalPOSVariables({ POSCartItemsSKUBaseRowIdsArray: [...productIds, product.skubase_row_id] });
   }
   return { isCounted: true, message: '' };
-}
-
-function alertMissing(message: string): ScanCountResult {
-  void tell(message);
-  return { isCounted: false, message };
 }

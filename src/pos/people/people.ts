@@ -25,6 +25,10 @@ export function selectCustomer(customer: Person) {
   SetGlobalPOSVariables({ POSCustomerData: customer, ...(!isSame && { POSCartItemsSKUBaseRowIdsArray: [] }) });
 }
 
+export function selectSalesPerson(salesPerson: Person) {
+  SetGlobalPOSVariables({ POSSalesPersonData: salesPerson });
+}
+
 /** Lets the cashier find or add the customer of the sale. Resolves with the selected one, or undefined on "Back". */
 export async function pickCustomer(opener: Opener) {
   let added: Person | undefined;
@@ -49,7 +53,7 @@ export async function pickCustomer(opener: Opener) {
 export async function pickSalesPerson(opener: Opener) {
   const current = GetGlobalPOSVariables().POSSalesPersonData.id;
   const picked = await pick<Person>(opener, 'POSCommonList', { flag: 'SalesPerson', current });
-  if (picked) SetGlobalPOSVariables({ POSSalesPersonData: picked });
+  if (picked) selectSalesPerson(picked);
 }
 
 /** The sales person of one cart line; the selection stays as it is. */

@@ -1,0 +1,79 @@
+import { useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { KpiPages, loadKpiCards } from '@/bpm/home/public';
+import { useRequest } from '@/core/backend/useRequest';
+import { ScreenBody } from '@/core/frame/Screen';
+import type { MainHomeHeaderProps } from '@/core/homes/MainHomeHeader';
+import { TileGrid } from '@/core/homes/TileGroup';
+import { LoadingModal } from '@/core/modals/LoadingModal';
+import { go } from '@/core/navigation/navigation';
+import { useFocus } from '@/core/navigation/useFocus';
+import { usePOSVariables } from '@/core/session/variables';
+import { colors, radius, space, touch } from '@/core/theme';
+import { getGreetingTimeF } from '@/core/values/dates';
+import { Card } from '@/core/widgets/Card';
+import { Text } from '@/core/widgets/Text';
+import { Touchable } from '@/core/widgets/Touchable';
+import { LegacyPOSHeader } from './LegacyPOSHeader';
+import { legacyTiles, type PersonRole, personCaption } from './legacyDashboard';
+
+/** The former home of the point of sale. No navigator registers it. */
+export function LegacyPOSDashboard({ navigation }: Pick<MainHomeHeaderProps, 'navigation'>) {
+  const kpis = useRequest(loadKpiCards, undefined, { reloadOn: ['return'] });
+  return (
+    <ScreenBody header={<LegacyPOSHeader navigation={navigation} />}>
+      <Greeting />
+      <ScrollView>
+        <Card style={styles.tiles}>
+          <TileGrid tiles={legacyTiles} columns={3} />
+        </Card>
+        <KpiPages cards={kpis.data?.data ?? []} />
+      </ScrollView>
+      <LoadingModal modalVisible={kpis.isLoading} goBackHandlerBack={() => {}} />
+    </ScreenBody>
+  );
+}
+
+function Greeting() {
+  const userName = usePOSVariables((pos) => pos.POSTerminalUserData.the_user_name);
+  const dashboardName = usePOSVariables((pos) => pos.sidebarDynamicDashboard.name);
+  const [greeting, setGreeting] = useState(getGreetingTimeF);
+  useFocus(() => setGreeting(getGreetingTimeF()));
+  return (
+    <View style={styles.band}>
+      <Text variant="figure" tone="onBrand" numberOfLines={2}>
+        {userName ? `${greeting}, ${userName}` : greeting}
+      </Text>
+      <Text tone="onBrandSoft">{dashboardName}</Text>
+      <View style={styles.people}>
+        <PersonButton flag="customer" />
+        <PersonButton flag="salesPerson" />
+      </View>
+    </View>
+  );
+}
+
+function PersonButton({ flag }: { flag: PersonRole }) {
+  const person = usePOSVariables((pos) => (flag === 'customer' ? pos.POSCustomerData : pos.POSSalesPersonData));
+  return (
+    <Touchable onPress={() => go('POSIntelligentSearch', { flag })} style={styles.person}>
+      <Text variant="caption" tone="onBrand" center numberOfLines={2}>
+        {personCaption(flag, person)}
+      </Text>
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  band: { gap: space(1), paddingHorizontal: space(4), paddingBottom: space(3), backgroundColor: colors.brand },
+  people: { flexDirection: 'row', gap: space(2), marginTop: space(2) },
+  person: {
+    flex: 1,
+    minHeight: touch.min,
+    justifyContent: 'center',
+    paddingHorizontal: space(2),
+    borderRadius: radius.control,
+    backgroundColor: colors.onBrandWash,
+  },
+  tiles: { margin: space(4), marginBottom: 0 },
+});

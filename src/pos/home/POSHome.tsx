@@ -1,0 +1,132 @@
+import { useIsFocused } from '@react-navigation/native';
+import { Image } from 'expo-image';
+import { useState } from 'react';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { type HomePeriod, homePeriods, SalesPerformance } from '@/bpm/home/public';
+import { PeriodSheet } from '@/core/forms/PeriodSheet';
+import { ScreenBody } from '@/core/frame/Screen';
+import { useTopBarHeight } from '@/core/frame/TopBar';
+import { MainHomeHeader } from '@/core/homes/MainHomeHeader';
+import { type HomeTile, openTile, TileGrid } from '@/core/homes/TileGroup';
+import { BottomSheet } from '@/core/modals/BottomSheet';
+import type { ScreenProps } from '@/core/navigation/navigation';
+import { useFocus } from '@/core/navigation/useFocus';
+import { useTenant } from '@/core/session/useTenant';
+import { usePOSVariables } from '@/core/session/variables';
+import { colors, space } from '@/core/theme';
+import { useToday } from '@/core/values/useToday';
+import { Card } from '@/core/widgets/Card';
+import { tell } from '@/platform/feedback';
+import { CustomerRow, SalesPersonRow } from '../people/PeopleRows';
+import { pickCustomer } from '../people/people';
+import { SelectionRow } from '../people/SelectionRow';
+import { type SheetMode, StoreTerminalSheet } from '../setup/StoreTerminalSheet';
+import { resumeTill } from '../setup/till';
+import { customersTile, moreOptions, moreTile, options } from './menus';
+
+type Props = Pick<ScreenProps<'POSHome'>, 'navigation'>;
+
+/** Where a sale starts: who sells to whom at which till, and the sales so far. */
+export function POSHome({ navigation }: Props) {
+  useFocus(resumeTill);
+  const header = (
+    <View style={{ height: useTopBarHeight() }}>
+      <MainHomeHeader navigation={navigation} showBell={false} />
+    </View>
+  );
+  return (
+    <ScreenBody header={header} scroll>
+      <LogoBand />
+      <Selections />
+      <Options navigation={navigation} />
+      <Sales />
+    </ScreenBody>
+  );
+}
+
+function LogoBand() {
+  const { logo } = useTenant();
+  const height = useWindowDimensions().height / 10;
+  return (
+    <View style={styles.band}>
+      <View style={{ height }}>
+        {logo ? (
+          <Image source={logo} contentFit="contain" style={styles.logo} accessible accessibilityLabel="Logo" />
+        ) : null}
+      </View>
+    </View>
+  );
+}
+
+function Selections() {
+  const store = usePOSVariables((pos) => pos.POSStoreData.code);
+  const terminal = usePOSVariables((pos) => pos.POSTerminalData.code);
+  const [sheet, setSheet] = useState<SheetMode>();
+  return (
+    <Card style={styles.selections}>
+      <SelectionRow subject="Store" icon="business-outline" value={store} onPress={() => setSheet('store')} />
+      <SelectionRow subject="Terminal" icon="desktop-outline" value={terminal} onPress={() => setSheet('terminal')} />
+      <SalesPersonRow />
+      <CustomerRow />
+      <StoreTerminalSheet mode={sheet} height={1 / 2} onClose={() => setSheet(undefined)} />
+    </Card>
+  );
+}
+
+function Options({ navigation }: Props) {
+  const isTillOpen = usePOSVariables((pos) => Boolean(pos.POSStoreData.guid_id && pos.POSTerminalData.guid_id));
+  const [showsMore, setShowsMore] = useState(false);
+
+  const onOption = (tile: HomeTile) => {
+    if (!isTillOpen) tell('Please, select Store and Terminal to proceed!');
+    else if (tile === moreTile) setShowsMore(true);
+    else openTile(tile);
+  };
+
+  const onMoreOption = (tile: HomeTile) => {
+    setShowsMore(false);
+    if (tile === customersTile) pickCustomer(navigation);
+    else openTile(tile);
+  };
+
+  return (
+    <Card style={styles.options}>
+      <TileGrid tiles={options} onPress={onOption} />
+      <BottomSheet visible={showsMore} title="More Options" onClose={() => setShowsMore(false)}>
+        <TileGrid tiles={moreOptions} onPress={onMoreOption} />
+      </BottomSheet>
+    </Card>
+  );
+}
+
+function Sales() {
+  const isFocused = useIsFocused();
+  const today = useToday();
+  const [period, setPeriod] = useState<HomePeriod>(homePeriods[0]);
+  // Reset on leaving, so that the return loads today's figures and nothing else.
+  if (!isFocused && period !== homePeriods[0]) setPeriod(homePeriods[0]);
+  return (
+    <SalesPerformance
+      period={period}
+      today={today}
+      enabled={isFocused}
+      dailyNamesCompany={false}
+      besideTabs={<PeriodSheet periods={homePeriods} value={period} onChange={setPeriod} />}
+    />
+  );
+}
+
+const overlap = space(10);
+
+const styles = StyleSheet.create({
+  /** Reaches over the page's padding to join the header, and under the first card. */
+  band: {
+    margin: -space(4),
+    marginBottom: -overlap - space(3),
+    paddingBottom: overlap + space(4),
+    backgroundColor: colors.brand,
+  },
+  logo: { flex: 1, marginHorizontal: '25%' },
+  selections: { gap: 0, paddingHorizontal: 0, paddingVertical: space(1) },
+  options: { gap: 0, paddingVertical: space(3) },
+});

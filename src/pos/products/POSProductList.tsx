@@ -1,0 +1,91 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useChanges } from '@/core/backend/changes';
+import { ChoiceSheet } from '@/core/forms/ChoiceSheet';
+import { Screen } from '@/core/frame/Screen';
+import { PagedList } from '@/core/lists/PagedList';
+import { countedTitle, usePagedList } from '@/core/lists/usePagedList';
+import { go } from '@/core/navigation/navigation';
+import { useReturn } from '@/core/navigation/useReturn';
+import { usePOSVariables } from '@/core/session/variables';
+import { colors } from '@/core/theme';
+import { Button } from '@/core/widgets/Button';
+import { IconButton } from '@/core/widgets/IconButton';
+import { useCart } from '../cart/cart';
+import { POSProductCard } from './POSProductCard';
+import { POSProductListFilter } from './POSProductListFilter';
+import { loadProducts } from './products';
+
+const sortChoices = [
+  "What's new",
+  'Price - high to low',
+  'Popularity',
+  'Discount',
+  'Price - low to high',
+  'Customer Rating',
+].map((name, index) => ({ id: index + 1, name }));
+
+/** The store's catalogue; one tap puts a product into the customer's cart. */
+export function POSProductList() {
+  const products = usePagedList(loadProducts);
+  useReturn(products.renew);
+  return (
+    <Screen
+      title={countedTitle('Products', products.total ?? 0)}
+      right={
+        <>
+          <IconButton icon="search" label="Search" color={colors.onBrand} onPress={() => go('ProductAutoSearch')} />
+          <CartButton />
+        </>
+      }
+    >
+      <SortAndFilter onFilter={products.reload} />
+      <PagedList list={products} reloadInHeader renderRow={(product) => <POSProductCard dataRow={product} />} />
+    </Screen>
+  );
+}
+
+/** Loading the cart also refreshes the product ids that mark the cards. */
+function CartButton() {
+  const cart = useCart();
+  useChanges(cart.reload, { only: 'unknown' });
+  const count = usePOSVariables((pos) => pos.POSCartItemsSKUBaseRowIdsArray.length);
+  return (
+    <IconButton
+      icon="cart-outline"
+      label="Cart"
+      count={count}
+      showsZero
+      color={colors.onBrand}
+      onPress={() => go('POSCheckOut', { flag: 'order' })}
+    />
+  );
+}
+
+/** The product request takes neither a sort order nor a filter, so neither changes the rows. */
+function SortAndFilter({ onFilter }: { onFilter: () => void }) {
+  const [open, setOpen] = useState<'sort' | 'filter'>();
+  const close = () => setOpen(undefined);
+  return (
+    <View style={styles.bar}>
+      <View style={styles.half}>
+        <Button kind="text" icon="swap-vertical" title="Sort" onPress={() => setOpen('sort')} />
+      </View>
+      <View style={styles.half}>
+        <Button kind="text" icon="filter" title="Filter" onPress={() => setOpen('filter')} />
+      </View>
+      <ChoiceSheet visible={open === 'sort'} title="SORT BY" options={sortChoices} onClose={close} onPick={close} />
+      <POSProductListFilter visible={open === 'filter'} onClose={close} filterDataBack={onFilter} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: {
+    flexDirection: 'row',
+    backgroundColor: colors.card,
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderBottomColor: colors.line,
+  },
+  half: { flex: 1 },
+});

@@ -1,0 +1,30 @@
+import { ScreenBody } from '@/core/frame/Screen';
+import { go, type ScreenProps } from '@/core/navigation/navigation';
+import { CountScanner } from '@/core/scanning/CountScanner';
+import { Button } from '@/core/widgets/Button';
+import { addToCart } from '../cart/addToCart';
+import { findProduct } from './products';
+
+const addByCode = (code: string) => addToCart(() => findProduct(code));
+
+/** The billing scanner: each code puts one unit into the customer's cart. */
+export function POSProductScan({ navigation }: ScreenProps<'POSProductScan'>) {
+  return (
+    <ScreenBody
+      header={null}
+      footer={
+        <>
+          <Button
+            kind="outline"
+            icon="cart-outline"
+            title="Cart"
+            onPress={() => go('POSCheckOut', { flag: 'order' })}
+          />
+          <Button icon="list-outline" title="Products" onPress={() => go('POSProductList')} />
+        </>
+      }
+    >
+      <CountScanner navigation={navigation} scanCallBackF={addByCode} />
+    </ScreenBody>
+  );
+}
