@@ -25,6 +25,8 @@ interface BarcodeCameraProps {
   isOn?: boolean;
   /** Adds a lock that turns the camera off and on, and puts the switches behind a settings button. */
   onTurn?: (isOn: boolean) => void;
+  /** Further tabs, above the one for typed entry. */
+  tabs?: readonly SideTabProps[];
   /** Rendered over the camera. */
   children?: ReactNode;
 }
@@ -37,6 +39,7 @@ export function BarcodeCamera({
   switches = ['torch'],
   isOn = true,
   onTurn,
+  tabs = [],
   children,
 }: BarcodeCameraProps) {
   const camera = useCameraAccess();
@@ -107,17 +110,16 @@ export function BarcodeCamera({
             </Control>
           )}
         </View>
-        <Touchable
-          aria-label="Enter Barcode"
-          aria-expanded={isEntryOpen}
+        {tabs.map((tab) => (
+          <SideTab key={tab.title} {...tab} />
+        ))}
+        <SideTab
+          title={'Enter \n Barcode'}
+          label="Enter Barcode"
+          icon="barcode"
+          isOpen={isEntryOpen}
           onPress={() => setEntryOpen(!isEntryOpen)}
-          style={styles.tab}
-        >
-          <Icon name="barcode" size={26} />
-          <Text variant="caption" center>
-            {'Enter \n Barcode'}
-          </Text>
-        </Touchable>
+        />
         {onTurn && (
           <Control>
             <IconButton
@@ -174,6 +176,19 @@ const switchLooks: Record<CameraSwitch, (isOn: boolean) => SwitchLook> = {
 /** A dark disc keeps a white icon visible on a bright picture. */
 function Control({ children }: { children: ReactNode }) {
   return <View style={styles.control}>{children}</View>;
+}
+
+type SideTabProps = { title: string; icon: string; onPress: () => void; label?: string; isOpen?: boolean };
+
+function SideTab({ title, icon, onPress, label, isOpen }: SideTabProps) {
+  return (
+    <Touchable aria-label={label} aria-expanded={isOpen} onPress={onPress} style={styles.tab}>
+      <Icon name={icon} size={26} />
+      <Text variant="caption" center>
+        {title}
+      </Text>
+    </Touchable>
+  );
 }
 
 function Finder({ hasCorners }: { hasCorners: boolean }) {
