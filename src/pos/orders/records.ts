@@ -33,7 +33,6 @@ const returnLine = s.record({
   NetAmount: s.number,
   image_url: s.text,
 });
-export type POSReturnLine = s.Of<typeof returnLine>;
 
 export const returnDetail = s.record({
   CreditnoteNumber: s.text,

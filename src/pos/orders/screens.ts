@@ -4,50 +4,51 @@ import type { FilterRequest, OpeningPeriod, ProductRequest } from '@/core/naviga
 import type { OmniOrderDetail, OmniOrderRow, POSOrderDetail, POSOrderRow, POSReturnDetail } from './records';
 
 /** The tapped row, under the key of its kind. */
-type OrderRow = {
+export type DocumentRows = {
   orderDetailsFromList?: POSOrderRow;
   returnDetailsFromList?: POSOrderRow;
   holdBillDetailsFromList?: POSOrderRow;
   omniOrderDetailsFromList?: OmniOrderRow;
-  omniReturnDetailsFromList?: OmniOrderRow;
 };
 
-type OrderKind = 'order' | 'return' | 'omniOrder' | 'omniReturn' | 'holdBill';
+/** Its loaded detail. A held bill's is an order's. */
+export type DocumentDetails = {
+  orderDetails?: POSOrderDetail;
+  returnDetails?: POSReturnDetail;
+  omniOrderDetails?: OmniOrderDetail;
+};
+
+export type DocumentFlag = 'order' | 'return' | 'holdBill' | 'omniOrder' | 'omniReturn' | 'creditBill';
 
 export type OrderScreens = {
-  POSCart: { params?: { flag?: string; dataRow?: object } } | undefined;
+  POSCart: { params?: { flag?: string } } | undefined;
   POSPlaceOrder: undefined;
   POSScan: undefined;
-  POSOrderList: OpeningPeriod & { flag: OrderKind | 'creditBill'; statusId?: number };
+  POSOrderList: OpeningPeriod & { flag: DocumentFlag; statusId?: number };
   POSOrderListFilter: FilterRequest & { ticketViewType?: string };
-  POSOrderDetails: OrderRow & { flag: OrderKind };
+  POSOrderDetails: DocumentRows & { flag: DocumentFlag };
   POSProductDetails: ProductRequest;
-  /** The lines of an order; "return" lets the cashier choose what comes back. */
-  POSOrderItemList: OrderRow & {
-    flag?: OrderKind;
-    orderItemsType?: 'order' | 'return';
-    orderDetails?: POSOrderDetail;
-    returnDetails?: POSReturnDetail;
-    omniOrderDetails?: OmniOrderDetail;
-    omniReturnDetails?: OmniOrderDetail;
-  };
+  /** The lines of a document; "return" lets the cashier choose what comes back of an order. */
+  POSOrderItemList:
+    | (DocumentRows & DocumentDetails & { flag?: DocumentFlag; orderItemsType?: 'order' | 'return' })
+    | undefined;
   POSReturnCheckOut: { orderDetails?: POSOrderDetail; orderDetailsFromList?: POSOrderRow };
   POSSettings: undefined;
   POSSync: undefined;
 };
 
 export const orderScreens: ScreenTable<OrderScreens> = {
-  POSCart: comingSoon,
-  POSPlaceOrder: comingSoon,
-  POSScan: comingSoon,
-  POSOrderList: comingSoon,
-  POSOrderListFilter: comingSoon,
-  POSOrderDetails: comingSoon,
+  POSCart: () => require('./localBill/POSCart').POSCart,
+  POSPlaceOrder: () => require('./localBill/POSPlaceOrder').POSPlaceOrder,
+  POSScan: () => require('./localBill/POSScan').POSScan,
+  POSOrderList: () => require('./list/POSOrderList').POSOrderList,
+  POSOrderListFilter: () => require('./list/filter').POSOrderListFilter,
+  POSOrderDetails: () => require('./details/POSOrderDetails').POSOrderDetails,
   POSProductDetails: comingSoon,
-  POSOrderItemList: comingSoon,
-  POSReturnCheckOut: comingSoon,
-  POSSettings: comingSoon,
-  POSSync: comingSoon,
+  POSOrderItemList: () => require('./details/POSOrderItemList').POSOrderItemList,
+  POSReturnCheckOut: () => require('./returns/POSReturnCheckOut').POSReturnCheckOut,
+  POSSettings: () => require('./settings/POSSettings').POSSettings,
+  POSSync: () => require('./settings/POSSync').POSSync,
 };
 
 declare global {

@@ -1,0 +1,133 @@
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { RetryBanner } from '@/core/backend/RetryBanner';
+import { useRequest } from '@/core/backend/useRequest';
+import { useSubmit } from '@/core/backend/useSubmit';
+import { HeaderBand } from '@/core/frame/HeaderBand';
+import { Screen } from '@/core/frame/Screen';
+import { noDataMessage } from '@/core/lists/listState';
+import { countedTitle } from '@/core/lists/usePagedList';
+import { go, type ScreenProps } from '@/core/navigation/navigation';
+import { useSession } from '@/core/session/session';
+import { colors, radius, space, touch } from '@/core/theme';
+import { Card } from '@/core/widgets/Card';
+import { DetailRows } from '@/core/widgets/DetailRows';
+import { Icon } from '@/core/widgets/Icon';
+import { IconButton } from '@/core/widgets/IconButton';
+import { Message } from '@/core/widgets/Message';
+import { Text } from '@/core/widgets/Text';
+import { Touchable } from '@/core/widgets/Touchable';
+import { outputDocument, reportUnavailable } from '../actions';
+import { type DocumentKind, type DocumentRow, documentKinds } from '../kinds/documentKinds';
+import type { DocumentFlag } from '../screens';
+
+/** One order, return, held bill or omni order. The list row shows at once, and the rest fills in. */
+export function POSOrderDetails({ route: { params } }: ScreenProps<'POSOrderDetails'>) {
+  const { title, kind } = documentKinds[params.flag];
+  const row = kind && params[kind.rowParam];
+  return kind && row ? (
+    <Details flag={params.flag} kind={kind} row={row} />
+  ) : (
+    <Screen title={title}>
+      <Message text={noDataMessage} />
+    </Screen>
+  );
+}
+
+function Details({ flag, kind, row }: { flag: DocumentFlag; kind: DocumentKind; row: DocumentRow }) {
+  const currency = useSession((session) => session.CurrencySymbol);
+  const { data: detail, message, reload } = useRequest(kind.loadDetail, row.guid_id, { reloadOn: ['return'] });
+  const printing = useSubmit();
+  const sharing = useSubmit();
+  const { title, band, notes, details } = kind.summary(row, detail, currency);
+
+  const openItems = () =>
+    go('POSOrderItemList', { flag, orderItemsType: 'order', [kind.detailParam]: detail, [kind.rowParam]: row });
+
+  return (
+    <Screen
+      scroll
+      title={title}
+      right={
+        <IconButton
+          icon="share-social-outline"
+          label="Share"
+          color={colors.onBrand}
+          disabled={sharing.busy}
+          onPress={() => sharing.submit(() => outputDocument('share', kind, row))}
+        />
+      }
+    >
+      <HeaderBand facts={band}>
+        {notes?.map((note) => (
+          <Text key={note} tone="onBrand" style={styles.note}>
+            {note.trim()}
+          </Text>
+        ))}
+        <View style={styles.buttons}>
+          <BandButton
+            title="Print"
+            icon="document-outline"
+            busy={printing.busy}
+            onPress={() => printing.submit(() => outputDocument('print', kind, row))}
+          />
+          <BandButton title="Attachments" icon="attach" onPress={() => reportUnavailable('Attaching files')} />
+          <BandButton
+            title={countedTitle('Items', detail && kind.items(detail, currency).length)}
+            icon="list"
+            disabled={!detail}
+            onPress={openItems}
+          />
+        </View>
+      </HeaderBand>
+      <RetryBanner message={detail ? '' : message} onRetry={reload} />
+      <Card title="DETAILS">
+        <DetailRows rows={details} />
+      </Card>
+    </Screen>
+  );
+}
+
+interface BandButtonProps {
+  title: string;
+  icon: string;
+  onPress: () => void;
+  busy?: boolean;
+  disabled?: boolean;
+}
+
+function BandButton({ title, icon, onPress, busy = false, disabled = false }: BandButtonProps) {
+  return (
+    <Touchable
+      aria-busy={busy}
+      disabled={disabled || busy}
+      onPress={onPress}
+      style={[styles.button, disabled && styles.disabled]}
+    >
+      {busy ? (
+        <ActivityIndicator size="small" color={colors.onBrand} aria-hidden />
+      ) : (
+        <Icon name={icon} size={20} color={colors.onBrand} />
+      )}
+      <Text tone="onBrand" strong>
+        {title}
+      </Text>
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  note: { textDecorationLine: 'underline' },
+  buttons: { flexDirection: 'row', flexWrap: 'wrap', gap: space(2), marginTop: space(3) },
+  button: {
+    flexGrow: 1,
+    minHeight: touch.min,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: space(1),
+    paddingHorizontal: space(2),
+    borderRadius: radius.control,
+    backgroundColor: colors.onBrandWash,
+  },
+  disabled: { opacity: 0.5 },
+});

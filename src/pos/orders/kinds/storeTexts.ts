@@ -1,0 +1,103 @@
+import { times } from '@/core/values/money';
+import { GetRoundOffValue } from '@/core/values/numbers';
+import { withCode } from '@/core/values/withCode';
+import type { POSOrderDetail, POSOrderRow, POSReturnDetail } from '../records';
+import {
+  bandDate,
+  type CardTexts,
+  codes,
+  detailsDate,
+  type ItemTexts,
+  type Labelled,
+  listDate,
+  priced,
+  type SummaryTexts,
+} from './texts';
+
+export const storeCard = (row: POSOrderRow, currency: string): CardTexts => ({
+  title: row.pos_invoicenumber,
+  date: listDate(row.created_on_utc),
+  rows: [
+    [
+      ['', row.the_facility_name],
+      ['Qty:', GetRoundOffValue(row.pos_orderquantity)],
+    ],
+    [
+      ['Customer:', row.the_customer_name],
+      ['Total:', priced(currency, GetRoundOffValue(row.pos_ordertotal))],
+    ],
+  ],
+});
+
+const band = (row: POSOrderRow, currency: string, payment: SummaryTexts['band'] = []): SummaryTexts['band'] => [
+  ['Number : ', row.pos_invoicenumber],
+  ['Amount : ', priced(currency, row.pos_ordertotal)],
+  ...payment,
+  ['Raised on : ', bandDate(row.created_on_utc)],
+];
+
+const identity = (row: POSOrderRow, phone = '', name = ''): Labelled[] => [
+  ['Order No. : ', row.pos_invoicenumber],
+  ['Raised On : ', detailsDate(row.created_on_utc)],
+  ['Customer : ', withCode(phone, name)],
+];
+
+export const orderSummary = (row: POSOrderRow, detail: POSOrderDetail | undefined, currency: string): SummaryTexts => ({
+  title: row.pos_invoicenumber,
+  band: band(row, currency),
+  details: [...identity(row, detail?.customerphone, detail?.customer_name), ['Facility : ', row.the_facility_name]],
+});
+
+export function returnSummary(row: POSOrderRow, detail: POSReturnDetail | undefined, currency: string): SummaryTexts {
+  const credit = detail?.Creditdueamount ?? 0;
+  return {
+    title: detail?.CreditnoteNumber ?? '',
+    band: band(row, currency, credit > 0 ? [['Payment Mode : ', `Credit Note of ${currency}${credit}`]] : []),
+    details: [
+      ...identity(row, detail?.CustomerPhone, detail?.CustomerName),
+      ['GSTNumber : ', detail?.GSTNumber ?? ''],
+      ['InvoiceDate : ', detailsDate(detail?.InvoiceDate)],
+      ['InvoiceNumber : ', detail?.InvoiceNumber ?? ''],
+      ...(credit > 0 ? [['Credit Note : ', `${currency} ${credit}`] as const] : []),
+    ],
+  };
+}
+
+export const orderItems = ({ order_items }: POSOrderDetail, currency: string): ItemTexts[] =>
+  order_items.map((item) => ({
+    title: item.item_name,
+    picture: item.image_url,
+    rows: [
+      [codes(item.item_sku, item.item_ean_code)],
+      [
+        ['Dic.:', item.item_discount],
+        ['Cash Dic.:', item.item_cash_discount],
+      ],
+      [
+        ['UOM:', item.item_uom],
+        ['MRP:', priced(currency, item.mrp)],
+        ['Price:', priced(currency, item.selling_price)],
+      ],
+      [
+        ['Qty:', item.item_available_quantity],
+        ['Tax Amt.:', priced(currency, item.effective_selling_price)],
+        ['Total:', priced(currency, times(item.effective_selling_price, item.item_available_quantity))],
+      ],
+    ],
+    orderItem: item,
+  }));
+
+export const returnItems = ({ BarcodeItems }: POSReturnDetail, currency: string): ItemTexts[] =>
+  BarcodeItems.map((item) => ({
+    title: item.Name,
+    picture: item.image_url,
+    rows: [
+      [codes(item.ItemSKU, item.ItemCode)],
+      [
+        ['Qty:', item.Quantity],
+        ['Price:', item.UnitPrice],
+        ['Tax Amt.:', priced(currency, item.effective_selling_price)],
+        ['Tol Amt.:', priced(currency, item.NetAmount)],
+      ],
+    ],
+  }));

@@ -1,0 +1,13 @@
+import { QOVStringConsts } from '@/core/constants/enums';
+import { DataConstants } from '@/core/constants/lists';
+import { generalFilters } from '@/core/filters/GeneralFilterScreen';
+
+const { ticket } = QOVStringConsts;
+
+/** The order lists use the ticket statuses. */
+export const POSOrderListFilter = generalFilters({
+  POSOrderListFilter: {
+    categories: DataConstants.GeneralFilterLeftData,
+    statusesFrom: (view) => ({ voucherType: view === 'stationary' ? `${ticket}/1` : ticket }),
+  },
+});

@@ -1,0 +1,54 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Screen } from '@/core/frame/Screen';
+import { go, type ScreenProps } from '@/core/navigation/navigation';
+import type { ReturnCartLine } from '@/core/session/posLines';
+import { useSession } from '@/core/session/session';
+import { space } from '@/core/theme';
+import { Badge } from '@/core/widgets/Badge';
+import { Button } from '@/core/widgets/Button';
+import { Card } from '@/core/widgets/Card';
+import { Fact } from '@/core/widgets/Fact';
+import { Message } from '@/core/widgets/Message';
+import { Text } from '@/core/widgets/Text';
+import { ReturnLineCard } from './ReturnLineCard';
+import { ReturnQuantitySheet } from './ReturnQuantitySheet';
+import { returnTotals } from './returnCart';
+import { useReturnCart } from './useReturnCart';
+
+/** The return cart: how much of each chosen line comes back, and the amount to refund. */
+export function POSReturnCheckOut({ route: { params } }: ScreenProps<'POSReturnCheckOut'>) {
+  const { orderDetails, orderDetailsFromList } = params;
+  const currency = useSession((session) => session.CurrencySymbol);
+  const cart = useReturnCart();
+  const [edited, setEdited] = useState<ReturnCartLine>();
+  const { amount, quantity } = returnTotals(cart);
+
+  const pay = () => go('POSPayment', { flag: 'return', payableAmount: amount, orderDetails });
+
+  return (
+    <Screen
+      scroll
+      title={`Return ${orderDetailsFromList?.pos_invoicenumber ?? ''}`}
+      footer={<Button title="Return" onPress={pay} />}
+    >
+      <Card style={styles.summary}>
+        <View style={styles.amount}>
+          <Text variant="figure">{`${currency} ${amount}`}</Text>
+          <Badge text={String(cart.length)} tone="brand" />
+        </View>
+        <Fact label="quantity:" value={quantity} />
+      </Card>
+      {cart.map((line) => (
+        <ReturnLineCard key={`${line.id} ${line.item_id}`} line={line} onQuantity={() => setEdited(line)} />
+      ))}
+      {cart.length === 0 ? <Message icon="arrow-undo-outline" text="No items to return" /> : null}
+      {edited ? <ReturnQuantitySheet line={edited} onClose={() => setEdited(undefined)} /> : null}
+    </Screen>
+  );
+}
+
+const styles = StyleSheet.create({
+  summary: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', justifyContent: 'space-between' },
+  amount: { flexDirection: 'row', alignItems: 'center', gap: space(2) },
+});

@@ -1,0 +1,66 @@
+import { StyleSheet, View } from 'react-native';
+import { go } from '@/core/navigation/navigation';
+import type { ReturnCartLine } from '@/core/session/posLines';
+import { useSession } from '@/core/session/session';
+import { space } from '@/core/theme';
+import { GetRoundOffValue } from '@/core/values/numbers';
+import { Button } from '@/core/widgets/Button';
+import { Card } from '@/core/widgets/Card';
+import { Fact } from '@/core/widgets/Fact';
+import { Picture } from '@/core/widgets/Picture';
+import { Text } from '@/core/widgets/Text';
+import { Touchable } from '@/core/widgets/Touchable';
+import { confirm } from '@/platform/feedback';
+import { FactRows } from '../FactRows';
+import { codes, type Labelled, priced } from '../kinds/texts';
+import { lineTotal, without } from './returnCart';
+import { changeReturnCart } from './useReturnCart';
+
+export function ReturnLineCard({ line, onQuantity }: { line: ReturnCartLine; onQuantity: () => void }) {
+  const currency = useSession((session) => session.CurrencySymbol);
+  const figures: Labelled[] = [
+    ['Avl.Qty:', line.item_available_quantity],
+    ['Price:', priced(currency, line.selling_price)],
+    ['Qty:', line.cartQuantity],
+  ];
+
+  async function remove() {
+    if (await confirm('Are you sure?', { danger: true })) changeReturnCart((cart) => without(cart, line));
+  }
+
+  return (
+    <Card>
+      <View style={styles.row}>
+        <View style={styles.texts}>
+          <Text variant="title" numberOfLines={2}>
+            {line.item_name}
+          </Text>
+          <FactRows rows={[[codes(line.item_sku, line.item_ean_code)], figures]} />
+          <View style={styles.amounts}>
+            <Text variant="title" strong>
+              {priced(currency, GetRoundOffValue(line.effective_selling_price))}
+            </Text>
+            <Fact strong label="Tol.Amt:" value={priced(currency, lineTotal(line))} />
+          </View>
+        </View>
+        <Touchable
+          aria-label={`Details of ${line.item_name}`}
+          onPress={() => go('BPMProductDetails', { params: { barcode: line.the_sku } })}
+        >
+          <Picture uri={line.image_url} size={80} fit="contain" />
+        </Touchable>
+      </View>
+      <View style={styles.buttons}>
+        <Button kind="text" tone="danger" icon="trash-outline" title="Remove" onPress={remove} />
+        <Button kind="outline" icon="chevron-down" title={`Qty: ${line.cartQuantity}`} onPress={onQuantity} />
+      </View>
+    </Card>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'flex-start', gap: space(3) },
+  texts: { flex: 1, gap: space(1) },
+  amounts: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'baseline', columnGap: space(3) },
+  buttons: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', marginLeft: -space(3) },
+});
