@@ -1,7 +1,15 @@
 import type { ScreenTable } from '@/core/navigation/navigation';
 import { comingSoon } from '@/core/navigation/placeholder';
-import type { FilterRequest, OpeningPeriod, ProductRequest, VoucherListRequest } from '@/core/navigation/routeTypes';
+import type {
+  Choice,
+  FilterRequest,
+  OpeningPeriod,
+  ProductRequest,
+  VoucherListRequest,
+} from '@/core/navigation/routeTypes';
 import type { VoucherRequest } from '@/wms/public';
+import type { WebCart } from './bag/bag';
+import type { CheckOutFlag } from './checkout/choices';
 
 /** What a link or a tile of the shop stands for: the products of some divisions. */
 type ProductDivision = {
@@ -40,11 +48,13 @@ export type ShopScreens = {
   B2BVoucherListFilter: FilterRequest;
   B2BVoucherDetails: VoucherRequest & { pType?: string; payment?: number };
   B2BVoucherItemList: VoucherRequest;
-  CheckOut: { total_amount?: number; total_quantity?: number };
+  CheckOut: Partial<Omit<WebCart, 'shoppingItems'>>;
   /** Pick a party, a facility or the way of delivery. */
   CheckOutLists: {
-    flag: 'Distributor' | 'Retailer' | 'To Facility' | 'Mode of Delivery' | 'Bill To';
-    selectHandle(flag: string, row: object): void;
+    flag: CheckOutFlag;
+    selectHandle(flag: CheckOutFlag, row: Choice): void;
+    current?: number;
+    /** Whose facilities "To Facility" lists. */
     partnerId?: number;
   };
   Thanq: { OrderNo?: string };
@@ -73,22 +83,22 @@ export const shopScreens: ScreenTable<ShopScreens> = {
   B2BProductDetails: comingSoon,
   EcomCategoryTree: comingSoon,
   B2BTabNavigation: comingSoon,
-  SalesCart: comingSoon,
+  SalesCart: () => require('./bag/SalesCart').SalesCart,
   ProductAutoSearch: comingSoon,
   B2BVoucherList: () => require('./documents/B2BVoucherList').B2BVoucherList,
   VoucherListMyOffers: () => require('./documents/VoucherListMyOffers').VoucherListMyOffers,
   B2BVoucherListFilter: () => require('./documents/B2BVoucherListFilter').B2BVoucherListFilter,
   B2BVoucherDetails: () => require('./documents/details/B2BVoucherDetails').B2BVoucherDetails,
   B2BVoucherItemList: () => require('./documents/items/B2BVoucherItemList').B2BVoucherItemList,
-  CheckOut: comingSoon,
-  CheckOutLists: comingSoon,
-  Thanq: comingSoon,
   TermsOfUse: () => require('./pages/TermsOfUse').TermsOfUse,
   B2BListPages: () => require('./pages/B2BListPages').B2BListPages,
   B2BInsightsList: () => require('./insights/B2BInsightsList').B2BInsightsList,
   B2BNotifications: () => require('./pages/B2BNotifications').B2BNotifications,
   B2BManageContact: () => require('./pages/B2BManageContact').B2BManageContact,
-  B2BAddToCartByScan: comingSoon,
+  CheckOut: () => require('./checkout/CheckOut').CheckOut,
+  CheckOutLists: () => require('./checkout/CheckOutLists').CheckOutLists,
+  Thanq: () => require('./checkout/Thanq').Thanq,
+  B2BAddToCartByScan: () => require('./bag/B2BAddToCartByScan').B2BAddToCartByScan,
 };
 
 declare global {

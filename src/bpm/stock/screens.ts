@@ -84,7 +84,7 @@ export const stockScreens: ScreenTable<StockScreens> = {
   BPMAddStockAudit: comingSoon,
   BPMAdminAuditCommonList: comingSoon,
   BPMStockAuditListFilter: () => require('./filters').StockFilter,
-  BPMVariantsOrderForm: comingSoon,
+  BPMVariantsOrderForm: () => require('./BPMVariantsOrderFormScreen').BPMVariantsOrderFormScreen,
   BPMInventoryStoreWiseList: comingSoon,
   BPMBinList: comingSoon,
   BPMBinAdd: comingSoon,

@@ -18,6 +18,8 @@ interface CountScannerProps {
   /** A line above the camera. */
   message?: string;
   showBackBtn?: boolean;
+  /** Stops the camera while the host covers it. */
+  isPaused?: boolean;
   /** Renders the scanner in a full-screen modal. */
   isCamInModal?: boolean;
   /** Called by the back button instead of going back. */
@@ -30,6 +32,7 @@ export function CountScanner({
   scanCallBackF,
   message,
   showBackBtn = true,
+  isPaused = false,
   isCamInModal = false,
   showScanHandleF,
 }: CountScannerProps) {
@@ -75,7 +78,7 @@ export function CountScanner({
         onCode={count}
         leadingZero="drop"
         switches={['showCode', 'flip', 'torch']}
-        isOn={isOn && isFocused}
+        isOn={isOn && isFocused && !isPaused}
         onTurn={setOn}
       >
         {showBackBtn && (

@@ -1,0 +1,111 @@
+import { StyleSheet, View } from 'react-native';
+import * as s from '@/core/backend/shape';
+import { colors, radius, space, touch } from '@/core/theme';
+import { GetRoundOffValue } from '@/core/values/numbers';
+import { Card } from '@/core/widgets/Card';
+import { Fact } from '@/core/widgets/Fact';
+import { Icon } from '@/core/widgets/Icon';
+import { Picture } from '@/core/widgets/Picture';
+import { Text } from '@/core/widgets/Text';
+import { Touchable } from '@/core/widgets/Touchable';
+import { gstRate, type WebCartItem } from './bag';
+
+interface SalesCartItemProps {
+  line: WebCartItem;
+  currency: string;
+  onEdit: (line: WebCartItem) => void;
+  onRemove: (line: WebCartItem) => void;
+  /** Shows a bundle's contents. */
+  onItems: (line: WebCartItem) => void;
+}
+
+/** One line of the bag. */
+export function SalesCartItem({ line, currency, onEdit, onRemove, onItems }: SalesCartItemProps) {
+  const isAvailable = line.quantity <= line.available_qty;
+  return (
+    <Card style={styles.card}>
+      <View style={styles.main}>
+        <Picture uri={line.image_url} style={styles.picture} />
+        <View style={styles.texts}>
+          <Text variant="title" strong numberOfLines={1}>
+            {line.the_sku_name}
+          </Text>
+          <Text variant="caption" tone="soft">{`SKU: ${line.the_sku}`}</Text>
+          <View style={styles.facts}>
+            {line.varaints.map(({ name, value }) => (
+              <Fact key={`${name} ${value}`} label={`${name}:`} value={value} />
+            ))}
+          </View>
+          <View style={styles.facts}>
+            <Text variant="caption" tone="soft">
+              {`MRP:${currency}${line.mrp} `}
+              <Text variant="inherit" tone="good" strong>{`(${GetRoundOffValue(line.marginpercentage)}% Disc)`}</Text>
+            </Text>
+            <Text variant="caption" tone={isAvailable ? 'soft' : 'danger'}>{`AvlQty: ${line.available_qty}`}</Text>
+          </View>
+          <Text tone="soft">
+            Price: <Text strong>{`${currency}${s.text(line.selling_price)}`}</Text>{' '}
+            <Text variant="caption" tone="brand">{`(${line.taxableprice} + ${gstRate(line)}% GST)`}</Text>
+          </Text>
+          <View style={styles.amounts}>
+            <Touchable
+              aria-label={`Qty: ${line.quantity} of ${line.the_sku}`}
+              onPress={() => onEdit(line)}
+              style={styles.quantity}
+            >
+              <Fact label="Qty:" value={line.quantity} strong />
+              {isAvailable ? <Icon name="chevron-down" size={16} color={colors.textSoft} /> : null}
+            </Touchable>
+            <Text tone="soft">
+              Total: <Text variant="title" strong>{`${currency}${line.sub_total}`}</Text>
+            </Text>
+          </View>
+        </View>
+      </View>
+      <View style={styles.actions}>
+        <Action title="REMOVE" onPress={() => onRemove(line)} />
+        {/* There is no wish list yet. */}
+        <Action title="MOVE TO WISHLIST" shares={2} />
+        {line.is_bundle_product ? <Action title="ITEMS" onPress={() => onItems(line)} /> : null}
+      </View>
+    </Card>
+  );
+}
+
+function Action({ title, shares = 1, onPress }: { title: string; shares?: number; onPress?: () => void }) {
+  return (
+    <Touchable onPress={onPress} style={[styles.action, { flex: shares }]}>
+      <Text variant="caption" tone={onPress ? 'brand' : 'soft'} strong center>
+        {title}
+      </Text>
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { gap: 0, marginHorizontal: space(4), marginVertical: space(1.5), padding: 0 },
+  main: { flexDirection: 'row', gap: space(3), padding: space(3) },
+  picture: { width: '30%', aspectRatio: 3 / 4 },
+  texts: { flex: 1, gap: space(1) },
+  facts: { flexDirection: 'row', flexWrap: 'wrap', columnGap: space(3) },
+  amounts: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    gap: space(2),
+    marginTop: space(1),
+  },
+  quantity: {
+    minHeight: touch.min,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: space(1),
+    paddingHorizontal: space(2),
+    borderWidth: 1,
+    borderColor: colors.border,
+    borderRadius: radius.control,
+  },
+  actions: { flexDirection: 'row', borderTopWidth: StyleSheet.hairlineWidth, borderTopColor: colors.line },
+  action: { minHeight: touch.min, justifyContent: 'center' },
+});

@@ -1,0 +1,115 @@
+import { useRef, useState } from 'react';
+import { type ScrollView, StyleSheet, View } from 'react-native';
+import { RetryBanner } from '@/core/backend/RetryBanner';
+import { useRequest } from '@/core/backend/useRequest';
+import { InputRow } from '@/core/forms/FormRows';
+import { Screen } from '@/core/frame/Screen';
+import { go, type ScreenProps } from '@/core/navigation/navigation';
+import type { Choice } from '@/core/navigation/routeTypes';
+import { useSession } from '@/core/session/session';
+import { space } from '@/core/theme';
+import { Button } from '@/core/widgets/Button';
+import { Card } from '@/core/widgets/Card';
+import { DetailRows } from '@/core/widgets/DetailRows';
+import { Text } from '@/core/widgets/Text';
+import { tell } from '@/platform/feedback';
+import { type OrderAmounts, orderAmounts, type Promotion } from './amounts';
+import { ChoiceRows } from './ChoiceRows';
+import { type CheckOutFlag, consigneeId, objectionTo, openingChoices, withChoice } from './choices';
+import { LoyaltyField, PromoField } from './Deductions';
+import { PaymentOptionsPanel } from './PaymentOptionsPanel';
+import { loadDistributors } from './requests';
+import { useRaiseOrder } from './useRaiseOrder';
+
+/** Turns the bag into a purchase order. */
+export function CheckOut({ navigation, route }: ScreenProps<'CheckOut'>) {
+  const { total_amount = 0, total_quantity = 0 } = route.params ?? {};
+  const scroll = useRef<ScrollView>(null);
+  const [choices, setChoices] = useState(openingChoices);
+  const [promoCode, setPromoCode] = useState('');
+  const [promotion, setPromotion] = useState<Promotion>();
+  const [points, setPoints] = useState(0);
+  const [notes, setNotes] = useState('');
+  const order = useRaiseOrder(() => navigation.popToTop());
+  const amounts = orderAmounts(total_amount, promotion, points);
+
+  const distributors = useRequest(loadDistributors);
+  const defaultDistributor = distributors.data?.[0];
+  if (defaultDistributor && !choices.Distributor) setChoices(withChoice(choices, 'Distributor', defaultDistributor));
+
+  function choose(flag: CheckOutFlag, row: Choice) {
+    const objection = objectionTo(choices, flag, row);
+    if (objection) tell(objection);
+    else setChoices((current) => withChoice(current, flag, row));
+  }
+
+  const openList = (flag: CheckOutFlag) =>
+    go('CheckOutLists', {
+      flag,
+      selectHandle: choose,
+      current: choices[flag]?.id,
+      ...(flag === 'To Facility' && { partnerId: consigneeId(choices) }),
+    });
+
+  function raise() {
+    if ((choices['To Facility']?.id ?? 0) > 0) {
+      order.raise({ choices, amounts, promoCode, promoId: promotion?.discount_row_id ?? 0, notes });
+    } else {
+      scroll.current?.scrollTo({ y: 0 });
+      tell('Select Facility!!');
+    }
+  }
+
+  return (
+    <Screen
+      title="Check Out"
+      scroll
+      scrollRef={scroll}
+      footer={
+        <View style={styles.footer}>
+          {order.isUnconfirmed ? (
+            <Text role="alert" tone="warning">
+              This order may have gone through. Your bag is checked before it is sent again.
+            </Text>
+          ) : null}
+          <Button title="RAISE PO" busy={order.busy} onPress={raise} />
+        </View>
+      }
+    >
+      {choices.Distributor ? null : <RetryBanner message={distributors.message} onRetry={distributors.reload} />}
+      <ChoiceRows choices={choices} onOpen={openList} />
+      <Card>
+        <PromoField code={promoCode} total={total_amount} onChange={setPromoCode} onApply={setPromotion} />
+        <LoyaltyField onApply={setPoints} />
+      </Card>
+      <Summary quantity={total_quantity} amounts={amounts} />
+      <PaymentOptionsPanel />
+      <Card>
+        <InputRow label="Notes" value={notes} onChange={setNotes} multiline lines={3} />
+      </Card>
+    </Screen>
+  );
+}
+
+function Summary({ quantity, amounts }: { quantity: number; amounts: OrderAmounts }) {
+  const currency = useSession((session) => session.CurrencySymbol);
+  const grandTotal = <Text variant="figure" tone="brand">{`${currency}${amounts.grandTotal}`}</Text>;
+  return (
+    <Card title="SUMMARY" style={styles.summary}>
+      <DetailRows
+        rows={[
+          ['QTY TOTAL', quantity],
+          ['Total Amount', `${currency}${amounts.total}`],
+          ['Promo Amount', `- ${currency}${amounts.promo}`],
+          ['Loyalty Amount', `- ${currency}${amounts.loyalty}`],
+          ['GRAND TOTAL', grandTotal],
+        ]}
+      />
+    </Card>
+  );
+}
+
+const styles = StyleSheet.create({
+  footer: { gap: space(2) },
+  summary: { gap: space(1), paddingBottom: space(1) },
+});

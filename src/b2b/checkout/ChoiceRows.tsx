@@ -1,0 +1,86 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { RetryBanner } from '@/core/backend/RetryBanner';
+import { useRequest } from '@/core/backend/useRequest';
+import { colors, space, touch } from '@/core/theme';
+import { Card } from '@/core/widgets/Card';
+import { Icon } from '@/core/widgets/Icon';
+import { Text } from '@/core/widgets/Text';
+import { Touchable } from '@/core/widgets/Touchable';
+import { billedPartner, type CheckOutFlag, type Choices } from './choices';
+import { loadBillTo, loadLedger, loadShipTo } from './requests';
+
+type Row = { flag: CheckOutFlag; label?: string; details?: (choices: Choices) => ReactNode };
+
+/** Details load by the chosen id, so a new choice never shows those of the one before. */
+const rows: Row[] = [
+  { flag: 'Distributor', details: ({ Distributor }) => Distributor && <Ledger partnerId={Distributor.id} /> },
+  { flag: 'Retailer', details: ({ Retailer }) => Retailer && <Ledger partnerId={Retailer.id} /> },
+  { flag: 'Bill To', details: (choices) => <Address load={loadBillTo} id={billedPartner(choices)?.id} /> },
+  {
+    flag: 'To Facility',
+    label: 'Ship To',
+    details: ({ 'To Facility': facility }) => facility && <Address load={loadShipTo} id={facility.id} />,
+  },
+  { flag: 'Mode of Delivery' },
+];
+
+/** Who orders, who pays, and where and how the goods go. */
+export function ChoiceRows({ choices, onOpen }: { choices: Choices; onOpen: (flag: CheckOutFlag) => void }) {
+  return (
+    <Card style={styles.card}>
+      {rows.map(({ flag, label = flag, details }, index) => {
+        const name = choices[flag]?.name;
+        return (
+          <View key={flag} style={[styles.row, index > 0 && styles.ruled]}>
+            <Touchable aria-label={name ? `${label}: ${name}` : label} onPress={() => onOpen(flag)} style={styles.head}>
+              <View style={styles.texts}>
+                <Text variant={name ? 'caption' : 'large'} tone={name ? 'soft' : 'default'}>
+                  {label}
+                </Text>
+                {name ? <Text variant="title">{name}</Text> : null}
+              </View>
+              <Icon name="chevron-forward" size={20} color={colors.textSoft} />
+            </Touchable>
+            {details?.(choices)}
+          </View>
+        );
+      })}
+    </Card>
+  );
+}
+
+function Ledger({ partnerId }: { partnerId: number }) {
+  const { data, message, reload } = useRequest(loadLedger, partnerId);
+  if (message) return <RetryBanner message={message} onRetry={reload} />;
+  const { CurrentBalance = '', GSTNumber = '', State = '' } = data ?? {};
+  return (
+    <Text variant="caption" style={styles.details}>
+      Ledger:{' '}
+      <Text variant="inherit" tone="soft">{`Curr Bal:Rs.${CurrentBalance},GST: ${GSTNumber},State: ${State}`}</Text>
+    </Text>
+  );
+}
+
+function Address({ load, id = 0 }: { load: typeof loadBillTo; id?: number }) {
+  const { data = [], message, reload } = useRequest(load, id, { enabled: id > 0 });
+  if (message) return <RetryBanner message={message} onRetry={reload} />;
+  const [email = '', line1 = '', line2 = '', city = '', state = '', mobile = ''] = data;
+  return (
+    <Text variant="caption" tone="soft" style={styles.details}>
+      <Text variant="inherit" strong>
+        {email}
+      </Text>
+      {`\n${line1},\n${line2},${city},${state}\nMobile No: ${mobile}.`}
+    </Text>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { gap: 0, paddingVertical: space(1) },
+  row: { paddingVertical: space(2) },
+  ruled: { borderTopWidth: StyleSheet.hairlineWidth, borderTopColor: colors.line },
+  head: { minHeight: touch.min, flexDirection: 'row', alignItems: 'center', gap: space(2) },
+  texts: { flex: 1, gap: 2 },
+  details: { paddingBottom: space(1), lineHeight: 18 },
+});

@@ -1,0 +1,29 @@
+import { logError } from '@/core/log';
+import { GetGlobalB2BVariables, GetGlobalFieldSalesVariables } from '@/core/session/variables';
+import { localStore } from '@/platform/storage/localStore';
+import type { OrderAmounts } from './amounts';
+import type { Choices } from './choices';
+
+export type Order = { choices: Choices; amounts: OrderAmounts; promoCode: string; promoId: number; notes: string };
+
+/** The body of `InsertCartItemsPO`. It has no lines: the backend takes them from the portal's bag. */
+export async function orderBody({ choices, amounts, promoCode, promoId, notes }: Order) {
+  const { StoreId, portalGuid } = GetGlobalB2BVariables();
+  const appType = await localStore.getItem('AppType').catch((error) => logError(error, 'AppType'));
+  return {
+    origin_facility: String(StoreId),
+    // Despite its name, this is the retailer.
+    ProductId: choices.Retailer?.id ?? 0,
+    FacilityId: choices['To Facility']?.id ?? 0,
+    Type: 4,
+    PartnerId: choices.Distributor?.id ?? 0,
+    bill_to: choices['Bill To']?.id,
+    loyalty_points: amounts.loyalty,
+    portal_guid: portalGuid,
+    notes,
+    promo_amount: amounts.promo,
+    promo_code: promoCode,
+    promo_id: promoId,
+    ...(appType === 'fieldsales' && { visit_guid_id: GetGlobalFieldSalesVariables().CurrentVisitGuid }),
+  };
+}

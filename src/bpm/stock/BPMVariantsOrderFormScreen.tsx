@@ -1,0 +1,8 @@
+import { useIsFocused } from '@react-navigation/native';
+import { BPMVariantsOrderForm } from '@/b2b/public';
+import type { ScreenProps } from '@/core/navigation/navigation';
+
+/** The order form under its registered name. Only a host can fill it, so here it has no product. */
+export function BPMVariantsOrderFormScreen({ navigation }: ScreenProps<'BPMVariantsOrderForm'>) {
+  return <BPMVariantsOrderForm show={useIsFocused()} cancelBtnHandle={() => navigation.goBack()} />;
+}
