@@ -1,3 +1,4 @@
+import { bagPreset, sampleOrder } from '@/testing/bag';
 import { documentParams } from '@/testing/documents';
 import { ignore, notBuilt, type Samples } from '@/testing/samples';
 import { type ShopScreens, shopScreens } from './screens';
@@ -30,8 +31,12 @@ export const samples: Samples<ShopScreens> = {
       { name: 'bare' },
     ],
     B2BInsightsList: { main: true },
-    CheckOut: notBuilt,
-    CheckOutLists: notBuilt,
-    Thanq: notBuilt,
+    SalesCart: [
+      { name: 'empty', preset: (data) => bagPreset(data) },
+      { main: true, preset: (data) => bagPreset(data, sampleOrder) },
+    ],
+    CheckOut: { main: true, params: { total_amount: 18_452.6, total_quantity: 14 } },
+    CheckOutLists: { params: { flag: 'Distributor', selectHandle: ignore } },
+    Thanq: { params: { OrderNo: '3f2b8c1e-7a54-4d0b-9c66-0e1f5a7d2b90' } },
   },
 };

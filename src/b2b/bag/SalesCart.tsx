@@ -18,7 +18,7 @@ import { Message } from '@/core/widgets/Message';
 import { Text } from '@/core/widgets/Text';
 import { toast } from '@/platform/feedback';
 import { type BundleDetails, BundleSheet, loadBundle, QuantitySheet } from '@/wms/public';
-import { typedQuantity } from '../orderGrid/rules';
+import { parseQuantity } from '../orderGrid/rules';
 import { changeQuantity, loadBag, type WebCart, type WebCartItem } from './bag';
 import { quantityRules } from './quantityRules';
 import { SalesCartItem } from './SalesCartItem';
@@ -95,7 +95,7 @@ export function SalesCart({ navigation }: ScreenProps<'SalesCart'>) {
           rules={quantityRules(edited)}
           confirmTitle="UPDATE"
           autoFocus
-          onSave={(text) => change(edited, typedQuantity(text))}
+          onSave={(text) => change(edited, parseQuantity(text))}
           onClose={() => setEdited(undefined)}
         />
       ) : null}

@@ -1,6 +1,6 @@
 import { tell, toast } from '@/platform/feedback';
 import type { QuantityRules } from '@/wms/public';
-import { typedQuantity } from '../orderGrid/rules';
+import { parseQuantity } from '../orderGrid/rules';
 import type { WebCartItem } from './bag';
 
 /** A line's quantity lies between 0, which removes it, and the available quantity. */
@@ -8,18 +8,18 @@ export function quantityRules({ quantity, available_qty }: Pick<WebCartItem, 'qu
   const limit = `Avail qty is ${available_qty}`;
   return {
     step(text, step) {
-      const next = Math.max(typedQuantity(text) + step, 0);
+      const next = Math.max(parseQuantity(text) + step, 0);
       if (step < 0 || next <= available_qty) return String(next);
       toast(limit);
       tell(limit);
       return text;
     },
     type(text) {
-      const typed = typedQuantity(text);
+      const typed = parseQuantity(text);
       if (typed <= available_qty) return String(typed);
       toast(limit);
       return '0';
     },
-    canSave: (text) => typedQuantity(text) !== quantity,
+    canSave: (text) => parseQuantity(text) !== quantity,
   } satisfies QuantityRules;
 }

@@ -4,7 +4,7 @@ import { colors, radius, space, touch } from '@/core/theme';
 import { inputText, Text } from '@/core/widgets/Text';
 import { toast } from '@/platform/feedback';
 import { canOrder, type SizeEntry } from './matrix';
-import { type Column, type GridRules, type Objection, typedQuantity } from './rules';
+import { type Column, type GridRules, type Objection, parseQuantity } from './rules';
 
 interface SizeTableProps {
   rules: GridRules;
@@ -98,7 +98,7 @@ function QuantityField({ ref, rules, size, onChange, onNext }: QuantityFieldProp
   }
 
   function type(text: string) {
-    const quantity = typedQuantity(text);
+    const quantity = parseQuantity(text);
     accept(quantity, rules.checkTyping(size, quantity));
   }
 

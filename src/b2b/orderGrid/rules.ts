@@ -45,7 +45,7 @@ export const storeRules: GridRules = {
 };
 
 /** The whole number that a text begins with, or 0. */
-export const typedQuantity = (text: string) => Number(/^\d+/.exec(text.trim())?.[0] ?? 0);
+export const parseQuantity = (text: string) => Number(/^\d+/.exec(text.trim())?.[0] ?? 0);
 
 const exceedsStock = (size: SizeEntry, quantity: number) => !size.allow_back_orders && quantity > size.Avlqty;
 

@@ -1,0 +1,30 @@
+import { tell, toast } from '@/platform/feedback';
+import { gstRate } from './bag';
+import { quantityRules } from './quantityRules';
+
+jest.mock('@/platform/feedback');
+beforeEach(() => jest.clearAllMocks());
+
+const rules = quantityRules({ quantity: 8, available_qty: 5 });
+
+test.each([
+  ['4', 1, '5', []],
+  ['5', 1, '5', [['Avail qty is 5']]],
+  ['8', -1, '7', []],
+  ['0', -1, '0', []],
+] as const)('with 5 available, %s and a step of %d give %s', (text, step, expected, messages) => {
+  expect(rules.step(text, step)).toBe(expected);
+  expect([jest.mocked(toast).mock.calls, jest.mocked(tell).mock.calls]).toEqual([messages, messages]);
+});
+
+test('typing too much or nothing shows 0, and only a changed quantity can be saved', () => {
+  expect(['05', '7', ''].map(rules.type)).toEqual(['5', '0', '0']);
+  expect(['8', '0'].map(rules.canSave)).toEqual([false, true]);
+});
+
+test.each([
+  [0, 18],
+  [12, 12],
+])('an integrated GST of %d beside 9 and 9 shows as %d', (igst_percentage, rate) => {
+  expect(gstRate({ igst_percentage, cgst_percentage: 9, sgst_percentage: 9 })).toBe(rate);
+});

@@ -1,0 +1,42 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { POSTAPICALL } from '@/core/backend/requests';
+import { success } from '@/core/backend/result';
+import { SetGlobalB2BVariables, SetGlobalVariables } from '@/core/session/variables';
+import { toast } from '@/platform/feedback';
+import { BPMVariantsOrderForm } from './VariantOrderForm';
+
+jest.mock('@/core/backend/requests');
+jest.mock('@/platform/feedback');
+
+const matrix = (Quantity: number) => ({
+  Color: [
+    {
+      Name: 'Blue',
+      Size: [{ Name: 'M', Quantity, allow_back_orders: true, minimum_order_quantity: 5, maximum_order_quantity: 20 }],
+    },
+    { Name: 'Red', Size: [{ Name: 'L', Quantity: 1, Avlqty: 0, minimum_order_quantity: 5 }] },
+  ],
+});
+
+test("the store's form keeps its quantities while hidden, and sends nothing below a minimum", async () => {
+  jest.mocked(POSTAPICALL).mockResolvedValue(success({}));
+  SetGlobalVariables({ portalGuid: 'copy' });
+  SetGlobalB2BVariables({ portalGuid: 'current' });
+  const props = { variantsInfo: matrix(0), cancelBtnHandle: jest.fn() };
+  const add = () => act(async () => fireEvent.press(screen.getByLabelText('ADD TO CART')));
+  render(<BPMVariantsOrderForm {...props} show />);
+
+  fireEvent.changeText(screen.getByLabelText('Quantity of size M'), '1');
+  fireEvent.press(screen.getByLabelText('Red, 1'));
+  await add();
+  expect(jest.mocked(toast).mock.calls).toEqual([['MaxQty 20 and MinQty 5']]);
+  expect(POSTAPICALL).not.toHaveBeenCalled();
+
+  fireEvent.changeText(screen.getByLabelText('Quantity of size M'), '12');
+  screen.rerender(<BPMVariantsOrderForm {...props} />);
+  screen.rerender(<BPMVariantsOrderForm {...props} show />);
+  await add();
+  expect(jest.mocked(POSTAPICALL).mock.lastCall?.[1]).toBe(JSON.stringify({ ...matrix(12), portal_guid: 'copy' }));
+  expect(toast).toHaveBeenLastCalledWith('Added to cart successfully!');
+  expect(props.cancelBtnHandle).toHaveBeenCalledTimes(1);
+});
