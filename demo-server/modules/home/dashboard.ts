@@ -66,7 +66,7 @@ export const dashboardOperations: Operations = {
   },
   bring_sales_vs_target_bar_chart(request) {
     const days = pastDays(request.text('start_date'), request.text('end_date'));
-    const totals = days.map((day) => ({ day, ...salesTotal(salesOn(ownStore(request), day)) }));
+    const totals = days.map((day) => ({ day, ...salesTotal(salesOn(request, ownStore(request), day)) }));
     return salesChart('Sales by day', ownStore(request).name, totals, ({ day }) => dayjs(day).format('DD MMM'));
   },
 
@@ -117,7 +117,7 @@ const pending = (rows: readonly { status: string }[]) => rows.filter(({ status }
 const ownStore = (request: BackendRequest) => storeOf(request, request.user);
 
 const salesBetween = (request: BackendRequest, from: string, to: string) =>
-  pastDays(from, to).map((day) => salesOn(ownStore(request), day));
+  pastDays(from, to).map((day) => salesOn(request, ownStore(request), day));
 
 function monthToDate(request: BackendRequest) {
   const { fromDate, toDate } = periodDates('This Month');

@@ -80,8 +80,8 @@ const tickets = (request: BackendRequest, view: string, span: Span) =>
 /** Both periods are cut off at the current hour. */
 function sales(request: BackendRequest, { from, to }: Span) {
   const store = storeOf(request, request.user);
-  const hoursToday = salesOn(store, dayStamp()).length;
-  const days = pastDays(from.slice(0, 10), to.slice(0, 10)).map((day) => salesOn(store, day));
+  const hoursToday = salesOn(request, store, dayStamp()).length;
+  const days = pastDays(from.slice(0, 10), to.slice(0, 10)).map((day) => salesOn(request, store, day));
   return salesTotal(days.flatMap((hours, index) => hours.slice(0, index === days.length - 1 ? hoursToday : undefined)))
     .sales;
 }

@@ -1,4 +1,5 @@
 import dayjs, { type Dayjs } from 'dayjs';
+import { moduleData, type TenantScope } from '../../server/module';
 import { createRandom } from '../../server/random';
 import { dayStamp } from '../../server/time';
 import type { Store } from '../organisation/data';
@@ -16,8 +17,26 @@ function hoursOn(day: string, now: Dayjs) {
   return isToday ? footfall.slice(0, now.hour() - opening) : footfall;
 }
 
+const tillSalesOf = moduleData(0, (): { store: Store; day: string; amount: number }[] => []);
+
+export const recordSale = (scope: TenantScope, store: Store, amount: number) =>
+  tillSalesOf(scope).push({ store, day: dayStamp(), amount });
+
+/** Sales made at the till count towards the day's latest hour. */
+export function salesOn(scope: TenantScope, store: Store, day: string): SalesHour[] {
+  const hours = seededSales(store, day, dayjs());
+  const latest = hours.at(-1);
+  for (const sale of tillSalesOf(scope)) {
+    if (!latest || sale.store.row_id !== store.row_id || sale.day !== day) continue;
+    latest.sales += Math.round(sale.amount);
+    latest.bills += 1;
+    latest.visitors += 1;
+  }
+  return hours;
+}
+
 /** Seeded by store and day, so the figures needn't be stored. */
-export function salesOn(store: Store, day: string, now = dayjs()): SalesHour[] {
+function seededSales(store: Store, day: string, now: Dayjs): SalesHour[] {
   const random = createRandom(store.row_id * 1_000_003 + Number(day.replaceAll('-', '')));
   const isWeekend = [0, 6].includes(dayjs(day).day());
   return hoursOn(day, now).map((busy, index) => {
