@@ -1,7 +1,9 @@
 import type { Preset } from '@/core/session/preset';
 import { type DemoData, first } from '@/testing/samples';
+import { catalogueOf } from '../../demo-server/modules/catalogue/products';
 import { organisationOf } from '../../demo-server/modules/organisation/data';
 import { personRow, salesPersonsOf } from '../../demo-server/modules/pos/people';
+import { itemIdOf } from '../../demo-server/modules/pos/products';
 import { settingsOf, terminalsOf } from '../../demo-server/modules/pos/stores';
 import { customersOf } from '../../demo-server/modules/records/customers';
 
@@ -27,5 +29,23 @@ export function openTillPreset(data: DemoData): Preset {
       POSSalesPersonData: salesPerson,
       POSCustomerData: customer,
     },
+  };
+}
+
+/** Puts one unit of each SKU code into that customer's cart. */
+export function cartPreset(data: DemoData, codes: readonly string[]): Preset {
+  const { store, salesPerson, customer } = sampleTill(data);
+  const skus = codes.map((code) => first(catalogueOf(data).skus, (sku) => sku.code === code));
+  return {
+    writes: skus.map((sku) => [
+      'insert_pos_cart_item',
+      {
+        customer_id: customer.id,
+        selling_price: sku.product.price,
+        item_id: itemIdOf(store, sku),
+        facility_row_id: store.row_id,
+        sales_person_row_id: salesPerson.id,
+      },
+    ]),
   };
 }

@@ -1,5 +1,6 @@
-import { ignore, notBuilt, type Samples } from '@/testing/samples';
-import { openTillPreset } from './sampleTill';
+import { ignore, type Samples } from '@/testing/samples';
+import { sampleOrder } from './orders/samples';
+import { cartPreset, openTillPreset } from './sampleTill';
 import { type SellingScreens, sellingScreens } from './screens';
 
 export const samples: Samples<SellingScreens> = {
@@ -12,8 +13,19 @@ export const samples: Samples<SellingScreens> = {
     POSProductList: { main: true },
     POSCustomer: [{ main: true }, { name: 'feedback', params: { flag: 'feedback' } }],
     POSIntelligentSearch: { params: { flag: 'customer' } },
-    POSPayment: notBuilt,
-    POSThanq: notBuilt,
+    POSCheckOut: [
+      { name: 'empty', params: { flag: 'order' } },
+      {
+        main: true,
+        params: { flag: 'order' },
+        preset: (data) => cartPreset(data, ['DV1003-NAVY-32', 'DV1010-BLUE-OS']),
+      },
+    ],
+    POSPayment: [
+      { main: true, params: { flag: 'order', payableAmount: 12_848.2 } },
+      { name: 'return', main: true, params: (data) => ({ flag: 'return', payableAmount: 2249, ...sampleOrder(data) }) },
+    ],
+    POSThanq: { params: { flag: 'order', orderInfo: { amount: 2848, orderNo: 'INV-1001', guid: 'order-1' } } },
     POSCommonList: [
       { params: { flag: 'Customer', callbackHandleF: ignore } },
       { name: 'discounts', params: { flag: 'POSPromotionEngines', pageTitle: 'Discounts' } },

@@ -1,7 +1,6 @@
 import type { ScreenTable } from '@/core/navigation/navigation';
-import { comingSoon } from '@/core/navigation/placeholder';
 import type { PickerRequestWithDefault } from '@/core/navigation/routeTypes';
-import type { POSOrderDetail } from './orders/records';
+import type { POSOrderDetail, POSOrderRow } from './orders/records';
 
 export type SellingScreens = {
   /** Home of the point of sale. */
@@ -28,10 +27,11 @@ export type SellingScreens = {
   POSProductScan: { flag?: 'order' } | undefined;
   /** Take the payment of a bill, or settle a return. */
   POSPayment: {
-    flag: 'order' | 'return';
+    flag?: 'order' | 'return';
     payableAmount: number;
     /** The order that a return is made from. */
     orderDetails?: POSOrderDetail;
+    orderDetailsFromList?: POSOrderRow;
   };
   POSThanq: { flag?: 'order' | 'return'; orderInfo?: { amount: number; orderNo: string; guid: string } };
   /** Pick a customer or sales person, or browse the promotions. */
@@ -49,10 +49,10 @@ export const sellingScreens: ScreenTable<SellingScreens> = {
   POSCustomer: () => require('./people/POSCustomer').POSCustomer,
   POSHome: () => require('./home/POSHome').POSHome,
   POSHomeNew: () => require('./home/POSHomeNew').POSHomeNew,
-  POSCheckOut: comingSoon,
+  POSCheckOut: () => require('./cart/POSCheckOut').POSCheckOut,
   POSProductScan: () => require('./products/POSProductScan').POSProductScan,
-  POSPayment: comingSoon,
-  POSThanq: comingSoon,
+  POSPayment: () => require('./payment/POSPayment').POSPayment,
+  POSThanq: () => require('./payment/POSThanq').POSThanq,
   POSCommonList: () => require('./people/POSCommonList').POSCommonList,
 };
 

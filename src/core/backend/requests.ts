@@ -19,6 +19,10 @@ const secretOperations = [
   'SendOTPtoRequestNumber',
   'check_otp',
   'insertposorder',
+  'bring_gift_voucher_by_search_info',
+  'bring_credit_note_amount',
+  'apply_promocode_for_pos_order',
+  'update_promocode_in_pos_cart',
 ];
 
 /** The backend's way to say that the session is over. */

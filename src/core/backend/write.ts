@@ -74,7 +74,8 @@ export async function perform<Data = undefined>(
   return result;
 }
 
-function refusalText(failed: string | undefined, reason: string) {
+/** The caller's text for a refusal, followed by the backend's reason where it gave one. */
+export function refusalText(failed: string | undefined, reason: string) {
   if (!failed) return reason;
   return reason === StatusStringConsts.errorMessage ? failed : `${failed}\n${reason}`;
 }

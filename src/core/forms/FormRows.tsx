@@ -4,7 +4,7 @@ import { colors, noFocusRing, radius, space, touch } from '@/core/theme';
 import { formatDateTimeF } from '@/core/values/dates';
 import { Icon } from '@/core/widgets/Icon';
 import { IconButton } from '@/core/widgets/IconButton';
-import { inputText, Text } from '@/core/widgets/Text';
+import { inputText, largeInputText, Text } from '@/core/widgets/Text';
 import { Touchable } from '@/core/widgets/Touchable';
 import { DateTimePicker, type DateTimePickerProps } from './DateTimePicker';
 import { accessibleName, type FieldProps, FormField, RequiredMark } from './FormField';
@@ -18,6 +18,8 @@ export interface InputRowProps extends FieldProps, Omit<TextInputProps, 'value' 
   end?: ReactNode;
   /** Underlined instead of boxed, for forms of one or two fields. */
   underlined?: boolean;
+  /** For the one figure that a form is about. */
+  large?: boolean;
   /** The height of a `multiline` field. */
   lines?: number;
   /** For moving the focus here from the previous field. */
@@ -34,6 +36,7 @@ export function InputRow({
   icon,
   end,
   underlined = false,
+  large = false,
   multiline = false,
   lines = 4,
   editable = true,
@@ -62,7 +65,12 @@ export function InputRow({
           placeholderTextColor={colors.textSoft}
           underlineColorAndroid="transparent"
           {...input}
-          style={[styles.input, multiline && [styles.tall, { minHeight: space(4 + lines * 5) }], { textAlign }]}
+          style={[
+            styles.input,
+            large && largeInputText,
+            multiline && [styles.tall, { minHeight: space(4 + lines * 5) }],
+            { textAlign },
+          ]}
           value={value}
           onChangeText={onChange}
           editable={editable}

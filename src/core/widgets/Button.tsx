@@ -18,7 +18,7 @@ export interface ButtonProps {
   count?: number;
 }
 
-const toneColors = { brand: colors.brand, good: colors.goodText, danger: colors.danger };
+const toneColors = { brand: colors.brand, good: colors.goodText, danger: colors.danger, neutral: colors.textSoft };
 
 export function Button({
   title,

@@ -57,3 +57,4 @@ const styles = StyleSheet.create({
 
 /** For `TextInput`, which can't use the component. */
 export const inputText = { ...variants.large, ...tones.default };
+export const largeInputText = variants.display;

@@ -4,6 +4,7 @@ import { isSuccess } from '@/core/backend/result';
 import * as s from '@/core/backend/shape';
 import { useRequest } from '@/core/backend/useRequest';
 import { GetGlobalPOSVariables, SetGlobalPOSVariables, usePOSVariables } from '@/core/session/variables';
+import { dropBenefits } from './benefits';
 
 const cartLine = s.record({
   /** With a capital I; line operations send it as `cart_id`. */
@@ -31,12 +32,15 @@ export type POSCartLine = s.Of<typeof cartLine>;
 const customerCart = s.record({ shoppingItems: s.list(cartLine), total_items: s.number, total_amount: s.number });
 export type POSCustomerCart = s.Of<typeof customerCart>;
 
+export const emptyCart = customerCart({});
+
 /** Also refreshes `POSCartItemsSKUBaseRowIdsArray`, unless another customer was selected meanwhile. */
 export async function loadCart(customerId: number) {
   const result = await get('get_pos_customer_cart', customerId, envelope(customerCart));
   if (isSuccess(result) && customerId === GetGlobalPOSVariables().POSCustomerData.id) {
     const productIds = result.Response.shoppingItems.map((line) => line.product_id);
     SetGlobalPOSVariables({ POSCartItemsSKUBaseRowIdsArray: productIds });
+    if (productIds.length === 0) dropBenefits();
   }
   return result;
 }

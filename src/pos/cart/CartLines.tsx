@@ -1,0 +1,73 @@
+import { useNavigation } from '@react-navigation/native';
+import { useState } from 'react';
+import { usePOSVariables } from '@/core/session/variables';
+import { sum } from '@/core/values/money';
+import { tell, toast } from '@/platform/feedback';
+import { QuantitySheet } from '@/wms/public';
+import { isSelected, pickLineSalesPerson } from '../people/people';
+import { CartLineCard } from './CartLineCard';
+import type { POSCartLine } from './cart';
+import { removeLine, updateQuantity, updateSalesPerson } from './lineChanges';
+
+interface CartLinesProps {
+  customerId: number;
+  lines: readonly POSCartLine[];
+  /** Runs a change of the cart, and reloads the cart whatever the outcome. */
+  change: <Result>(work: Promise<Result>) => Promise<Result>;
+}
+
+export function CartLines({ customerId, lines, change }: CartLinesProps) {
+  const navigation = useNavigation();
+  const salesPerson = usePOSVariables((pos) => pos.POSSalesPersonData);
+  const [edited, setEdited] = useState<POSCartLine>();
+
+  async function changeSalesPerson(line: POSCartLine) {
+    const picked = await pickLineSalesPerson(navigation);
+    if (picked) await change(updateSalesPerson(customerId, line, picked.id));
+  }
+
+  async function saveQuantity(line: POSCartLine, quantity: number) {
+    if (quantity > line.available_qty) return stockMessage(line);
+    const { outcome } = await change(
+      quantity === 0 ? removeLine(customerId, line) : updateQuantity(customerId, line, quantity),
+    );
+    // The toast has the reason, so the sheet stays open without a message of its own.
+    return outcome === 'refused' || outcome === 'cancelled' ? '' : undefined;
+  }
+
+  return (
+    <>
+      {lines.map((line) => (
+        <CartLineCard
+          key={line.row_Id}
+          line={line}
+          salesPerson={isSelected(salesPerson) ? salesPerson.name : 'Select Sales Person'}
+          onQuantity={() => setEdited(line)}
+          onSalesPerson={() => changeSalesPerson(line)}
+          onRemove={() => change(removeLine(customerId, line))}
+        />
+      ))}
+      {edited ? (
+        <QuantitySheet
+          title={`Select Quantity  Avlqty(${edited.available_qty})`}
+          label={edited.the_sku_name}
+          quantity={edited.quantity}
+          confirmTitle="UPDATE"
+          rules={{ step: (text, by) => step(edited, text, by), canSave: (text) => /^\d+(\.\d+)?$/.test(text) }}
+          onSave={(text) => saveQuantity(edited, Number(text))}
+          onClose={() => setEdited(undefined)}
+        />
+      ) : null}
+    </>
+  );
+}
+
+const stockMessage = (line: POSCartLine) => `Avail qty is ${line.available_qty}`;
+
+function step(line: POSCartLine, text: string, by: 1 | -1) {
+  const next = sum([Number(text), by]);
+  if (by === -1 || next <= line.available_qty) return String(Math.max(0, next));
+  toast(stockMessage(line));
+  void tell(stockMessage(line));
+  return text;
+}

@@ -1,0 +1,63 @@
+import { useState } from 'react';
+import { get, POSTAPICALL_otp } from '@/core/backend/requests';
+import { envelope } from '@/core/backend/responses';
+import { isSuccess } from '@/core/backend/result';
+import * as s from '@/core/backend/shape';
+import { useRequest } from '@/core/backend/useRequest';
+import { InputRow } from '@/core/forms/FormRows';
+import { Text } from '@/core/widgets/Text';
+import { tell, toast } from '@/platform/feedback';
+import { amountOf, typedAmount } from '../payment/tenders';
+import { BenefitRow } from './BenefitRow';
+import { setBenefits } from './benefits';
+import { OtpPanel } from './OtpPanel';
+import type { CartTotals } from './totals';
+
+const loadPoints = (customerId: number) =>
+  get('get_customer_loyalty', customerId, envelope({ loyalty_points: s.number }));
+
+async function sendOtp(phone: string) {
+  const result = await POSTAPICALL_otp('SendOTPtoRequestNumber', JSON.stringify({ guid_id: phone, voucher_type: 1 }));
+  if (!isSuccess(result)) toast(result.StatusMessage);
+  return isSuccess(result);
+}
+
+/** The cart's loyalty row, and the panel that redeems points. */
+export function LoyaltyPoints({ customerId, totals }: { customerId: number; totals: CartTotals }) {
+  const available = useRequest(loadPoints, customerId, { reloadOn: ['return'] }).data?.loyalty_points ?? 0;
+  /** Undefined while the panel is closed. */
+  const [entry, setEntry] = useState<string>();
+
+  function type(text: string) {
+    const next = typedAmount(text, entry ?? '');
+    if (amountOf(next) > available) void tell("Sorry, can't use more than you have!!");
+    else if (amountOf(next) > totals.payable) void tell("Sorry, can't use more than the bill!!");
+    else setEntry(next);
+  }
+
+  return (
+    <>
+      <BenefitRow
+        name="Loyalty points"
+        note={` (Avl. ${available})`}
+        icon="star-outline"
+        applied={totals.redeemed > 0 ? `${totals.redeemed} points` : undefined}
+        onApply={() => setEntry('')}
+        onRemove={() => setBenefits({ points: 0 })}
+      />
+      {entry === undefined ? null : (
+        <OtpPanel
+          title="Loyalty Points"
+          entry={entry}
+          missing={amountOf(entry) > 0 ? '' : 'Enter loyalty points!!'}
+          sendOtp={sendOtp}
+          onVerified={() => setBenefits({ points: amountOf(entry) })}
+          onClose={() => setEntry(undefined)}
+        >
+          <InputRow label="Loyalty Points" inputMode="numeric" autoFocus value={entry} onChange={type} />
+          <Text tone="soft">{`(Avl pts: ${available})`}</Text>
+        </OtpPanel>
+      )}
+    </>
+  );
+}

@@ -1,0 +1,125 @@
+import { type ReactNode, useEffect, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { POSTAPICALL_otp } from '@/core/backend/requests';
+import { isSuccess } from '@/core/backend/result';
+import { useSubmit } from '@/core/backend/useSubmit';
+import { InputRow } from '@/core/forms/FormRows';
+import { Panel } from '@/core/modals/Panel';
+import { usePOSVariables } from '@/core/session/variables';
+import { space } from '@/core/theme';
+import { Button } from '@/core/widgets/Button';
+import { Card } from '@/core/widgets/Card';
+import { Text } from '@/core/widgets/Text';
+import { toast } from '@/platform/feedback';
+import { useCountdown } from './useCountdown';
+
+interface OtpPanelProps {
+  title: string;
+  /** The form's field, and what has been typed into it. */
+  children: ReactNode;
+  entry: string;
+  /** Why no OTP can be sent yet; '' when it can. */
+  missing: string;
+  /** Resolves with whether the OTP went out, and reports its own failures. */
+  sendOtp: (phone: string) => Promise<boolean>;
+  onVerified: () => void;
+  onClose: () => void;
+}
+
+/** Grey only hints at the next step: such a button still works. */
+const highlight = (isNext: boolean) => (isNext ? 'brand' : 'neutral');
+
+/** A redemption that the selected customer confirms with a one-time password. */
+export function OtpPanel({ title, children, entry, missing, sendOtp, onVerified, onClose }: OtpPanelProps) {
+  const phone = usePOSVariables((pos) => pos.POSCustomerData.PhoneNumber);
+  const [request, setRequest] = useState<{ entry: string; isSent: boolean }>();
+  const [otp, setOtp] = useState('');
+  const countdown = useCountdown();
+  const { busy, submit } = useSubmit();
+  const isOpen = useRef(true);
+  useEffect(() => {
+    isOpen.current = true;
+    return () => {
+      isOpen.current = false;
+    };
+  }, []);
+
+  async function send() {
+    if (missing) return toast(missing);
+    if (!phone) return toast('No mobile no!!');
+    const isSent = await sendOtp(phone);
+    setRequest({ entry, isSent });
+    countdown.start();
+    if (isSent) toast('OTP has been sent!');
+  }
+
+  async function verify() {
+    const result = await POSTAPICALL_otp('check_otp', JSON.stringify({ Mobile: phone, otp, From_Login: true }));
+    // After closing, the bill may already be another one.
+    if (!isOpen.current) return;
+    countdown.stop();
+    if (!isSuccess(result)) return toast('Verification Failed!!');
+    onVerified();
+    onClose();
+    toast('Verification Success!!');
+  }
+
+  return (
+    <Panel visible scroll title={title} onClose={onClose}>
+      <Card>
+        {children}
+        <Button
+          title="Apply"
+          tone={highlight(!missing && entry !== request?.entry)}
+          busy={busy && !request?.isSent}
+          onPress={() => submit(send)}
+        />
+      </Card>
+      {request?.isSent ? (
+        <Card>
+          <View style={styles.row}>
+            <Text variant="title" style={styles.part}>
+              OTP has been sent
+            </Text>
+            <Text role="timer" variant="title" tone="soft">
+              {countdown.text}
+            </Text>
+          </View>
+          <InputRow
+            placeholder="Enter OTP"
+            inputMode="numeric"
+            textAlign="center"
+            large
+            autoFocus
+            value={otp}
+            onChange={setOtp}
+            onSubmitEditing={() => submit(verify)}
+          />
+          <View style={styles.row}>
+            <View style={styles.part}>
+              <Button
+                kind="outline"
+                title="Resend"
+                tone={highlight(countdown.hasRunOut)}
+                onPress={() => submit(send)}
+              />
+            </View>
+            <View style={styles.part}>
+              <Button
+                title="Verify"
+                tone={highlight(!countdown.hasRunOut)}
+                busy={busy}
+                onPress={() => submit(verify)}
+              />
+            </View>
+          </View>
+        </Card>
+      ) : null}
+    </Panel>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', gap: space(3) },
+  part: { flex: 1 },
+});

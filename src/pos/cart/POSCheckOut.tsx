@@ -1,0 +1,156 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { LoadingOrError } from '@/core/backend/LoadingOrError';
+import { RetryBanner } from '@/core/backend/RetryBanner';
+import { write } from '@/core/backend/write';
+import { StatusStringConsts } from '@/core/constants/enums';
+import { ChoiceSheet } from '@/core/forms/ChoiceSheet';
+import { Screen } from '@/core/frame/Screen';
+import { go, type ScreenProps } from '@/core/navigation/navigation';
+import { useLeave } from '@/core/navigation/useLeave';
+import { usePOSVariables } from '@/core/session/variables';
+import { colors, space } from '@/core/theme';
+import { Button } from '@/core/widgets/Button';
+import { Card } from '@/core/widgets/Card';
+import { IconButton } from '@/core/widgets/IconButton';
+import { Text } from '@/core/widgets/Text';
+import { confirm, tell, toast } from '@/platform/feedback';
+import { SettlementStatus } from '../payment/SettlementStatus';
+import { noCustomerMessage, saleSettlement } from '../payment/settlements';
+import { noTenders } from '../payment/tenders';
+import { useSettlement } from '../payment/useSettlement';
+import { CustomerRow, SalesPersonRow } from '../people/PeopleRows';
+import { dropBenefits, setBenefits, useBenefits } from './benefits';
+import { CartLines } from './CartLines';
+import { emptyCart, useCart } from './cart';
+import { LoyaltyPoints } from './LoyaltyPoints';
+import { storeId } from './lineChanges';
+import { PriceDetails } from './PriceDetails';
+import { PromoCode } from './PromoCode';
+import { totalsOf } from './totals';
+import { useAmountText } from './useAmountText';
+
+const noQuantityMessage = 'Please, add some quantity!!';
+
+const menu = [{ id: 1, name: 'Hold Bill', icon: 'pause-circle-outline' }];
+
+/** The cart. Each customer gets a fresh screen, so that nothing carries over to the next. */
+export function POSCheckOut(props: ScreenProps<'POSCheckOut'>) {
+  const customerId = usePOSVariables((pos) => pos.POSCustomerData.id);
+  return <CustomerCart key={customerId} customerId={customerId} {...props} />;
+}
+
+function CustomerCart({ navigation, route, customerId }: ScreenProps<'POSCheckOut'> & { customerId: number }) {
+  const flag = route.params?.flag;
+  const money = useAmountText();
+  const leave = useLeave(navigation);
+  const cart = useCart();
+  const { points } = useBenefits();
+  const { settle, onBack, ...status } = useSettlement();
+  const [changesRunning, setChangesRunning] = useState(0);
+  const [isMenuOpen, setMenuOpen] = useState(false);
+  const content = cart.data ?? emptyCart;
+  const totals = totalsOf(content, points);
+  const isUpdating = cart.isLoading || changesRunning > 0;
+  // The backend sells the cart as it is now, so the total on screen must be current.
+  const isCurrent = !isUpdating && !cart.message;
+
+  async function change<Result>(work: Promise<Result>) {
+    setChangesRunning((count) => count + 1);
+    const result = await work;
+    cart.reload();
+    setChangesRunning((count) => count - 1);
+    return result;
+  }
+
+  async function removePromoCode() {
+    const body = { customer_id: customerId, facility_row_id: storeId() };
+    const { outcome } = await change(write('remove_promo_code_from_pos_cart', body, { repeatable: true }));
+    if (outcome === 'done') setBenefits({ promoCode: '' });
+    if (outcome !== 'refused') return;
+    toast(StatusStringConsts.errorMessage);
+    leave();
+  }
+
+  const startAfresh = useEffectEvent(() => {
+    dropBenefits();
+    void removePromoCode();
+  });
+  useEffect(() => startAfresh(), []);
+
+  function goToPayment() {
+    if (totals.quantity <= 0) return toast(noQuantityMessage);
+    go('POSPayment', { flag, payableAmount: totals.payable });
+  }
+
+  async function holdBill() {
+    if (!(await confirm('Are you sure?'))) return;
+    if (customerId <= 0) return tell(noCustomerMessage);
+    if (totals.quantity <= 0) return toast(noQuantityMessage);
+    await settle(saleSettlement({ kind: 'holdBill', customerId, total: totals.payable, tenders: noTenders }));
+  }
+
+  return (
+    <Screen
+      scroll
+      title={`Cart (${totals.items} items  ${totals.quantity} qty)`}
+      onBack={onBack}
+      right={
+        <View style={styles.icons}>
+          <IconButton
+            icon="barcode-outline"
+            label="Scan"
+            color={colors.onBrand}
+            onPress={() => go('POSProductScan', { flag })}
+          />
+          <IconButton
+            icon="ellipsis-vertical"
+            label="More options"
+            color={colors.onBrand}
+            disabled={!isCurrent}
+            onPress={() => setMenuOpen(true)}
+          />
+        </View>
+      }
+      footer={
+        <>
+          <View accessible>
+            <Text variant="caption" tone="soft">
+              Tol. Amt
+            </Text>
+            <Text variant="figure">{money(totals.payable)}</Text>
+          </View>
+          <Button
+            title="Go to payment"
+            busy={isUpdating || status.busy}
+            disabled={Boolean(cart.message)}
+            onPress={goToPayment}
+          />
+        </>
+      }
+    >
+      <SettlementStatus {...status} />
+      <Card style={styles.people}>
+        <SalesPersonRow />
+        <CustomerRow />
+      </Card>
+      {cart.data ? (
+        <>
+          <RetryBanner message={cart.message} onRetry={cart.reload} />
+          <CartLines customerId={customerId} lines={content.shoppingItems} change={change} />
+          <LoyaltyPoints customerId={customerId} totals={totals} />
+          <PromoCode customerId={customerId} totals={totals} onApplied={cart.reload} onRemove={removePromoCode} />
+          <PriceDetails totals={totals} />
+        </>
+      ) : (
+        <LoadingOrError message={cart.message} onRetry={cart.reload} />
+      )}
+      <ChoiceSheet visible={isMenuOpen} options={menu} onPick={holdBill} onClose={() => setMenuOpen(false)} />
+    </Screen>
+  );
+}
+
+const styles = StyleSheet.create({
+  icons: { flexDirection: 'row', marginRight: -space(3) },
+  people: { gap: 0, padding: 0 },
+});

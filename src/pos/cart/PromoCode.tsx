@@ -1,0 +1,99 @@
+import { useState } from 'react';
+import { post } from '@/core/backend/requests';
+import { envelope } from '@/core/backend/responses';
+import { isSuccess } from '@/core/backend/result';
+import { useSubmit } from '@/core/backend/useSubmit';
+import { perform } from '@/core/backend/write';
+import { InputRow } from '@/core/forms/FormRows';
+import { SearchHeader } from '@/core/frame/SearchHeader';
+import { Panel } from '@/core/modals/Panel';
+import { Button } from '@/core/widgets/Button';
+import { Card } from '@/core/widgets/Card';
+import { toast } from '@/platform/feedback';
+import { BenefitRow } from './BenefitRow';
+import { setBenefits, useBenefits } from './benefits';
+import { storeId } from './lineChanges';
+import type { CartTotals } from './totals';
+import { useAmountText } from './useAmountText';
+
+interface PromoCodeProps {
+  customerId: number;
+  totals: CartTotals;
+  /** The cart has taken the code, or may have. */
+  onApplied: () => void;
+  onRemove: () => void;
+}
+
+/** The cart's promo code row, and the panel that applies a code. */
+export function PromoCode({ customerId, totals, onApplied, onRemove }: PromoCodeProps) {
+  const money = useAmountText();
+  const { promoCode } = useBenefits();
+  const [isOpen, setOpen] = useState(false);
+  const [code, setCode] = useState('');
+  const [isRefused, setRefused] = useState(false);
+  const { busy, submit } = useSubmit();
+  const canApply = code.trim() !== '' && !isRefused;
+  // The total is about to change, so the cart stays covered until it has.
+  const close = () => setOpen(busy);
+
+  function edit(text: string) {
+    setCode(text);
+    setRefused(false);
+  }
+
+  async function apply() {
+    if (!canApply) return;
+    const facility_row_id = storeId();
+    const body = { promo_code: code, total_amount: totals.payable, facility_row_id };
+    const promotion = await post('apply_promocode_for_pos_order', body, envelope({}));
+    if (!isSuccess(promotion)) {
+      const isLost = promotion.cause === 'lost';
+      setRefused(!isLost);
+      return toast(isLost ? promotion.StatusMessage : 'Invalid Promo Code!!');
+    }
+    const update = { ...promotion.Response, facility_row_id, customer_id: customerId };
+    const { outcome } = await perform('update_promocode_in_pos_cart', update);
+    if (outcome === 'refused') return;
+    if (outcome === 'done') setBenefits({ promoCode: code });
+    onApplied();
+    setCode('');
+    setOpen(false);
+  }
+
+  return (
+    <>
+      <BenefitRow
+        name="PromoCode"
+        icon="pricetag-outline"
+        applied={promoCode || totals.promo > 0 ? `${promoCode}(${money(totals.promo)})` : undefined}
+        onApply={() => setOpen(true)}
+        onRemove={onRemove}
+      />
+      <Panel
+        visible={isOpen}
+        scroll
+        title="Promo Code"
+        onClose={close}
+        header={
+          <SearchHeader
+            placeholderTxt="Enter PromoCode.. "
+            isAutoFocus={false}
+            searchTextBack={edit}
+            backBtnHandle={close}
+          />
+        }
+      >
+        <Card>
+          <InputRow
+            label="Promo Code"
+            autoCorrect={false}
+            value={code}
+            onChange={edit}
+            onSubmitEditing={() => submit(apply)}
+          />
+          <Button title="Apply" disabled={!canApply} busy={busy} onPress={() => submit(apply)} />
+        </Card>
+      </Panel>
+    </>
+  );
+}

@@ -1,0 +1,36 @@
+import { perform } from '@/core/backend/write';
+import { GetGlobalPOSVariables } from '@/core/session/variables';
+import type { POSCartLine } from './cart';
+
+export const storeId = () => GetGlobalPOSVariables().POSStoreData.row_id;
+
+const updateToasts = { done: 'Update success!', failed: 'Update failed!' };
+
+export const updateQuantity = (
+  customer_id: number,
+  { row_Id: cart_id, selling_price }: POSCartLine,
+  quantity: number,
+) =>
+  perform(
+    'update_pos_cart_item',
+    { customer_id, cart_id, quantity, selling_price, facility_row_id: storeId() },
+    updateToasts,
+  );
+
+export const updateSalesPerson = (customer_id: number, { row_Id: cart_id }: POSCartLine, sales_person_row_id: number) =>
+  perform(
+    'update_cart_item_sales_person',
+    { customer_id, cart_id, sales_person_row_id, facility_row_id: storeId() },
+    updateToasts,
+  );
+
+export const removeLine = (customer_id: number, { row_Id: cart_id, the_sku_name }: POSCartLine) =>
+  perform(
+    'remove_pos_customer_cart_item',
+    { cart_id, facility_row_id: storeId(), customer_id },
+    {
+      confirm: { title: 'Are you sure?', message: the_sku_name, danger: true },
+      done: 'Remove success!',
+      failed: 'Remove failed!',
+    },
+  );

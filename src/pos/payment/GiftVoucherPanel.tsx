@@ -1,0 +1,57 @@
+import { useState } from 'react';
+import { post } from '@/core/backend/requests';
+import { envelope } from '@/core/backend/responses';
+import { isSuccess } from '@/core/backend/result';
+import * as s from '@/core/backend/shape';
+import { InputRow } from '@/core/forms/FormRows';
+import { Text } from '@/core/widgets/Text';
+import { toast } from '@/platform/feedback';
+import { storeId } from '../cart/lineChanges';
+import { OtpPanel } from '../cart/OtpPanel';
+import { useAmountText } from '../cart/useAmountText';
+import type { GiftVoucher } from './tenders';
+
+const giftVoucher = envelope({ row_id: s.number, gift_voucher_amount: s.number, gift_voucher_name: s.unknown });
+
+interface GiftVoucherPanelProps {
+  code: string;
+  onCodeChange: (code: string) => void;
+  pending: number;
+  onApply: (voucher: GiftVoucher) => void;
+  onClose: () => void;
+}
+
+/** Looking a voucher up sends the OTP. The voucher counts only once that is verified. */
+export function GiftVoucherPanel({ code, onCodeChange, pending, onApply, onClose }: GiftVoucherPanelProps) {
+  const money = useAmountText();
+  const [found, setFound] = useState<GiftVoucher>();
+
+  async function lookUp(phone: string) {
+    const body = {
+      mobile_number: phone,
+      gv_number: code,
+      facility_row_id: storeId(),
+      total_amount: pending,
+    };
+    const result = await post('bring_gift_voucher_by_search_info', body, giftVoucher);
+    setFound(isSuccess(result) ? { ...result.Response, code } : undefined);
+    if (!isSuccess(result)) toast(result.cause === 'lost' ? result.StatusMessage : 'Invalid Gift Voucher!');
+    return isSuccess(result);
+  }
+
+  return (
+    <OtpPanel
+      title="Gift Voucher"
+      entry={code}
+      missing={code.trim() ? '' : 'Enter gift voucher code!!'}
+      sendOtp={lookUp}
+      onVerified={() => found && onApply(found)}
+      onClose={onClose}
+    >
+      <InputRow label="Gift Voucher" autoFocus autoCorrect={false} value={code} onChange={onCodeChange} />
+      {found && found.gift_voucher_amount > 0 ? (
+        <Text variant="title" tone="good">{`Amt: ${money(found.gift_voucher_amount)}`}</Text>
+      ) : null}
+    </OtpPanel>
+  );
+}

@@ -1,0 +1,54 @@
+import { useSubmit } from '@/core/backend/useSubmit';
+import { ThankYouScreen } from '@/core/frame/ThankYouScreen';
+import { go, type ScreenProps } from '@/core/navigation/navigation';
+import { useAmountText } from '../cart/useAmountText';
+import { outputPdf } from '../orders/documentPdf';
+import { loadStoreDocuments } from '../orders/requests';
+
+const rowKeys = { order: 'orderDetailsFromList', return: 'returnDetailsFromList' } as const;
+
+/** Confirms an order, a held bill or a return. */
+export function POSThanq({ navigation, route }: ScreenProps<'POSThanq'>) {
+  const { flag, orderInfo: { amount = 0, orderNo = '', guid = '' } = {} } = route.params;
+  const money = useAmountText();
+  const printing = useSubmit();
+  const sharing = useSubmit();
+  const opening = useSubmit();
+
+  const output = (to: 'print' | 'share') => async () => flag && outputPdf(to, { flag, guid, number: orderNo });
+
+  async function openDetails() {
+    if (!flag) return;
+    const page = await loadStoreDocuments(flag, { page: 1, size: 1, search: orderNo });
+    const row = 'rows' in page ? page.rows[0] : undefined;
+    // A late response must not pull the cashier out of the next bill.
+    if (!row || !navigation.isFocused()) return;
+    navigation.reset({
+      index: 2,
+      routes: [
+        { name: 'POSHome' },
+        { name: 'POSOrderList', params: { flag } },
+        { name: 'POSOrderDetails', params: { flag, [rowKeys[flag]]: row } },
+      ],
+    });
+  }
+
+  return (
+    <ThankYouScreen
+      tone="good"
+      amount={money(amount)}
+      headline="Payment success!!"
+      number={{ caption: 'Your order no is:', text: orderNo, onPress: () => opening.submit(openDetails) }}
+      main={{ title: 'PRINT', busy: printing.busy, onPress: () => printing.submit(output('print')) }}
+      links={[
+        {
+          title: 'Send Invoice',
+          icon: 'document-text-outline',
+          busy: sharing.busy,
+          onPress: () => sharing.submit(output('share')),
+        },
+        { title: 'New Bill', onPress: () => go('POSHome') },
+      ]}
+    />
+  );
+}

@@ -1,0 +1,71 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+import { useSubmit } from '@/core/backend/useSubmit';
+import { EnumTypes } from '@/core/constants/enums';
+import { HeaderBand } from '@/core/frame/HeaderBand';
+import { Screen } from '@/core/frame/Screen';
+import type { ScreenProps } from '@/core/navigation/navigation';
+import { Button } from '@/core/widgets/Button';
+import { Card } from '@/core/widgets/Card';
+import { Text } from '@/core/widgets/Text';
+import { ask } from '@/platform/feedback';
+import { useAmountText } from '../cart/useAmountText';
+import { OptionRow } from './OptionRow';
+import { SettlementStatus } from './SettlementStatus';
+import { returnSettlement } from './settlements';
+import { useSettlement } from './useSettlement';
+
+const { Cash, Credit_Note } = EnumTypes.RETURN_PAYMENT_OPTIONS_TYPE;
+
+const refundModes = [
+  { id: Credit_Note, label: 'CREDIT NOTE', icon: 'card-outline' },
+  { id: Cash, label: 'CASH', icon: 'cash-outline' },
+] as const;
+
+const answers = [
+  { id: 'no', label: 'No' },
+  { id: 'yes', label: 'YES' },
+] as const;
+
+export function ReturnPayment({ route }: ScreenProps<'POSPayment'>) {
+  const { payableAmount: amount = 0, orderDetails: order, orderDetailsFromList } = route.params;
+  const money = useAmountText();
+  const [mode, setMode] = useState<(typeof refundModes)[number]>(refundModes[0]);
+  const { settle, onBack, ...status } = useSettlement();
+  const { submit } = useSubmit();
+
+  const refund = () =>
+    submit(async () => {
+      if ((await ask('Are you sure?', '', answers)) !== 'yes') return;
+      await settle(returnSettlement({ order, orderGuid: orderDetailsFromList?.guid_id ?? '', mode: mode.id, amount }));
+    });
+
+  return (
+    <Screen
+      title="Return"
+      scroll
+      onBack={onBack}
+      footer={<Button title="Return" busy={status.busy} onPress={refund} />}
+    >
+      <HeaderBand facts={[['Return by ', mode.label]]}>
+        <Text variant="display" tone="onBrand">
+          {money(amount)}
+        </Text>
+      </HeaderBand>
+      <SettlementStatus {...status} />
+      <Card title="PAYMENT OPTIONS">
+        <View role="radiogroup">
+          {refundModes.map((one) => (
+            <OptionRow
+              key={one.id}
+              label={one.label}
+              icon={one.icon}
+              checked={one === mode}
+              onPress={() => setMode(one)}
+            />
+          ))}
+        </View>
+      </Card>
+    </Screen>
+  );
+}

@@ -1,0 +1,52 @@
+import { type APICallResult, mapResult } from '@/core/backend/result';
+import { refusalText } from '@/core/backend/write';
+import { GetGlobalPOSVariables, SetGlobalPOSVariables } from '@/core/session/variables';
+import { tell, toast } from '@/platform/feedback';
+import { dropBenefits } from '../cart/benefits';
+import { loadCart } from '../cart/cart';
+import { loadOrderForReturn } from '../orders/requests';
+import { currentTill, orderBody, type POSOrder, type POSReturn, type Refund, returnBody, type Sale } from './bodies';
+
+/** A write that moves money, and so must happen exactly once. */
+export type Settlement = {
+  kind: 'order' | 'holdBill' | 'return';
+  operation: string;
+  body: POSOrder | POSReturn;
+  amount: number;
+  /** Finds out whether an attempt whose response was lost went through. */
+  wasSaved(): Promise<APICallResult<boolean>>;
+  onSaved(): void;
+  onRefused(reason: string): void;
+};
+
+export const noCustomerMessage = 'Please, Select customer!!';
+
+export const saleSettlement = (sale: Sale): Settlement => ({
+  kind: sale.kind,
+  operation: 'insertposorder',
+  body: orderBody(sale, currentTill()),
+  amount: sale.total,
+  wasSaved: async () => mapResult(await loadCart(sale.customerId), (cart) => cart.shoppingItems.length === 0),
+  onSaved: dropBenefits,
+  onRefused: (reason) => void tell('Unable to place order!!', reason),
+});
+
+export function returnSettlement(refund: Omit<Refund, 'lines'> & { orderGuid: string; amount: number }): Settlement {
+  const lines = GetGlobalPOSVariables().POSReturnCartItemsData;
+  return {
+    kind: 'return',
+    operation: 'insertposreturn',
+    body: returnBody({ ...refund, lines }, currentTill()),
+    amount: refund.amount,
+    wasSaved: async () =>
+      mapResult(await loadOrderForReturn(refund.orderGuid), ({ order_items }) =>
+        lines.some(({ id, item_available_quantity: before }) => {
+          const now = order_items.find((item) => item.id === id)?.item_available_quantity ?? 0;
+          return now < before;
+        }),
+      ),
+    // The return checkout stays in the stack, from where the same lines could be refunded again.
+    onSaved: () => SetGlobalPOSVariables({ POSReturnCartItemsData: [] }),
+    onRefused: (reason) => toast(refusalText('Failed to return!', reason)),
+  };
+}

@@ -1,0 +1,75 @@
+import { StackActions, useNavigation } from '@react-navigation/native';
+import { useId, useState } from 'react';
+import { envelope } from '@/core/backend/responses';
+import { dataOr, isSuccess } from '@/core/backend/result';
+import * as s from '@/core/backend/shape';
+import { useSubmit } from '@/core/backend/useSubmit';
+import { write } from '@/core/backend/write';
+import { openByName, type Screens } from '@/core/navigation/navigation';
+import { useBackKey } from '@/core/navigation/useBackKey';
+import { tell } from '@/platform/feedback';
+import type { Settlement } from './settlements';
+
+const newDocument = envelope({ common_name: s.text, guid_id: s.text });
+
+const savedTitles = { order: 'The order was placed', holdBill: 'The bill is on hold', return: 'The return was saved' };
+
+/**
+ * Sends an order or return at most once and opens the thank-you screen. After a lost response it asks the backend what
+ * happened: at once, and again before any further attempt.
+ */
+export function useSettlement() {
+  const navigation = useNavigation();
+  const screenId = useId();
+  const [savedCount, setSavedCount] = useState(0);
+  const [isUnconfirmed, setUnconfirmed] = useState(false);
+  const { busy, submit } = useSubmit();
+
+  // Leaving would hide the outcome, and let the cashier start the same payment again.
+  const stay = () => {};
+  useBackKey(stay, { enabled: busy });
+
+  function finish<Name extends 'POSThanq' | 'POSOrderList'>(settlement: Settlement, name: Name, params: Screens[Name]) {
+    settlement.onSaved();
+    setUnconfirmed(false);
+    setSavedCount(savedCount + 1);
+    // On the cart tab, replacing would remove the whole home.
+    if (navigation.getState()?.type === 'tab') openByName(name, params);
+    else navigation.dispatch(StackActions.replace(name, params));
+  }
+
+  function finishWithoutNumber(settlement: Settlement) {
+    finish(settlement, 'POSOrderList', { flag: settlement.kind });
+    void tell(savedTitles[settlement.kind], 'Only its confirmation was lost. You will find it in this list.');
+  }
+
+  async function send(settlement: Settlement) {
+    const { kind, operation, body, amount } = settlement;
+    if (isUnconfirmed) {
+      const check = await settlement.wasSaved();
+      if (!isSuccess(check)) return void tell('Unable to check the last attempt', check.StatusMessage);
+      if (check.Response) return finishWithoutNumber(settlement);
+    }
+
+    // Other tenders don't make it another sale, so the body can't be the identity.
+    const result = await write(operation, body, { read: newDocument, identity: [screenId, savedCount] });
+    if (result.outcome === 'done') {
+      const orderInfo = { amount, orderNo: result.data.common_name, guid: result.data.guid_id };
+      return finish(settlement, 'POSThanq', { flag: kind === 'return' ? 'return' : 'order', orderInfo });
+    }
+    // A repeat is also refused when the first attempt has arrived in the meantime.
+    if (result.outcome === 'unknown' || isUnconfirmed) {
+      setUnconfirmed(true);
+      if (dataOr(await settlement.wasSaved(), false)) return finishWithoutNumber(settlement);
+    }
+    if (result.outcome === 'refused') settlement.onRefused(result.reason);
+  }
+
+  return {
+    busy,
+    isUnconfirmed,
+    /** For the header's back button. */
+    onBack: busy ? stay : undefined,
+    settle: (settlement: Settlement) => submit(() => send(settlement)),
+  };
+}
