@@ -40,6 +40,8 @@ export interface WebPageProps {
    * and keep a session of their own.
    */
   sandboxed?: boolean;
+  /** Off for a page that is only read: its scripts don't run. */
+  scripts?: boolean;
   /** Android gives the position to whichever page requests it, without asking the user per origin. */
   geolocation?: boolean;
   /** Android lays out a page without a viewport tag at desktop width and shrinks it. Off keeps its text readable. */
@@ -70,6 +72,7 @@ export function WebPage({
   onNavigate,
   style,
   sandboxed = true,
+  scripts = true,
   geolocation = false,
   scaleToFit = true,
   player = false,
@@ -125,6 +128,7 @@ export function WebPage({
         // The package hands any address outside this list to the system, whatever its scheme.
         originWhitelist={['*']}
         onShouldStartLoadWithRequest={mayLoad}
+        javaScriptEnabled={scripts}
         scalesPageToFit={scaleToFit}
         allowFileAccess={false}
         thirdPartyCookiesEnabled={false}

@@ -6,7 +6,7 @@ import type * as Native from './webPage';
 /** Lets a page reach the app in the way that the Android web view offers. */
 const bridge = 'window.ReactNativeWebView={postMessage:function(text){parent.postMessage(text,"*")}};';
 
-const rights = 'allow-scripts allow-forms allow-popups allow-modals allow-downloads';
+const rights = 'allow-forms allow-popups allow-modals allow-downloads';
 
 /** Another origin's storage is out of reach, and the app's own origin holds the app's store. */
 export const clearPageStorage: typeof Native.clearPageStorage = () => {};
@@ -21,6 +21,7 @@ export function WebPage({
   onNavigate,
   style,
   sandboxed = true,
+  scripts = true,
   geolocation = false,
   player = false,
   ref,
@@ -72,8 +73,8 @@ export function WebPage({
       <iframe
         ref={frame}
         title="Web page"
-        {...(html === undefined ? { src: uri || 'about:blank' } : { srcDoc: framed(html, baseUrl) })}
-        sandbox={sandboxed ? rights : `${rights} allow-same-origin`}
+        {...(html === undefined ? { src: uri || 'about:blank' } : { srcDoc: framed(html, baseUrl, scripts) })}
+        sandbox={[scripts && 'allow-scripts', rights, !sandboxed && 'allow-same-origin'].filter(Boolean).join(' ')}
         allow={[geolocation && 'geolocation', (player || !sandboxed) && 'autoplay; fullscreen']
           .filter(Boolean)
           .join('; ')}
@@ -85,10 +86,11 @@ export function WebPage({
   );
 }
 
-function framed(html: string, baseUrl = ''): string {
-  const base = baseUrl && `<base href="${baseUrl.replace(/&/g, '&amp;').replace(/"/g, '&quot;')}">`;
+function framed(html: string, baseUrl: string | undefined, scripts: boolean): string {
+  const base = baseUrl ? `<base href="${baseUrl.replace(/&/g, '&amp;').replace(/"/g, '&quot;')}">` : '';
+  const script = scripts ? `<script>${bridge}</script>` : '';
   // After the document type: in front of it, the page would be laid out by the rules of old browsers.
-  return html.replace(/^\s*(<!doctype[^>]*>)?/i, (start) => `${start}${base}<script>${bridge}</script>`);
+  return html.replace(/^\s*(<!doctype[^>]*>)?/i, (start) => start + base + script);
 }
 
 /** The frame's window, when its page is of the app's own origin and so can be touched. */

@@ -3,9 +3,9 @@ import { StyleSheet } from 'react-native';
 import { LoadingOrError } from '@/core/backend/LoadingOrError';
 import { Screen } from '@/core/frame/Screen';
 import type { ScreenProps } from '@/core/navigation/navigation';
-import { colors, FontSize, space } from '@/core/theme';
 import { Picture } from '@/core/widgets/Picture';
 import { PdfPages } from '@/platform/files/pdfPages';
+import { styledHtml } from '@/platform/webView/styledHtml';
 import { WebPage } from '@/platform/webView/webPage';
 import { kindOfMessage } from './MessageCard';
 import { type MessageContent, messageContent } from './messageContent';
@@ -24,19 +24,11 @@ export function DashboardMessage({ route: { params } }: ScreenProps<'BPMDashboar
   );
 }
 
-const textStyle = `<style>
-body { margin: ${space(4)}px; font: ${FontSize.l}px/1.5 Roboto, system-ui, sans-serif; color: ${colors.text}; }
-img { max-width: 100%; }
-</style>`;
-
-/** A fragment gets the app's type and margins; a whole document brings its own. */
-const styled = (html: string) => (/<(!doctype|html)\b/i.test(html) ? html : textStyle + html);
-
 /** Messages are untrusted content: their pages run sandboxed, without the app's session or files. */
 function Content({ as, source, onError }: MessageContent & { onError: () => void }) {
   switch (as) {
     case 'html':
-      return <WebPage html={styled(source)} scaleToFit={false} />;
+      return <WebPage html={styledHtml(source)} scaleToFit={false} />;
     case 'page':
       return <WebPage uri={source} onError={onError} />;
     case 'picture':
