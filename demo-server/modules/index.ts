@@ -4,6 +4,7 @@ import { dynamicForms } from './forms';
 import { home } from './home';
 import { organisation } from './organisation';
 import { pos } from './pos';
+import { products } from './products';
 import { records } from './records';
 import { resources } from './resources';
 import { shop } from './shop';
@@ -21,6 +22,7 @@ export const modules: DemoModule[] = [
   home,
   organisation,
   pos,
+  products,
   records,
   resources,
   shop,

@@ -39,6 +39,8 @@ export type Sku = {
   name: string;
   colour: Colour;
   size: string;
+  /** The product in this colour, in portrait format. */
+  image: string;
   product: Product;
   /** Empty unless it is a bundle. */
   contents: { sku: Sku; quantity: number }[];
@@ -79,6 +81,7 @@ export const catalogueOf = moduleData(70, (random) => {
         name: [name, colour, ...(sizes.length > 1 ? [size] : [])].join(', '),
         colour,
         size,
+        image: `${here}/pictures/colours/${kind}-${colour.toLowerCase()}.png`,
         product,
         contents: [],
       })),

@@ -6,8 +6,10 @@ import { refuse } from '../../server/responses';
 import { statusList } from '../../server/statuses';
 import { companyCode } from '../organisation/data';
 import { auditsOf } from './audits';
+import { stockRequestOperations } from './requests';
 
 export const stock: DemoModule = {
+  operations: [stockRequestOperations],
   masterLists: {
     [QOVStringConsts.DynamicCycleCount]: voucherList(auditRows, ({ name, number }) => [name, number]),
   },
