@@ -37,6 +37,8 @@ export const settings = {
   appKeyWithoutUpdateCheck: process.env.EXPO_PUBLIC_APP_KEY_WITHOUT_UPDATE_CHECK || '',
   /** Tenants whose sign-in shows the logo on white. */
   lightBandAppKeys: (process.env.EXPO_PUBLIC_LIGHT_BAND_APP_KEYS || '').split(',').filter(Boolean),
+  /** The company whose stock is kept in an external system, and which has look-ups of its own for that. */
+  externalStockCompany: process.env.EXPO_PUBLIC_EXTERNAL_STOCK_COMPANY || 'KANDREL',
   /** Origins that count as a portal's own, besides those of the tenant's base and sign-in addresses. */
   portalOrigins: (process.env.EXPO_PUBLIC_PORTAL_ORIGINS || '').split(',').map((origin: string) => origin.trim()),
 

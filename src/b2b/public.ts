@@ -1,3 +1,4 @@
 export { type VariantMatrix, variantMatrix } from './orderGrid/matrix';
 export { useOrderGrid } from './orderGrid/useOrderGrid';
 export { BPMVariantsOrderForm, VariantOrderForm } from './orderGrid/VariantOrderForm';
+export { ProductDetailsScreen } from './product/ProductDetails';

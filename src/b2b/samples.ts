@@ -1,14 +1,20 @@
 import { bagPreset, sampleOrder } from '@/testing/bag';
 import { documentParams } from '@/testing/documents';
-import { ignore, notBuilt, type Samples } from '@/testing/samples';
+import { first, ignore, notBuilt, type Samples } from '@/testing/samples';
+import { portal, portalStoresOf } from '../../demo-server/modules/shop/portal';
+import { cardParams } from './product/sampleCard';
 import { type ShopScreens, shopScreens } from './screens';
 
 export const samples: Samples<ShopScreens> = {
   table: shopScreens,
   app: 'b2b',
   user: 'manager',
+  preset: (data) => ({ b2b: { portalGuid: portal.guid_id, StoreId: first(portalStoresOf(data)).row_id } }),
   screens: {
-    B2BProductDetails: notBuilt,
+    B2BProductDetails: [
+      { main: true, params: (data) => cardParams(data, 'Oxford shirt', 'Pink') },
+      { name: 'bundle', params: (data) => cardParams(data, 'Winter gift set') },
+    ],
     EcomCategoryTree: notBuilt,
     B2BVoucherList: [
       { name: 'orders', params: { voucherType: 1, masterType: 1, PType: 'Customer', statusId: 1 }, main: true },

@@ -80,7 +80,7 @@ export const shopScreens: ScreenTable<ShopScreens> = {
   B2BHome: comingSoon,
   EcomHome: comingSoon,
   ProductList: comingSoon,
-  B2BProductDetails: comingSoon,
+  B2BProductDetails: () => require('./product/ProductDetails').ProductDetailsScreen,
   EcomCategoryTree: comingSoon,
   B2BTabNavigation: comingSoon,
   SalesCart: () => require('./bag/SalesCart').SalesCart,

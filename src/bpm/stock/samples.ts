@@ -1,4 +1,5 @@
 import { ignore, notBuilt, type Samples } from '@/testing/samples';
+import { soldOutCode } from '../../../demo-server/modules/catalogue/stock';
 import { type StockScreens, stockScreens } from './screens';
 
 export const samples: Samples<StockScreens> = {
@@ -9,7 +10,10 @@ export const samples: Samples<StockScreens> = {
     BPMAdminStoreGRNListItems: notBuilt,
     BPMShipmentStatusTracking: notBuilt,
     BPMScanItemDetails: notBuilt,
-    BPMProductDetails: notBuilt,
+    BPMProductDetails: [
+      { main: true, params: { params: { barcode: 'DV1003-NAVY-32', fromFlag: 'scan' } } },
+      { name: 'soldOut', params: { params: { barcode: soldOutCode, fromFlag: 'scan' } } },
+    ],
     BPMStockAudit: notBuilt,
     BPMAuditScan: notBuilt,
     BPMAdminAuditList: { main: true },

@@ -77,7 +77,7 @@ export const stockScreens: ScreenTable<StockScreens> = {
   BPMAdminStoreGRNListItems: comingSoon,
   BPMShipmentStatusTracking: comingSoon,
   BPMScanItemDetails: comingSoon,
-  BPMProductDetails: comingSoon,
+  BPMProductDetails: () => require('@/b2b/public').ProductDetailsScreen,
   BPMStockAudit: comingSoon,
   BPMAuditScan: comingSoon,
   BPMAdminAuditList: () => require('./audits/AuditList').AuditList,

@@ -1,4 +1,4 @@
-import { type DemoData, first, ignore, notBuilt, type Samples } from '@/testing/samples';
+import { type DemoData, first, ignore, type Samples } from '@/testing/samples';
 import { ledgerOf } from '../../../demo-server/modules/pos/orders/data';
 import { orderStatuses } from '../../../demo-server/modules/pos/orders/ledger';
 import { omniOrdersOf } from '../../../demo-server/modules/pos/orders/omni';
@@ -64,7 +64,7 @@ export const samples: Samples<OrderScreens> = {
       { name: 'held', params: (data) => ({ flag: 'holdBill', holdBillDetailsFromList: heldBill(data) }) },
       { name: 'omni', params: (data) => ({ flag: 'omniOrder', ...sampleOmniOrder(data) }) },
     ],
-    POSProductDetails: notBuilt,
+    POSProductDetails: { params: { params: { barcode: 'DV1008-ORANGE-8' } } },
     POSOrderItemList: [
       { main: true, params: (data) => ({ flag: 'order', orderItemsType: 'return', ...sampleOrder(data) }) },
       { name: 'return', params: (data) => ({ flag: 'return', ...sampleReturn(data) }) },

@@ -1,5 +1,4 @@
 import type { ScreenTable } from '@/core/navigation/navigation';
-import { comingSoon } from '@/core/navigation/placeholder';
 import type { FilterRequest, OpeningPeriod, ProductRequest } from '@/core/navigation/routeTypes';
 import type { OmniOrderDetail, OmniOrderRow, POSOrderDetail, POSOrderRow, POSReturnDetail } from './records';
 
@@ -44,7 +43,7 @@ export const orderScreens: ScreenTable<OrderScreens> = {
   POSOrderList: () => require('./list/POSOrderList').POSOrderList,
   POSOrderListFilter: () => require('./list/filter').POSOrderListFilter,
   POSOrderDetails: () => require('./details/POSOrderDetails').POSOrderDetails,
-  POSProductDetails: comingSoon,
+  POSProductDetails: () => require('@/b2b/public').ProductDetailsScreen,
   POSOrderItemList: () => require('./details/POSOrderItemList').POSOrderItemList,
   POSReturnCheckOut: () => require('./returns/POSReturnCheckOut').POSReturnCheckOut,
   POSSettings: () => require('./settings/POSSettings').POSSettings,

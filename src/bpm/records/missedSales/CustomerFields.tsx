@@ -9,11 +9,18 @@ import type { Customer } from './customer';
 interface CustomerFieldsProps {
   customer: Partial<Customer>;
   onChange: (customer: Partial<Customer>) => void;
+  /** These two let a form that is opened repeatedly remember the choice. */
+  startsExpanded?: boolean;
+  onExpand?: (isExpanded: boolean) => void;
 }
 
 /** Name and mobile number, and behind "More.." gender, age and e-mail. */
-export function CustomerFields({ customer, onChange }: CustomerFieldsProps) {
-  const [isExpanded, setExpanded] = useState(false);
+export function CustomerFields({ customer, onChange, startsExpanded = false, onExpand }: CustomerFieldsProps) {
+  const [isExpanded, setExpanded] = useState(startsExpanded);
+  const toggle = () => {
+    setExpanded(!isExpanded);
+    onExpand?.(!isExpanded);
+  };
   const text = (field: Exclude<keyof Customer, 'gender'>) => ({
     placeholder: 'Please Enter',
     value: customer[field] ?? '',
@@ -32,7 +39,7 @@ export function CustomerFields({ customer, onChange }: CustomerFieldsProps) {
         </>
       ) : null}
       <View style={styles.toggle}>
-        <Button kind="text" title={isExpanded ? 'Less..' : 'More..'} onPress={() => setExpanded(!isExpanded)} />
+        <Button kind="text" title={isExpanded ? 'Less..' : 'More..'} onPress={toggle} />
       </View>
     </>
   );

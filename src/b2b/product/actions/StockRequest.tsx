@@ -1,0 +1,66 @@
+import { useState } from 'react';
+import { perform } from '@/core/backend/write';
+import { InputRow } from '@/core/forms/FormRows';
+import { currentUser } from '@/core/session/session';
+import { withCode } from '@/core/values/withCode';
+import { Card } from '@/core/widgets/Card';
+import type { DetailRow } from '@/core/widgets/DetailRows';
+import { tell } from '@/platform/feedback';
+import type { SectionProps } from '../page';
+import { Action } from './Action';
+import { type RequestedItem, requestedQuantity, stockRequestBody } from './bodies';
+import { CommentsRow, VariantForm } from './VariantForm';
+
+/** Requests a variant that is in stock from the store's back store. */
+export function StockRequest({ page: { variant, pictures }, barcode }: SectionProps & { barcode: string | undefined }) {
+  const [item, setItem] = useState<RequestedItem>();
+  return (
+    <>
+      {variant && variant.quantity > 0 ? (
+        <Action
+          title="Stock Request"
+          icon="cube-outline"
+          onPress={() => setItem({ variant, barcode, picture: pictures[0] })}
+        />
+      ) : null}
+      {item ? <StockRequestForm item={item} onClose={() => setItem(undefined)} /> : null}
+    </>
+  );
+}
+
+function StockRequestForm({ item, onClose }: { item: RequestedItem; onClose: () => void }) {
+  const { the_sku, the_ean, attributes, quantity: available } = item.variant;
+  const [typed, setTyped] = useState('1');
+  const [comment, setComment] = useState('');
+
+  async function send() {
+    const quantity = requestedQuantity(typed, available);
+    if (quantity === undefined) return void tell(`Avail qty is only ${available}`);
+    const body = stockRequestBody(item, { quantity, comment, storeId: currentUser().StoreId });
+    const { outcome } = await perform('bring_stock_request_to_back_store_insert', body, {
+      done: 'Request Success!',
+      failed: 'Request failed!',
+    });
+    if (outcome === 'done') onClose();
+  }
+
+  const details: DetailRow[] = [
+    ['SKU: ', withCode(the_sku, the_ean)],
+    ...attributes.map(({ name, value }): DetailRow => [`${name.toUpperCase()}: `, value.toUpperCase()]),
+  ];
+  return (
+    <VariantForm title="Stock Request" details={details} onSubmit={send} onClose={onClose}>
+      <Card>
+        <InputRow
+          label={`Quantity(Avail. ${available})`}
+          placeholder="Please Enter.."
+          inputMode="numeric"
+          selectTextOnFocus
+          value={typed}
+          onChange={setTyped}
+        />
+        <CommentsRow value={comment} onChange={setComment} />
+      </Card>
+    </VariantForm>
+  );
+}
