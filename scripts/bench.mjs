@@ -1,22 +1,25 @@
 // npm run bench: the app against a blank one with the same navigators, built and measured side by side. Prints, never fails.
-// npm run bench -- scan: only the warehouse scan, which needs no other build.
+// npm run bench -- NAME: only that one of `appBenches`, which need no other build.
 import { mkdirSync, readdirSync, rmSync, statSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
+import { typeInOrderGrid } from './bench/orderGrid.mjs';
+import { framesDuring, median, reportFrames, signIn, slowDown } from './bench/steps.mjs';
 import { ensureChromium, ensurePackages, main, root, run, startDemo, webBuild } from './project.mjs';
 
 const starts = 9;
 const scans = 9;
 const phone = { viewport: { width: 412, height: 915 }, hasTouch: true, isMobile: true };
+const appBenches = { scan, order: typeInOrderGrid };
 
 main(async () => {
   await ensurePackages();
   const { chromium } = await import('@playwright/test');
-  const isScanOnly = process.argv.includes('scan');
+  const only = process.argv.find((name) => Object.hasOwn(appBenches, name));
   const folders = {
     app: await webBuild(),
-    ...(!isScanOnly && { blank: await built('blank'), rows: await built('rows') }),
+    ...(!only && { blank: await built('blank'), rows: await built('rows') }),
   };
-  const android = !isScanOnly && { app: await bytecode('index.ts'), blank: await bytecode('bench/blank.tsx') };
+  const android = !only && { app: await bytecode('index.ts'), blank: await bytecode('bench/blank.tsx') };
   const sites = {};
   for (const [name, webRoot] of Object.entries(folders))
     sites[name] = await startDemo({ port: 0, webRoot, quiet: true });
@@ -24,8 +27,9 @@ main(async () => {
   const browser = await chromium.launch({ executablePath: ensureChromium(), args: ['--js-flags=--expose-gc'] });
   const newPage = async () => (await browser.newContext(phone)).newPage();
   try {
-    await scan(await newPage(), sites.app.url);
-    if (isScanOnly) return;
+    for (const bench of only ? [appBenches[only]] : Object.values(appBenches))
+      await bench(await newPage(), sites.app.url);
+    if (only) return;
 
     const app = await newPage();
     await signIn(app, sites.app.url);
@@ -86,19 +90,6 @@ function largestScript(folder) {
     .filter((name) => name.endsWith('.js'))
     .map((name) => statSync(join(folder, name)).size / 1024);
   return Math.max(...sizes);
-}
-
-async function signIn(page, url, { member = 'manager', app = 'bpm' } = {}) {
-  await page.goto(url);
-  await page.getByPlaceholder('Please enter app key here').fill(`demo-${app}-bench`);
-  await page.getByRole('button', { name: 'APPLY' }).click();
-  await page.getByLabel('Email / User Id').fill(`${member}@demo.test`);
-  await page.getByLabel('Password', { exact: true }).fill('demo');
-  await page.getByRole('button', { name: 'SignIn' }).click();
-  await page
-    .getByText(app === 'wms' ? 'Stock Audit' : 'My Activities')
-    .first()
-    .waitFor();
 }
 
 /** From the reload until the text is rendered, measured by the page itself. */
@@ -205,38 +196,6 @@ function watchScan(countLabel) {
   return { result };
 }
 
-async function slowDown(page) {
-  const session = await page.context().newCDPSession(page);
-  await session.send('Emulation.setCPUThrottlingRate', { rate: 4 });
-}
-
-async function framesDuring(page, work) {
-  await page.evaluate(() => {
-    const lengths = [];
-    globalThis.frameLengths = lengths;
-    let last = performance.now();
-    const next = (now) => {
-      lengths.push(now - last);
-      last = now;
-      if (globalThis.frameLengths === lengths) requestAnimationFrame(next);
-    };
-    requestAnimationFrame(next);
-  });
-  await work();
-  return page.evaluate(() => {
-    const lengths = globalThis.frameLengths;
-    globalThis.frameLengths = undefined;
-    return lengths;
-  });
-}
-
-function reportFrames(what, frames) {
-  const long = frames.filter((length) => length > 50).length;
-  console.log(
-    `${what}, CPU at a quarter: longest frame ${Math.max(...frames).toFixed(0)} ms, over 50 ms ${long} of ${frames.length}, median ${median(frames).toFixed(0)} ms`,
-  );
-}
-
 async function scroll(page, url) {
   await page.goto(url);
   await page.getByText('Opening checklist 1', { exact: true }).waitFor();
@@ -259,5 +218,3 @@ async function scroll(page, url) {
   });
   reportFrames('Scrolling 5,000 rows', frames);
 }
-
-const median = (numbers) => [...numbers].sort((a, b) => a - b)[Math.floor(numbers.length / 2)];
