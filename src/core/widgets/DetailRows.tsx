@@ -33,6 +33,6 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'baseline', gap: space(4), paddingVertical: space(3) },
   ruled: { borderTopWidth: StyleSheet.hairlineWidth, borderTopColor: colors.line },
   label: { maxWidth: '55%' },
-  value: { flex: 1, fontWeight: '500', textAlign: 'right' },
+  value: { flex: 1, minWidth: 0, fontWeight: '500', textAlign: 'right' },
   end: { flex: 1, alignItems: 'flex-end' },
 });

@@ -20,16 +20,24 @@ const seeds: { lines: LineState[]; status?: number; backOrderStatus?: number; ca
   { lines: ['allocated'], backOrderStatus: 4 },
 ];
 
-const channels = [
-  { channel_code: 'WEB', channel_name: 'Dunvale Online', payment_method: 'Prepaid', payment_gateway: 'PayGate' },
-  { channel_code: 'BZR', channel_name: 'Fashion Bazaar', payment_method: 'COD', payment_gateway: null },
-];
+const webShop = {
+  channel_code: 'WEB',
+  channel_name: 'Dunvale Online',
+  payment_method: 'Prepaid',
+  payment_gateway: 'PayGate',
+};
+const marketplace = {
+  channel_code: 'BZR',
+  channel_name: 'Fashion Bazaar',
+  payment_method: 'COD',
+  payment_gateway: null,
+};
 
 export const omniOrdersOf = moduleData(182, (random, scope) =>
   seeds.map(({ lines, status = 1, backOrderStatus = 0, carrier }, index) => {
     const customer = random.pick(customersOf(scope));
     const { street, city, state, pincode } = random.pick(facilitiesOf(scope).stores).address;
-    const channel = random.pick(channels);
+    const channel = index % 2 ? marketplace : webShop;
     const created = dayjs()
       .subtract(index + 1, 'day')
       .hour(random.between(8, 22))

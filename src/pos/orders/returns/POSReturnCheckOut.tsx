@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useChanges } from '@/core/backend/changes';
 import { Screen } from '@/core/frame/Screen';
 import { go, type ScreenProps } from '@/core/navigation/navigation';
 import type { ReturnCartLine } from '@/core/session/posLines';
@@ -14,7 +15,7 @@ import { Text } from '@/core/widgets/Text';
 import { ReturnLineCard } from './ReturnLineCard';
 import { ReturnQuantitySheet } from './ReturnQuantitySheet';
 import { returnTotals } from './returnCart';
-import { useReturnCart } from './useReturnCart';
+import { changeReturnCart, useReturnCart } from './useReturnCart';
 
 /** The return cart: how much of each chosen line comes back, and the amount to refund. */
 export function POSReturnCheckOut({ route: { params } }: ScreenProps<'POSReturnCheckOut'>) {
@@ -23,6 +24,8 @@ export function POSReturnCheckOut({ route: { params } }: ScreenProps<'POSReturnC
   const cart = useReturnCart();
   const [edited, setEdited] = useState<ReturnCartLine>();
   const { amount, quantity } = returnTotals(cart);
+  // An unconfirmed return may have refunded these lines. The item list shows what is left to choose from.
+  useChanges(() => changeReturnCart(() => []), { only: 'unknown' });
 
   const pay = () => go('POSPayment', { flag: 'return', payableAmount: amount, orderDetails });
 
@@ -42,7 +45,9 @@ export function POSReturnCheckOut({ route: { params } }: ScreenProps<'POSReturnC
       {cart.map((line) => (
         <ReturnLineCard key={`${line.id} ${line.item_id}`} line={line} onQuantity={() => setEdited(line)} />
       ))}
-      {cart.length === 0 ? <Message icon="arrow-undo-outline" text="No items to return" /> : null}
+      {cart.length === 0 ? (
+        <Message icon="arrow-undo-outline" text="No items to return" hint="Go back to see what is left of the order" />
+      ) : null}
       {edited ? <ReturnQuantitySheet line={edited} onClose={() => setEdited(undefined)} /> : null}
     </Screen>
   );
