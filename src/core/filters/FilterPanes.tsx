@@ -6,28 +6,23 @@ import { Button } from '@/core/widgets/Button';
 import { Text } from '@/core/widgets/Text';
 import { Touchable } from '@/core/widgets/Touchable';
 
-interface FilterPanesProps<Category extends string> {
+interface CategoryPanesProps<Category extends string> {
   categories: readonly Category[];
   current: Category;
   onOpen: (category: Category) => void;
   /** Marks a category that has choices. */
   isChosen: (category: Category) => boolean;
-  onClear: () => void;
-  onApply: () => void;
   /** The choices of the current category. */
   children: ReactNode;
 }
 
-/** The frame of every filter: what to filter by on the left, what to choose on the right. */
-export function FilterPanes<Category extends string>({
-  categories,
-  current,
-  onOpen,
-  isChosen,
-  onClear,
-  onApply,
-  children,
-}: FilterPanesProps<Category>) {
+interface FilterPanesProps<Category extends string> extends CategoryPanesProps<Category> {
+  onClear: () => void;
+  onApply: () => void;
+}
+
+/** The frame of every filter screen. */
+export function FilterPanes<Category extends string>({ onClear, onApply, ...panes }: FilterPanesProps<Category>) {
   return (
     <Screen
       title="FILTER BY"
@@ -38,23 +33,36 @@ export function FilterPanes<Category extends string>({
         </>
       }
     >
-      <View style={styles.panes}>
-        <View style={styles.left}>
-          <ScrollView role="tablist">
-            {categories.map((category) => (
-              <CategoryRow
-                key={category}
-                name={category}
-                isOpen={category === current}
-                isChosen={isChosen(category)}
-                onPress={() => onOpen(category)}
-              />
-            ))}
-          </ScrollView>
-        </View>
-        <View style={styles.right}>{children}</View>
-      </View>
+      <CategoryPanes {...panes} />
     </Screen>
+  );
+}
+
+/** What to filter by on the left, what to choose on the right. */
+export function CategoryPanes<Category extends string>({
+  categories,
+  current,
+  onOpen,
+  isChosen,
+  children,
+}: CategoryPanesProps<Category>) {
+  return (
+    <View style={styles.panes}>
+      <View style={styles.left}>
+        <ScrollView role="tablist">
+          {categories.map((category) => (
+            <CategoryRow
+              key={category}
+              name={category}
+              isOpen={category === current}
+              isChosen={isChosen(category)}
+              onPress={() => onOpen(category)}
+            />
+          ))}
+        </ScrollView>
+      </View>
+      <View style={styles.right}>{children}</View>
+    </View>
   );
 }
 

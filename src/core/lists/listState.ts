@@ -29,7 +29,7 @@ export type ListState<Row> = {
 };
 
 export type ListAction<Row> =
-  | { type: 'reload' | 'renew' | 'refresh' | 'more' | 'sent' }
+  | { type: 'reload' | 'renew' | 'renewLast' | 'refresh' | 'more' | 'sent' }
   | { type: 'search'; text: string }
   | { type: 'response'; request: PendingRequest; response: PageOf<Row>; pageSize: number }
   | { type: 'change'; update: (rows: Row[]) => Row[] };
@@ -61,6 +61,8 @@ export function listReducer<Row>(state: ListState<Row>, action: ListAction<Row>)
     case 'renew':
       // Replacing the request instead would show nothing new until a burst of changes ends.
       return state.request?.page === 1 ? { ...state, isOutdated: true } : requesting(state, 1);
+    case 'renewLast':
+      return state.request ? state : requesting(state, Math.max(state.page, 1));
     case 'sent':
       // Returning from a filter both reloads and renews; a request that leaves after both serves both.
       return state.isOutdated ? { ...state, isOutdated: false } : state;

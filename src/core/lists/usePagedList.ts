@@ -54,6 +54,8 @@ export function usePagedList<Row>(
     reload: () => dispatch({ type: 'reload' }),
     /** Loads page 1, and keeps the rows on screen until it arrives. */
     renew,
+    /** Loads the last page again in its place, so that the list keeps its length and position. */
+    renewLastPage: () => dispatch({ type: 'renewLast' }),
     /** Pull-to-refresh; ignored during a load. */
     refresh: () => dispatch({ type: 'refresh' }),
     loadMore: () => dispatch({ type: 'more' }),

@@ -29,13 +29,21 @@ export function PicturePager({ uris, height }: { uris: readonly (string | null)[
           />
         ))}
       </ScrollView>
-      {pages.length > 1 ? (
-        <View style={styles.dots}>
-          {pages.map(({ index }) => (
-            <View key={index} style={[styles.dot, index === page && styles.current]} />
-          ))}
-        </View>
-      ) : null}
+      <View style={styles.overlay}>
+        <PageDots count={pages.length} current={page} />
+      </View>
+    </View>
+  );
+}
+
+/** Renders nothing for a single page. */
+export function PageDots({ count, current }: { count: number; current: number }) {
+  if (count < 2) return null;
+  return (
+    <View style={styles.dots}>
+      {[...Array(count).keys()].map((page) => (
+        <View key={page} style={[styles.dot, page === current && styles.current]} />
+      ))}
     </View>
   );
 }
@@ -43,7 +51,8 @@ export function PicturePager({ uris, height }: { uris: readonly (string | null)[
 const styles = StyleSheet.create({
   frame: { overflow: 'hidden', borderRadius: radius.card, backgroundColor: colors.card },
   picture: { borderRadius: 0, backgroundColor: 'transparent' },
-  dots: { position: 'absolute', bottom: space(3), alignSelf: 'center', flexDirection: 'row', gap: space(2) },
+  overlay: { position: 'absolute', bottom: space(3), alignSelf: 'center' },
+  dots: { alignSelf: 'center', flexDirection: 'row', gap: space(2) },
   dot: { width: space(2), height: space(2), borderRadius: space(1), backgroundColor: colors.border, opacity: 0.5 },
   current: { backgroundColor: colors.text, opacity: 1 },
 });

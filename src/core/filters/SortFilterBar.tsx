@@ -1,0 +1,71 @@
+import { type ReactNode, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { ChoiceSheet } from '@/core/forms/ChoiceSheet';
+import { colors, space, touch } from '@/core/theme';
+import { Icon } from '@/core/widgets/Icon';
+import { Text } from '@/core/widgets/Text';
+import { Touchable } from '@/core/widgets/Touchable';
+
+/** The ids are the backend's `sort_by`. */
+const sortOptions = [
+  { id: 0, name: 'Popularity' },
+  { id: 1, name: 'Price - low to high' },
+  { id: 2, name: 'Price - high to low' },
+  { id: 3, name: "What's new" },
+  { id: 4, name: 'Discount' },
+  { id: 5, name: 'Customer Rating' },
+];
+
+interface SortFilterBarProps {
+  onSort: (id: number) => void;
+  /** The right half: a `BarButton` for the filter. */
+  children: ReactNode;
+}
+
+/** The bar above a list of products, with the sort sheet. */
+export function SortFilterBar({ onSort, children }: SortFilterBarProps) {
+  const [isSorting, setSorting] = useState(false);
+  return (
+    <View style={styles.bar}>
+      <BarButton title="Sort" icon="swap-vertical" onPress={() => setSorting(true)} />
+      <View style={styles.divider} />
+      {children}
+      <ChoiceSheet
+        visible={isSorting}
+        onClose={() => setSorting(false)}
+        title="SORT BY"
+        options={sortOptions}
+        onPick={onSort}
+      />
+    </View>
+  );
+}
+
+export function BarButton({ title, icon, onPress }: { title: string; icon: string; onPress: () => void }) {
+  return (
+    <Touchable onPress={onPress} style={styles.button}>
+      <Icon name={icon} size={18} color={colors.brand} />
+      <Text tone="brand" strong>
+        {title}
+      </Text>
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: {
+    flexDirection: 'row',
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderBottomColor: colors.line,
+    backgroundColor: colors.card,
+  },
+  divider: { width: 1, marginVertical: space(3), backgroundColor: colors.line },
+  button: {
+    flex: 1,
+    minHeight: touch.button,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: space(2),
+  },
+});
