@@ -1,7 +1,9 @@
 import { createServer } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { dirname, resolve } from 'node:path';
+import { garmentPictures } from '../modules/catalogue/pictures';
 import { linkedPage } from '../modules/portal/pages';
+import { bannerPictures } from '../modules/shop/banners';
 import { backend } from './backend';
 import { cloudAuth, cloudTokens } from './cloud/auth';
 import { serveCloudDatabase } from './cloud/database';
@@ -25,6 +27,8 @@ const services: Record<string, Service> = {
   '/v0/b/': cloudStorage,
   '/files/': folder(resolve(__dirname, '../files')),
   '/pictures/': folder(resolve(__dirname, '../files/pictures')),
+  '/garments/': garmentPictures,
+  '/banners/': bannerPictures,
   '/sounds/': folder(resolve(__dirname, '../files/sounds')),
   '/portal/': folder(resolve(__dirname, '../modules/portal/static')),
   '/pages/': linkedPage,

@@ -1,6 +1,6 @@
-import { here } from '../../server/http';
 import { moduleData, type TenantScope } from '../../server/module';
 import { type Named, named } from '../organisation/data';
+import { garmentUrl } from './pictures';
 import { brandNames, bundle, type Colour, kinds, styles } from './styles';
 
 /** A parent product: one style in all its colours and sizes. */
@@ -11,8 +11,10 @@ export type Product = {
   name: string;
   brand: Named;
   category: Named;
-  /** The picture name in `kinds`. */
   kind: keyof typeof kinds;
+  /** Which of its kind's drawings shows it. */
+  look: number;
+  /** In its first colour. */
   image: string;
   /** The list price. It includes tax, as `price` does. */
   mrp: number;
@@ -53,6 +55,7 @@ export const catalogueOf = moduleData(70, (random) => {
   let skuId = 2000;
   const products = [...styles, bundle.style].map(([name, kind, brand, mrp, discount, colours], index) => {
     const { category, sizes, tax, hsn } = kinds[kind];
+    const look = styles.slice(0, index).filter((style) => style[1] === kind).length;
     const product: Product = {
       row_id: 1001 + index,
       guid_id: random.guid(),
@@ -61,7 +64,8 @@ export const catalogueOf = moduleData(70, (random) => {
       brand: byName(brands, brand),
       category: byName(categories, category),
       kind,
-      image: `${here}/pictures/${kind}.png`,
+      look,
+      image: garmentUrl([kind, look, colours[0]]),
       mrp,
       price: Math.round(mrp * (1 - discount / 100)),
       wholesalePrice: Math.round(mrp * 0.55),
@@ -81,7 +85,7 @@ export const catalogueOf = moduleData(70, (random) => {
         name: [name, colour, ...(sizes.length > 1 ? [size] : [])].join(', '),
         colour,
         size,
-        image: `${here}/pictures/colours/${kind}-${colour.toLowerCase()}.png`,
+        image: garmentUrl([kind, look, colour]),
         product,
         contents: [],
       })),
@@ -99,7 +103,10 @@ export const catalogueOf = moduleData(70, (random) => {
 });
 
 /** The pictures of one colour of a product, the main one first. */
-export const picturesOf = (product: Product, _colour: Colour): [string, ...string[]] => [product.image];
+export const picturesOf = ({ kind, look }: Product, colour: Colour): [string, ...string[]] => [
+  garmentUrl([kind, look, colour]),
+  garmentUrl([kind, look, colour], 'detail'),
+];
 
 /** Finds a SKU by a scanned or typed SKU code or EAN. */
 export function findSku(scope: TenantScope, scanned: string) {

@@ -18,7 +18,7 @@ export type Colour = keyof typeof colours;
 const letters = ['S', 'M', 'L', 'XL'];
 const oneSize = ['OS'];
 
-/** By picture name. Tax is in percent; `hsn` is the tariff code printed on invoices. */
+/** Tax is in percent; `hsn` is the tariff code printed on invoices. */
 export const kinds = {
   shirt: { category: 'Shirts', sizes: letters, tax: 12, hsn: '6205' },
   't-shirt': { category: 'T-shirts', sizes: letters, tax: 5, hsn: '6109' },
@@ -42,7 +42,7 @@ type Style = [
   brand: (typeof brandNames)[number],
   mrp: number,
   discountPercent: number,
-  colours: Colour[],
+  colours: [Colour, ...Colour[]],
 ];
 
 /** Append new styles: codes and EANs follow from the position. */

@@ -72,7 +72,7 @@ export const samples: Samples<RecordScreens> = {
         main: true,
         params: {
           flag: 'OnImage',
-          reference: { SelectedItem: { task_row_id: 1, form_type: 1, attachment_urls: ['/pictures/shirt.png', ''] } },
+          reference: { SelectedItem: { task_row_id: 1, form_type: 1, attachment_urls: ['/garments/shirt_0_Blue_front.svg', ''] } },
         },
       },
     ],
