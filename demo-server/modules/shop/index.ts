@@ -3,6 +3,8 @@ import { voucherList } from '../../server/lists';
 import type { DemoModule } from '../../server/module';
 import { bagOperations } from './bag';
 import { checkoutOperations } from './checkout';
+import { frontOperations } from './front';
+import { listingOperations } from './listing';
 import { portal, portalOperations } from './portal';
 
 export const shop: DemoModule = {
@@ -10,6 +12,8 @@ export const shop: DemoModule = {
     // One per line, in alphabetical order.
     bagOperations,
     checkoutOperations,
+    frontOperations,
+    listingOperations,
     portalOperations,
   ],
   masterLists: {
