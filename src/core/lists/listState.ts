@@ -116,8 +116,10 @@ function withResponse<Row>(state: ListState<Row>, page: number, response: PageOf
     return before !== undefined && isEqual(before, row) ? before : row;
   });
   const rows = [...state.rows.slice(0, start), ...loaded];
-  const hasMore = response.total === undefined ? response.rows.length >= size : response.total > rows.length;
-  const total = response.total ?? (hasMore ? undefined : rows.length);
+  // Some operations count only for page 1.
+  const known = response.total ?? (page > 1 ? state.total : undefined);
+  const hasMore = known === undefined ? response.rows.length >= size : known > rows.length;
+  const total = known ?? (hasMore ? undefined : rows.length);
   return { ...settled, rows, total, message: '', page, start, isShifted: false, hasMore };
 }
 
