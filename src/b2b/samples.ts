@@ -15,7 +15,13 @@ export const samples: Samples<ShopScreens> = {
       { main: true, params: (data) => cardParams(data, 'Oxford shirt', 'Pink') },
       { name: 'bundle', params: (data) => cardParams(data, 'Winter gift set') },
     ],
-    EcomCategoryTree: notBuilt,
+    B2BTabNavigation: [{ main: true }, { tab: 'Shop', main: true }],
+    EcomHome: { params: { showBackBtn: true } },
+    EcomCategoryTree: { params: { reference: first(topMenu) } },
+    ProductList: [
+      { main: true },
+      { name: 'nothing found', params: { title: 'Umbrella', flag: 'search' } },
+    ],
     B2BVoucherList: [
       { name: 'orders', params: { voucherType: 1, masterType: 1, PType: 'Customer', statusId: 1 }, main: true },
       { name: 'empty', params: { voucherType: 14, masterType: 1, PType: 'Customer', statusId: 3 } },

@@ -10,23 +10,7 @@ import type {
 import type { VoucherRequest } from '@/wms/public';
 import type { WebCart } from './bag/bag';
 import type { CheckOutFlag } from './checkout/choices';
-
-/** What a link or a tile of the shop stands for: the products of some divisions. */
-type ProductDivision = {
-  product_division_row_ids?: string;
-  product_division_type?: number;
-  product_division_name?: string;
-};
-
-/** A category of the shop's top menu with its groups and links. */
-type TopMenuEntry = {
-  menu_widget_title: string;
-  horizontal_menu: {
-    row_id: number;
-    horizontal_menu_title: string;
-    vertical_menu: (ProductDivision & { vertical_menu_title: string })[];
-  }[];
-};
+import type { ProductDivision, TopMenuEntry } from './shop/menu';
 
 export type ShopScreens = {
   B2BHome: undefined;
@@ -37,7 +21,7 @@ export type ShopScreens = {
   B2BProductDetails: ProductRequest & {
     item?: { guid_id: string; the_sku_name: string; image_url?: string; attribute_value?: string };
   };
-  EcomCategoryTree: { reference: TopMenuEntry };
+  EcomCategoryTree: { reference: TopMenuEntry } | undefined;
   /** Home of distributors. */
   B2BTabNavigation: undefined;
   /** The bag. */
@@ -77,14 +61,14 @@ export type ShopScreens = {
 };
 
 export const shopScreens: ScreenTable<ShopScreens> = {
-  B2BHome: comingSoon,
-  EcomHome: comingSoon,
-  ProductList: comingSoon,
+  B2BHome: () => require('./home/Home').B2BHome,
+  EcomHome: () => require('./shop/front/EcomHome').EcomHome,
+  ProductList: () => require('./shop/list/ProductList').ProductList,
   B2BProductDetails: () => require('./product/ProductDetails').ProductDetailsScreen,
-  EcomCategoryTree: comingSoon,
-  B2BTabNavigation: comingSoon,
+  EcomCategoryTree: () => require('./shop/front/EcomCategoryTree').EcomCategoryTree,
+  B2BTabNavigation: () => require('./home/Home').B2BTabNavigation,
   SalesCart: () => require('./bag/SalesCart').SalesCart,
-  ProductAutoSearch: comingSoon,
+  ProductAutoSearch: () => require('./shop/list/ProductAutoSearch').ProductAutoSearch,
   B2BVoucherList: () => require('./documents/B2BVoucherList').B2BVoucherList,
   VoucherListMyOffers: () => require('./documents/VoucherListMyOffers').VoucherListMyOffers,
   B2BVoucherListFilter: () => require('./documents/B2BVoucherListFilter').B2BVoucherListFilter,

@@ -1,0 +1,34 @@
+import { useEffect } from 'react';
+import { chatScreens } from '@/chat/screens';
+import { dataOr, isSuccess } from '@/core/backend/result';
+import { type AppTab, AppTypeTabNavigator } from '@/core/homes/AppTypeTabNavigator';
+import { TileMenuHome } from '@/core/homes/TileMenuHome';
+import { toast } from '@/platform/feedback';
+import { loadStores, lookUpPortal, noStoresMessage } from '../portal/portal';
+import { shopScreens } from '../screens';
+import { homeSections } from './tiles';
+
+const tabs: AppTab[] = [
+  { name: 'Home', icon: 'desktop', getComponent: shopScreens.B2BHome },
+  { name: 'Shop', icon: 'list', getComponent: shopScreens.EcomHome },
+  { name: 'Insights', icon: 'bar-chart', getComponent: shopScreens.B2BInsightsList },
+  { name: 'Chat', icon: 'chatbubbles', getComponent: chatScreens.ChatFriendsList },
+];
+
+export const B2BTabNavigation = () => <AppTypeTabNavigator tabs={tabs} />;
+
+export function B2BHome() {
+  useEffect(() => {
+    enterPortal();
+  }, []);
+  return <TileMenuHome title="Distributor Management" sections={homeSections} />;
+}
+
+/** "Product Info" needs a portal and a store before the shop was ever opened. */
+async function enterPortal() {
+  const portalGuid = dataOr(await lookUpPortal(), '');
+  if (!portalGuid) return;
+  const stores = await loadStores(portalGuid);
+  if (!isSuccess(stores) && stores.cause === 'lost') toast(stores.StatusMessage);
+  else if (dataOr(stores, []).length === 0) toast(noStoresMessage);
+}

@@ -1,0 +1,137 @@
+import { useState } from 'react';
+import { Modal, ScrollView, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { LoadingOrError } from '@/core/backend/LoadingOrError';
+import { useRequest } from '@/core/backend/useRequest';
+import { CategoryPanes } from '@/core/filters/FilterPanes';
+import { BarButton } from '@/core/filters/SortFilterBar';
+import { Option } from '@/core/forms/Option';
+import { ScreenBody } from '@/core/frame/Screen';
+import { ModalTapGuard } from '@/core/navigation/TapGuard';
+import { colors, space } from '@/core/theme';
+import { Button } from '@/core/widgets/Button';
+import { Text } from '@/core/widgets/Text';
+import { Touchable } from '@/core/widgets/Touchable';
+import type { ProductDivision } from '../menu';
+import {
+  appliedFilter,
+  type FilterCategory,
+  type FilterChoice,
+  loadFilterCategories,
+  type ProductFilterData,
+} from './filters';
+
+interface ProductFilterModalProps {
+  categoryInfo: ProductDivision;
+  filterDataBack: (filter: ProductFilterData) => void;
+  /** Reloads the options when the user returns to the screen. */
+  flag: boolean;
+}
+
+/** The "Filter" button and its panel. */
+export function ProductFilterModal({ categoryInfo, filterDataBack, flag }: ProductFilterModalProps) {
+  const { top } = useSafeAreaInsets();
+  const options = useRequest(loadFilterCategories, categoryInfo, { reloadOn: flag ? ['return'] : [] });
+  const [isOpen, setOpen] = useState(false);
+  // Both are matched by identity, so reloaded options start at the first category, with nothing ticked.
+  const [opened, setOpened] = useState<FilterCategory>();
+  const [ticked, setTicked] = useState<FilterChoice[]>([]);
+
+  const categories = options.data ?? [];
+  const current = categories.find((category) => category === opened) ?? categories[0];
+  const named = (name: string) => categories.find((category) => category.name === name);
+  const close = () => setOpen(false);
+
+  const toggle = (choice: FilterChoice) =>
+    setTicked(ticked.includes(choice) ? ticked.filter((other) => other !== choice) : [...ticked, choice]);
+
+  function clear() {
+    setTicked([]);
+    setOpened(undefined);
+  }
+
+  function apply() {
+    filterDataBack(appliedFilter(categories, ticked));
+    close();
+  }
+
+  return (
+    <>
+      <BarButton title="Filter" icon="options-outline" onPress={() => setOpen(true)} />
+      <Modal
+        transparent
+        aria-label="Filters"
+        animationType="slide"
+        visible={isOpen}
+        onRequestClose={close}
+        statusBarTranslucent
+        navigationBarTranslucent
+      >
+        <View style={[styles.layer, { paddingTop: top }]}>
+          <View style={styles.panel}>
+            <ScreenBody
+              header={
+                <View style={styles.top}>
+                  <Text role="heading" variant="heading" strong>
+                    Filters
+                  </Text>
+                  <Button kind="text" tone="danger" title="Clear all" onPress={clear} />
+                </View>
+              }
+              footer={
+                <>
+                  <Button kind="outline" title="CLOSE" onPress={close} />
+                  <Button title="APPLY" onPress={apply} />
+                </>
+              }
+            >
+              {current ? (
+                <CategoryPanes
+                  categories={categories.map(({ name }) => name)}
+                  current={current.name}
+                  onOpen={(name) => setOpened(named(name))}
+                  isChosen={(name) => ticked.some((choice) => named(name)?.choices.includes(choice))}
+                >
+                  <ScrollView key={current.name} contentContainerStyle={styles.choices}>
+                    {current.choices.map((choice, index) => (
+                      <Option
+                        // biome-ignore lint/suspicious/noArrayIndexKey: labels can repeat
+                        key={index}
+                        multiple
+                        name={choice.label}
+                        checked={ticked.includes(choice)}
+                        onPress={() => toggle(choice)}
+                      />
+                    ))}
+                  </ScrollView>
+                </CategoryPanes>
+              ) : (
+                <LoadingOrError message={options.message} onRetry={options.reload} />
+              )}
+            </ScreenBody>
+          </View>
+          <Touchable style={styles.outside} aria-hidden tabIndex={-1} onPress={close} />
+        </View>
+        <ModalTapGuard visible={isOpen} />
+      </Modal>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  /** Reversed, so that the focus goes to the panel first. */
+  layer: { flex: 1, flexDirection: 'row-reverse', backgroundColor: colors.dim },
+  panel: { width: '89%' },
+  outside: { flex: 1 },
+  top: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    padding: space(2),
+    paddingLeft: space(4),
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderBottomColor: colors.line,
+    backgroundColor: colors.card,
+  },
+  choices: { paddingVertical: space(1), paddingHorizontal: space(4) },
+});
