@@ -18,7 +18,7 @@ export function addButtons(messages) {
   }
 }
 
-const picture = `${location.origin}/pictures/logo.png`;
+const picture = `${location.origin}/pictures/jumper.png`;
 
 const requests = {
   single: {
