@@ -1,6 +1,7 @@
 import { bagPreset, sampleOrder } from '@/testing/bag';
 import { documentParams } from '@/testing/documents';
 import { first, ignore, notBuilt, type Samples } from '@/testing/samples';
+import { topMenu } from '../../demo-server/modules/shop/front';
 import { portal, portalStoresOf } from '../../demo-server/modules/shop/portal';
 import { cardParams } from './product/sampleCard';
 import { type ShopScreens, shopScreens } from './screens';
@@ -20,7 +21,7 @@ export const samples: Samples<ShopScreens> = {
     EcomCategoryTree: { params: { reference: first(topMenu) } },
     ProductList: [
       { main: true },
-      { name: 'nothing found', params: { title: 'Umbrella', flag: 'search' } },
+      { name: 'empty', params: { title: 'Umbrella', flag: 'search' } },
     ],
     B2BVoucherList: [
       { name: 'orders', params: { voucherType: 1, masterType: 1, PType: 'Customer', statusId: 1 }, main: true },

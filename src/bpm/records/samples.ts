@@ -72,7 +72,9 @@ export const samples: Samples<RecordScreens> = {
         main: true,
         params: {
           flag: 'OnImage',
-          reference: { SelectedItem: { task_row_id: 1, form_type: 1, attachment_urls: ['/garments/shirt_0_Blue_front.svg', ''] } },
+          reference: {
+            SelectedItem: { task_row_id: 1, form_type: 1, attachment_urls: ['/garments/shirt_0_Blue_front.svg', ''] },
+          },
         },
       },
     ],
