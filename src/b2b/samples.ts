@@ -1,6 +1,6 @@
 import { bagPreset, sampleOrder } from '@/testing/bag';
 import { documentParams } from '@/testing/documents';
-import { first, ignore, notBuilt, type Samples } from '@/testing/samples';
+import { first, ignore, type Samples } from '@/testing/samples';
 import { topMenu } from '../../demo-server/modules/shop/front';
 import { portal, portalStoresOf } from '../../demo-server/modules/shop/portal';
 import { cardParams } from './product/sampleCard';
@@ -19,10 +19,7 @@ export const samples: Samples<ShopScreens> = {
     B2BTabNavigation: [{ main: true }, { tab: 'Shop', main: true }],
     EcomHome: { params: { showBackBtn: true } },
     EcomCategoryTree: { params: { reference: first(topMenu) } },
-    ProductList: [
-      { main: true },
-      { name: 'empty', params: { title: 'Umbrella', flag: 'search' } },
-    ],
+    ProductList: [{ main: true }, { name: 'empty', params: { title: 'Umbrella', flag: 'search' } }],
     B2BVoucherList: [
       { name: 'orders', params: { voucherType: 1, masterType: 1, PType: 'Customer', statusId: 1 }, main: true },
       { name: 'empty', params: { voucherType: 14, masterType: 1, PType: 'Customer', statusId: 3 } },

@@ -10,8 +10,8 @@ export type Garment = readonly [kind: keyof typeof kinds, look: number, colour: 
 /** Upright, with the whole garment inside the middle square, so that thumbnails can crop it. */
 const views = { front: '0 -50 400 500', detail: '100 40 200 250' };
 
-export const garmentUrl = (garment: Garment, view: keyof typeof views = 'front') =>
-  `${here}/garments/${garment.join('_')}_${view}.svg`;
+export const garmentUrl = ([kind, look, colour]: Garment, view: keyof typeof views = 'front') =>
+  `${here}/garments/${view}/${look}/${kind}-${colour.toLowerCase()}.svg`;
 
 /** A garment in its box of 400 by 400. */
 export function draw([kind, look, colour]: Garment) {
@@ -33,12 +33,12 @@ export function svgReply(viewBox: string, content: string): Reply {
   };
 }
 
-const isKeyOf = <Table extends object>(table: Table, key: PropertyKey = ''): key is keyof Table =>
-  Object.hasOwn(table, key);
+const isKeyOf = <Table extends object>(table: Table, key: PropertyKey): key is keyof Table => Object.hasOwn(table, key);
 
 /** Serves the pictures of `garmentUrl`. */
 export const garmentPictures: Service = (path) => {
-  const [kind = '', look, colour = '', view = ''] = path.split(/[_.]/);
+  const [, view = '', look, kind = '', colourName] = /^(\w+)\/(\d+)\/(.+)-(\w+)\.svg$/.exec(path) ?? [];
+  const colour = Object.keys(colours).find((name) => name.toLowerCase() === colourName) ?? '';
   if (!isKeyOf(drawings, kind) || !isKeyOf(colours, colour) || !isKeyOf(views, view)) return undefined;
   const tint = colours[colour === 'White' ? 'Blue' : colour];
   return svgReply(

@@ -73,7 +73,7 @@ export const samples: Samples<RecordScreens> = {
         params: {
           flag: 'OnImage',
           reference: {
-            SelectedItem: { task_row_id: 1, form_type: 1, attachment_urls: ['/garments/shirt_0_Blue_front.svg', ''] },
+            SelectedItem: { task_row_id: 1, form_type: 1, attachment_urls: ['/garments/front/0/shirt-blue.svg', ''] },
           },
         },
       },
