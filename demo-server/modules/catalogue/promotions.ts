@@ -16,11 +16,11 @@ export const promotions = [
   },
   {
     discount_row_id: 92,
-    promo_code: 'SEASON10',
+    promo_code: 'SAVE10',
     promotion_type: percentage,
     promotion_amount: 0,
     promotion_percentage: 10,
-    maximum_discount: 1000,
+    maximum_discount: 500,
     minimum_amount: 0,
   },
 ];

@@ -3,16 +3,15 @@ import { moduleData, type TenantScope } from '../../server/module';
 import type { BackendRequest, Operations } from '../../server/request';
 import { refuse } from '../../server/responses';
 import type { Sku } from '../catalogue/products';
+import { type Promotion, promotions } from '../catalogue/promotions';
 import { stockOf } from '../catalogue/stock';
 import type { Store } from '../organisation/data';
 import { customerById, salesPersonById } from './people';
 import { skuOfItem } from './products';
 import { storeById } from './stores';
 
-const promotions = [{ discount_row_id: 1, promo_code: 'SAVE10', promotion_percentage: 10, maximum_discount: 500 }];
-
 type Line = { id: number; store: Store; sku: Sku; quantity: number; salesPersonId: number };
-type Cart = { lines: Line[]; promotion?: (typeof promotions)[number] };
+type Cart = { lines: Line[]; promotion?: Promotion };
 
 const cartsOf = moduleData(703, () => ({ byCustomer: new Map<number, Cart>(), lastLineId: 0 }));
 
@@ -29,11 +28,11 @@ export const emptyCart = (scope: TenantScope, customerId: number) => cartsOf(sco
 
 const subTotal = ({ sku, quantity }: Line) => times(sku.product.price, quantity);
 
-/** Each line gets the promotion's percentage, until the maximum is used up. */
+/** Each line gets the promotion's percentage, or all it can take of a fixed amount, until the maximum is used up. */
 function promoShares({ lines, promotion }: Cart) {
-  let left = promotion?.maximum_discount ?? 0;
+  let left = promotion?.promotion_amount || promotion?.maximum_discount || 0;
   return lines.map((line) => {
-    const share = Math.min(left, times(subTotal(line), (promotion?.promotion_percentage ?? 0) / 100));
+    const share = Math.min(left, times(subTotal(line), (promotion?.promotion_percentage || 100) / 100));
     left = minus(left, share);
     return share;
   });
@@ -114,12 +113,6 @@ export const cartOperations: Operations = {
     return {};
   },
 
-  apply_promocode_for_pos_order(request) {
-    const code = request.text('promo_code').toUpperCase();
-    const promotion = promotions.find(({ promo_code }) => promo_code === code) ?? refuse('There is no such promo code');
-    const uncapped = times(request.number('total_amount'), promotion.promotion_percentage / 100);
-    return { ...promotion, promotion_type: 1, promotion_amount: Math.min(uncapped, promotion.maximum_discount) };
-  },
   update_promocode_in_pos_cart(request) {
     const cart = requestedCart(request);
     if (cart.lines.length === 0) refuse('The cart is empty');
