@@ -6,24 +6,15 @@ import { Icon } from '@/core/widgets/Icon';
 import { Text } from '@/core/widgets/Text';
 import { Touchable } from '@/core/widgets/Touchable';
 
-/** The ids are the backend's `sort_by`. */
-const sortOptions = [
-  { id: 0, name: 'Popularity' },
-  { id: 1, name: 'Price - low to high' },
-  { id: 2, name: 'Price - high to low' },
-  { id: 3, name: "What's new" },
-  { id: 4, name: 'Discount' },
-  { id: 5, name: 'Customer Rating' },
-];
-
 interface SortFilterBarProps {
-  onSort: (id: number) => void;
+  sortOptions: readonly { id: number; name: string }[];
+  onSort?: (id: number) => void;
   /** The right half: a `BarButton` for the filter. */
   children: ReactNode;
 }
 
 /** The bar above a list of products, with the sort sheet. */
-export function SortFilterBar({ onSort, children }: SortFilterBarProps) {
+export function SortFilterBar({ sortOptions, onSort, children }: SortFilterBarProps) {
   const [isSorting, setSorting] = useState(false);
   return (
     <View style={styles.bar}>
@@ -35,7 +26,7 @@ export function SortFilterBar({ onSort, children }: SortFilterBarProps) {
         onClose={() => setSorting(false)}
         title="SORT BY"
         options={sortOptions}
-        onPick={onSort}
+        onPick={(id) => onSort?.(id)}
       />
     </View>
   );

@@ -1,7 +1,6 @@
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
 import { useChanges } from '@/core/backend/changes';
-import { ChoiceSheet } from '@/core/forms/ChoiceSheet';
+import { BarButton, SortFilterBar } from '@/core/filters/SortFilterBar';
 import { Screen } from '@/core/frame/Screen';
 import { PagedList } from '@/core/lists/PagedList';
 import { countedTitle, usePagedList } from '@/core/lists/usePagedList';
@@ -9,7 +8,6 @@ import { go } from '@/core/navigation/navigation';
 import { useReturn } from '@/core/navigation/useReturn';
 import { usePOSVariables } from '@/core/session/variables';
 import { colors } from '@/core/theme';
-import { Button } from '@/core/widgets/Button';
 import { IconButton } from '@/core/widgets/IconButton';
 import { useCart } from '../cart/cart';
 import { POSProductCard } from './POSProductCard';
@@ -64,28 +62,11 @@ function CartButton() {
 
 /** The product request takes neither a sort order nor a filter, so neither changes the rows. */
 function SortAndFilter({ onFilter }: { onFilter: () => void }) {
-  const [open, setOpen] = useState<'sort' | 'filter'>();
-  const close = () => setOpen(undefined);
+  const [isFiltering, setFiltering] = useState(false);
   return (
-    <View style={styles.bar}>
-      <View style={styles.half}>
-        <Button kind="text" icon="swap-vertical" title="Sort" onPress={() => setOpen('sort')} />
-      </View>
-      <View style={styles.half}>
-        <Button kind="text" icon="filter" title="Filter" onPress={() => setOpen('filter')} />
-      </View>
-      <ChoiceSheet visible={open === 'sort'} title="SORT BY" options={sortChoices} onClose={close} onPick={close} />
-      <POSProductListFilter visible={open === 'filter'} onClose={close} filterDataBack={onFilter} />
-    </View>
+    <SortFilterBar sortOptions={sortChoices}>
+      <BarButton title="Filter" icon="options-outline" onPress={() => setFiltering(true)} />
+      <POSProductListFilter visible={isFiltering} onClose={() => setFiltering(false)} filterDataBack={onFilter} />
+    </SortFilterBar>
   );
 }
-
-const styles = StyleSheet.create({
-  bar: {
-    flexDirection: 'row',
-    backgroundColor: colors.card,
-    borderBottomWidth: StyleSheet.hairlineWidth,
-    borderBottomColor: colors.line,
-  },
-  half: { flex: 1 },
-});

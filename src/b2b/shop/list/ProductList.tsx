@@ -16,6 +16,16 @@ import { ProductFilterModal } from './ProductFilterModal';
 import { ProductGrid } from './ProductGrid';
 import { useProducts } from './useProducts';
 
+/** The ids are the backend's `sort_by`. */
+const sortOptions = [
+  { id: 0, name: 'Popularity' },
+  { id: 1, name: 'Price - low to high' },
+  { id: 2, name: 'Price - high to low' },
+  { id: 3, name: "What's new" },
+  { id: 4, name: 'Discount' },
+  { id: 5, name: 'Customer Rating' },
+];
+
 const wholeCatalogue = { product_division_type: 0, product_division_name: '' };
 
 export function ProductList({ route }: ScreenProps<'ProductList'>) {
@@ -66,7 +76,7 @@ export function ProductList({ route }: ScreenProps<'ProductList'>) {
         </>
       }
     >
-      <SortFilterBar onSort={sort}>
+      <SortFilterBar sortOptions={sortOptions} onSort={sort}>
         <ProductFilterModal categoryInfo={division} filterDataBack={applyFilter} flag={!hasScrolledOn} />
         <ReloadButton list={list} />
       </SortFilterBar>
