@@ -48,7 +48,7 @@ export async function enterCode(page: Page, code: string) {
 /** On the scan screen: adds one unit, and waits until it is in the cart. */
 export async function addByCode(page: Page, code: string) {
   await Promise.all([page.waitForResponse(/insert_pos_cart_item$/), enterCode(page, code)]);
-  await expect(page.getByText('Counted!').last()).toBeVisible();
+  await expect(page.getByText(/Counted!/).last()).toBeVisible();
 }
 
 /** On the product list: adds one unit of a SKU of the first page, by its name. */
