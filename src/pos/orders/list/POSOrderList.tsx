@@ -16,7 +16,8 @@ const { TICKET_STATUS } = EnumTypes;
 
 /** The store's orders, returns or held bills, or the orders of the online channels. */
 export function POSOrderList({ route: { params } }: ScreenProps<'POSOrderList'>) {
-  const { title, kind } = documentKinds[params.flag];
+  // The legacy dashboard passes no flag.
+  const { title, kind } = documentKinds[params.flag] ?? { title: '' };
   return kind ? (
     <DocumentList key={params.flag} title={title} kind={kind} params={params} />
   ) : (
