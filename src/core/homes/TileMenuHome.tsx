@@ -64,7 +64,7 @@ function TenantBand({ title }: { title: string }) {
           {companyName}
         </Text>
       ) : null}
-      {caption ? (
+      {caption && caption !== title ? (
         <Text variant="caption" tone={tone} center>
           {caption}
         </Text>
