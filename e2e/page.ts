@@ -8,6 +8,7 @@ declare global {
     pendingRequests: number;
     openScreen(name: string, params?: object): void;
     applyPreset(preset: Preset): Promise<void>;
+    goBack(): void;
   }
 }
 

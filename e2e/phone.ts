@@ -104,6 +104,9 @@ export const field = (page: Page, name: string) =>
 
 export const goBack = (page: Page) => button(page, 'Back').last().click();
 
+/** Leaves a screen that has no back button, as Android's back key does. */
+export const systemBack = (page: Page) => page.evaluate(() => window.goBack());
+
 export async function openTile(page: Page, name: string) {
   await tab(page, 'Manage').click();
   await button(page, name).click();

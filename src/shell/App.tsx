@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { SafeAreaProvider, useSafeAreaInsets } from 'react-native-safe-area-context';
 import { ErrorBoundary } from '@/core/navigation/ErrorBoundary';
+import { navigationRef } from '@/core/navigation/navigation';
 import { openScreen } from '@/core/navigation/openScreen';
 import { TapGuard } from '@/core/navigation/TapGuard';
 import { applyPreset } from '@/core/session/preset';
@@ -16,7 +17,7 @@ import { AppUpdates } from './updates/AppUpdates';
 
 export function App() {
   useEffect(() => {
-    exposeTestHooks({ openScreen, applyPreset });
+    exposeTestHooks({ openScreen, applyPreset, goBack: () => navigationRef.goBack() });
     storePushToken();
   }, []);
 
