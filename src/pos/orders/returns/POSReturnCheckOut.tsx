@@ -27,7 +27,7 @@ export function POSReturnCheckOut({ route: { params } }: ScreenProps<'POSReturnC
   // An unconfirmed return may have refunded these lines. The item list shows what is left to choose from.
   useChanges(() => changeReturnCart(() => []), { only: 'unknown' });
 
-  const pay = () => go('POSPayment', { flag: 'return', payableAmount: amount, orderDetails });
+  const pay = () => go('POSPayment', { flag: 'return', payableAmount: amount, orderDetails, orderDetailsFromList });
 
   return (
     <Screen
