@@ -1,7 +1,7 @@
 import { readFile } from 'node:fs/promises';
 import type { Locator, Page } from '@playwright/test';
 import dayjs from 'dayjs';
-import { bodiesOf, button, expect, goBack, heading, radio, tab, test } from '../phone';
+import { bodiesOf, button, expect, goBack, heading, radio, test } from '../phone';
 import { startAtTill } from './till';
 
 test.use({ app: 'pos' });
@@ -50,7 +50,7 @@ test('a bill is found by paging, filter and search, then shared and printed', as
 
   await button(page, 'Filter').click();
   await radio(page, 'Last 7 days').click();
-  await tab(page, 'Status').click();
+  await page.getByRole('tab', { name: 'Status' }).click();
   await expect(radio(page, 'Pending')).toBeChecked();
   await radio(page, 'Open').click();
   await button(page, 'APPLY').click();

@@ -1,0 +1,138 @@
+import type { Page } from '@playwright/test';
+import { bodiesOf, button, expect, field, goBack, heading, type Phone, systemBack, test } from '../phone';
+import { addByCode, startAtTill } from './till';
+
+test.use({ app: 'pos' });
+
+const shirt = { code: 'DV1001-BLUE-M', name: 'Oxford shirt, Blue, M' };
+const cap = { code: 'DV1010-RED-OS', name: 'Baseball cap, Red' };
+
+const shown = (page: Page, text: string | RegExp) => page.getByText(text).filter({ visible: true });
+const returnMark = (page: Page, name: string) => page.getByRole('checkbox', { name: `Return ${name}` });
+
+async function ringUp({ page, open }: Phone, codes: string[]) {
+  await open('POSProductScan');
+  for (const code of codes) await addByCode(page, code);
+  await button(page, 'Cart').click();
+  await button(page, 'Go to payment').click();
+}
+
+async function payCashAndPlace(page: Page, amount: number) {
+  await button(page, 'PAY BY CASH').click();
+  await field(page, 'Customer Paid').fill(String(amount));
+  await button(page, 'Pay').click();
+  await button(page, 'Place Order').click();
+  await expect(heading(page, 'Payment success!!')).toBeVisible();
+}
+
+async function startReturn({ page, open }: Phone, invoice: string) {
+  await open('POSOrderList', { flag: 'order' });
+  await page.getByPlaceholder('Search...').fill(invoice);
+  await expect(heading(page, 'Orders(1/1)')).toBeVisible();
+  await button(page, 'Return').click();
+}
+
+/** From the return checkout. */
+async function refund(page: Page) {
+  await button(page, 'Return').click();
+  await expect(heading(page, 'Return')).toBeVisible();
+  await button(page, 'Return').click();
+  await button(page, 'YES').click();
+}
+
+test('one of two items is returned, and its credit note pays for part of the next sale', async ({ page, phone }) => {
+  await startAtTill(phone);
+  await ringUp(phone, [shirt.code, cap.code]);
+  await payCashAndPlace(page, 2598);
+
+  await startReturn(phone, 'INV-1057');
+  await returnMark(page, cap.name).click();
+  await button(page, 'Return Selected Items').click();
+  await refund(page);
+  await page.getByRole('link', { name: /RET-2005/ }).click();
+  await expect(heading(page, 'CN-3003')).toBeVisible();
+  await expect(shown(page, 'Payment Mode : Credit Note of ₹599')).toBeVisible();
+  await goBack(page);
+  await expect(button(page, /^RET-2005.*Total: ₹599/)).toBeVisible();
+
+  await startReturn(phone, 'INV-1057');
+  await expect(returnMark(page, shirt.name)).toBeVisible();
+  await expect(shown(page, 'Qty: 0')).toBeVisible();
+  await expect(returnMark(page, cap.name)).toBeHidden();
+
+  const orders = bodiesOf(page, 'insertposorder');
+  await ringUp(phone, [shirt.code]);
+  await button(page, 'CREDIT NOTE').click();
+  await field(page, 'Credit Note Number').fill('CN-3003');
+  await button(page, 'Verify').click();
+  await expect(field(page, 'Amount')).toHaveValue('599');
+  await button(page, 'Pay').click();
+  await payCashAndPlace(page, 1400);
+  expect(orders).toMatchObject([{ total_creditnote_amount: 599, cash_amount: 1400, total_amount_to_be_paid: 1999 }]);
+});
+
+test.describe('an order of two shirts and a cap', () => {
+  test.beforeEach(async ({ page, phone }) => {
+    await startAtTill(phone);
+    await ringUp(phone, [shirt.code, shirt.code, cap.code]);
+    await payCashAndPlace(page, 4597);
+    await startReturn(phone, 'INV-1057');
+    await returnMark(page, shirt.name).click();
+  });
+
+  async function returnOneShirt(page: Page) {
+    await button(page, 'Qty: 2').click();
+    await button(page, 'Decrease').click();
+    await button(page, 'UPDATE').click();
+  }
+
+  test('keeps removals but not quantities, and refunds nothing twice on the way back', async ({ page }) => {
+    const returns = bodiesOf(page, 'insertposreturn');
+    await returnMark(page, cap.name).click();
+    await button(page, 'Return Selected Items').click();
+    await button(page, 'Qty: 2').click();
+    await button(page, 'Increase').click();
+    await expect(heading(page, 'Avail qty is only 2')).toBeVisible();
+    await button(page, 'OK').click();
+    await expect(button(page, 'UPDATE')).toBeDisabled();
+    await button(page, 'Close').last().click();
+
+    await returnOneShirt(page);
+    await expect(shown(page, '₹ 2598')).toBeVisible();
+    await button(page, 'Remove').last().click();
+    await button(page, 'Yes').click();
+    await goBack(page);
+    await expect(returnMark(page, cap.name)).not.toBeChecked();
+    await button(page, 'Return Selected Items').click();
+    await expect(shown(page, '₹ 3998')).toBeVisible();
+
+    await returnOneShirt(page);
+    await refund(page);
+    await expect(heading(page, 'Payment success!!')).toBeVisible();
+    await systemBack(page);
+    await expect(shown(page, 'No items to return')).toBeVisible();
+    await goBack(page);
+    await expect(shown(page, 'Qty: 1')).toHaveCount(2);
+    await expect(button(page, 'Return Selected Items')).toBeHidden();
+    expect(returns).toMatchObject([{ mode_of_return: 2, order_items: [{ order_quantity: 1, item_subtotal: 1999 }] }]);
+  });
+
+  test('offers nothing again after an unconfirmed return until the order has reloaded', async ({ page, phone }) => {
+    await button(page, 'Return Selected Items').click();
+    await returnOneShirt(page);
+    await phone.fault({ kind: 'lost', operation: 'insertposreturn' });
+    await phone.fault({ kind: 'garbage', operation: 'bring_posorder_data_for_return' });
+    await refund(page);
+    await expect(shown(page, 'The last attempt may have gone through')).toBeVisible();
+
+    await goBack(page);
+    await expect(shown(page, 'No items to return')).toBeVisible();
+    await goBack(page);
+    await expect(button(page, 'Try again')).toBeVisible();
+    await expect(page.getByRole('checkbox')).toHaveCount(0);
+
+    await phone.fault({ kind: 'none' });
+    await button(page, 'Try again').click();
+    await expect(shown(page, 'Qty: 1')).toHaveCount(2);
+  });
+});
