@@ -1,6 +1,5 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
-import { useWindowDimensions } from 'react-native';
 import { LoadingOrError } from '@/core/backend/LoadingOrError';
 import { RetryBanner } from '@/core/backend/RetryBanner';
 import { post } from '@/core/backend/requests';
@@ -14,12 +13,12 @@ import { familyOf } from '@/core/navigation/family';
 import type { ScreenProps } from '@/core/navigation/navigation';
 import { colors } from '@/core/theme';
 import { IconButton } from '@/core/widgets/IconButton';
-import { PicturePager } from '@/core/widgets/PicturePager';
 import { AddToBag, GoToCart } from './actions/BagButtons';
 import type { DetailsParams } from './lookups';
 import { type Member, members } from './members';
 import type { ProductPage } from './page';
 import { type ProductDetailsRecord, productDetails } from './product';
+import { Pictures } from './sections/Pictures';
 import { usePictures } from './usePictures';
 import { choose, foundSelection, type Selection, shopSelection } from './variants';
 
@@ -74,7 +73,6 @@ function LoadedProduct({
   title,
   failure,
 }: LoadedProductProps) {
-  const { height } = useWindowDimensions();
   // A reload brings a new record, which resets the choices.
   const [edited, setEdited] = useState<{ product: ProductDetailsRecord; selection: Selection }>();
   const initial = inShop ? shopSelection(product, card?.attribute_value) : foundSelection(product);
@@ -110,7 +108,7 @@ function LoadedProduct({
   return (
     <Screen title={title} right={shareButton} footer={bagButtons} scroll>
       <RetryBanner {...failure} />
-      <PicturePager key={pictures.length} uris={pictures.length > 0 ? pictures : [null]} height={(height * 2) / 3} />
+      <Pictures uris={pictures} />
       <Sections page={page} />
     </Screen>
   );

@@ -14,6 +14,8 @@ export interface ButtonProps {
   busy?: boolean;
   disabled?: boolean;
   icon?: string;
+  /** Smaller type and padding, for a long title in half a footer. */
+  compact?: boolean;
   /** Shown in a pill after the title. */
   count?: number;
 }
@@ -28,6 +30,7 @@ export function Button({
   busy = false,
   disabled = false,
   icon,
+  compact = false,
   count,
 }: ButtonProps) {
   const strong = toneColors[tone];
@@ -44,6 +47,7 @@ export function Button({
         kind === 'primary' && { backgroundColor: strong },
         kind === 'outline' && { borderWidth: 1, borderColor: strong, backgroundColor: colors.card },
         kind === 'text' && styles.text,
+        compact && styles.compact,
         disabled && styles.disabled,
       ]}
     >
@@ -52,7 +56,13 @@ export function Button({
       ) : (
         icon && <Icon name={icon} size={20} color={ink} />
       )}
-      <Text variant="title" center style={[styles.title, { color: ink }]} numberOfLines={2}>
+      <Text
+        variant={compact ? 'body' : 'title'}
+        strong={compact}
+        center
+        style={[styles.title, { color: ink }]}
+        numberOfLines={2}
+      >
         {title}
       </Text>
       {count === undefined ? null : <Badge text={String(count)} tone="brand" />}
@@ -72,6 +82,7 @@ const styles = StyleSheet.create({
     borderRadius: radius.control,
   },
   text: { minHeight: touch.min, paddingHorizontal: space(3) },
+  compact: { gap: space(1), paddingHorizontal: space(1) },
   disabled: { opacity: 0.4 },
   title: { flexShrink: 1 },
 });

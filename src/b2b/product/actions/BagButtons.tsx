@@ -9,7 +9,7 @@ import type { SectionProps } from '../page';
 import { bundleBody } from './bodies';
 
 export function GoToCart() {
-  return <Button kind="outline" title=" GO TO CART" onPress={() => go('SalesCart')} />;
+  return <Button compact kind="outline" title=" GO TO CART" onPress={() => go('SalesCart')} />;
 }
 
 /** Adds one of a bundle; any other product is ordered by colour and size in the order grid. */
@@ -25,14 +25,19 @@ function AddBundle({ page: { product } }: SectionProps) {
       done: 'Added to cart successfully!',
       failed: 'Adding to cart failed!',
     });
-  return <Button icon="cart-outline" title="ADD TO CART" busy={busy} onPress={() => submit(add)} />;
+  return <Button compact icon="cart-outline" title="ADD TO CART" busy={busy} onPress={() => submit(add)} />;
 }
 
 function AddByVariants({ page: { product, choices } }: SectionProps) {
   const grid = useOrderGrid();
   return (
     <>
-      <Button icon="cart-outline" title="ADD BY VARIANTS" onPress={() => grid.open(product.parent_sku_id, choices)} />
+      <Button
+        compact
+        icon="cart-outline"
+        title="ADD BY VARIANTS"
+        onPress={() => grid.open(product.parent_sku_id, choices)}
+      />
       <VariantOrderForm {...grid.form} />
     </>
   );

@@ -38,7 +38,7 @@ export function MissedSale({ page: { variant, choices }, productText }: MissedSa
       {variant && variant.quantity <= 0 ? (
         <Action
           title="Missed Sale"
-          icon="sad-outline"
+          icon="bag-remove-outline"
           busy={busy}
           onPress={() => submit(() => open(variant.sku_mrp))}
         />
