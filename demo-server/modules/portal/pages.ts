@@ -36,9 +36,11 @@ export async function portalPage(tenant: Tenant, name: string, call: Call): Prom
   return render('module.html', { title: capitalised(name), user: user.name, rows });
 }
 
-/** Stands in for the outside sites that the module strip links to, "/pages/NAME". */
+/** Stands in for the outside sites that the module strip and the drawer link to, "/pages/NAME". */
 export const linkedPage: Service = (name) =>
-  /^[a-z]+$/.test(name) ? render('linked.html', { title: capitalised(name) }) : undefined;
+  /^[a-z]+$/.test(name)
+    ? render(name === 'privacy' ? 'privacy.html' : 'linked.html', { title: capitalised(name) })
+    : undefined;
 
 const capitalised = (name: string) => name.charAt(0).toUpperCase() + name.slice(1);
 
