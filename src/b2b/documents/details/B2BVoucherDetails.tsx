@@ -37,7 +37,6 @@ export function B2BVoucherDetails({ route: { params }, navigation }: ScreenProps
   function reload() {
     header.reload();
     lookup.reload();
-    status.reload();
   }
 
   const openReference = (reference: OrderReferenceRow, stage: TrackStage) =>
@@ -86,7 +85,7 @@ export function B2BVoucherDetails({ route: { params }, navigation }: ScreenProps
           </>
         }
       />
-      <RetryBanner message={header.message || summary.message || lookup.message || status.message} onRetry={reload} />
+      <RetryBanner message={header.message || summary.message || lookup.message} onRetry={reload} />
       <Card title="Partner Info">
         <DetailRows rows={partnerRows(voucherType, header.data)} />
       </Card>
@@ -103,6 +102,7 @@ export function B2BVoucherDetails({ route: { params }, navigation }: ScreenProps
         />
       </Card>
       <Track order={key} quantities={quantities} onOpen={openReference} />
+      <RetryBanner message={status.message} onRetry={status.reload} />
       {status.options.length > 0 && (
         <Card>
           <SelectPicker
