@@ -10,7 +10,7 @@ test.use({ app: 'b2b' });
 test.beforeEach(({ phone }) => phone.start());
 
 /** The order that has a sale order, a pick, a pack and shipments. */
-const order = 'PO-1045';
+const order = 'PO-1044';
 
 const hold = (page: Page, sku: string) => page.getByText(`SKU: ${sku}`, { exact: true }).click({ delay: 700 });
 
@@ -26,7 +26,7 @@ test('an order is found, tracked through its stages, and its lines are changed',
   const { created_date } = documentParams(phone.data, 'PACK-1001').voucherDataFromList;
   const lookups = bodiesOf(page, 'voucher_list_data');
 
-  await phone.open('B2BVoucherList', { voucherType: 1, masterType: 1, PType: 'Customer', payment: 1 });
+  await button(page, 'Payments').click();
   await page.getByRole('searchbox').fill(order);
   await expect(heading(page, 'PO(1)')).toBeVisible();
   await button(page, new RegExp(`^${order}`)).click();
@@ -94,7 +94,7 @@ test('a status is sent only once picked, and then locks the lines; the PDF downl
 
   const [download] = await Promise.all([page.waitForEvent('download'), button(page, 'PDF').click()]);
   expect(download.suggestedFilename()).toBe(`Order-${params.voucherDataFromList.guid_id}.pdf`);
-  expect(await readFile(await download.path(), 'latin1')).toMatch(/^%PDF.*PO-1045/s);
+  expect(await readFile(await download.path(), 'latin1')).toMatch(/^%PDF.*PO-1044/s);
 
   await button(page, 'Items, 4').click();
   await button(page, `Items of ${bundle.code}`).click();

@@ -181,3 +181,22 @@ test('the Fulfillment tab counts by view and period', async ({ page }) => {
   await expect(button(page, 'Pending 2')).toBeVisible();
   await expect(heading(page, 'Insights')).toBeVisible();
 });
+
+test('a Fulfillment tile lists its orders, and the Insights tab keeps its period', async ({ page }) => {
+  await tab(page, 'Insights').click();
+  await expect(button(page, /^Rejected tasks.*REJECTED-TASKS/)).toBeVisible();
+  await button(page, 'Period, This Week').click();
+  await radio(page, 'Today').click();
+  await expect(page.getByText('Yesterday').first()).toBeVisible();
+
+  await tab(page, 'Fulfillment').click();
+  await button(page, 'Period, This Month').click();
+  await radio(page, 'Today').click();
+  await button(page, 'Open to fulfill 1').click();
+  await expect(heading(page, 'PO(1)')).toBeVisible();
+  await expect(button(page, /^PO-1002.*Created By:/)).toBeVisible();
+
+  await button(page, 'Back').click();
+  const body = await bodySent(page, 'bring_mobile_brand_insights', () => tab(page, 'Insights').click());
+  expect(body).toBe('{"search_text":"DTD,LDTD"}');
+});

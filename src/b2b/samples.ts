@@ -27,11 +27,11 @@ export const samples: Samples<ShopScreens> = {
     VoucherListMyOffers: { params: { reference: { statusId: 0, voucherType: 105, masterType: 2 } } },
     B2BVoucherListFilter: { params: { filterCallBack: ignore } },
     B2BVoucherDetails: [
-      { name: 'order', params: (data) => ({ ...documentParams(data, 'PO-1045'), pType: 'Customer' }), main: true },
+      { name: 'order', params: (data) => ({ ...documentParams(data, 'PO-1044'), pType: 'Customer' }), main: true },
       { name: 'pack', params: (data) => documentParams(data, 'PACK-1001') },
     ],
     B2BVoucherItemList: [
-      { name: 'order', params: (data) => documentParams(data, 'PO-1045'), main: true },
+      { name: 'order', params: (data) => documentParams(data, 'PO-1044'), main: true },
       { name: 'boxes', params: (data) => documentParams(data, 'PACK-1001') },
       { name: 'locations', params: (data) => documentParams(data, 'PICK-1001') },
     ],
