@@ -29,7 +29,11 @@ const cartLine = s.record({
 });
 export type POSCartLine = s.Of<typeof cartLine>;
 
-const customerCart = s.record({ shoppingItems: s.list(cartLine), total_items: s.number, total_amount: s.number });
+export const customerCart = s.record({
+  shoppingItems: s.list(cartLine),
+  total_items: s.number,
+  total_amount: s.number,
+});
 export type POSCustomerCart = s.Of<typeof customerCart>;
 
 export const emptyCart = customerCart({});

@@ -1,0 +1,246 @@
+import type { Page } from '@playwright/test';
+import { cartPreset } from '@/pos/sampleTill';
+import { first } from '@/testing/samples';
+import { customersOf } from '../../demo-server/modules/records/customers';
+import { bodiesOf, button, expect, field, goBack, heading, type Phone, radio, tab, test } from '../phone';
+import { addByCode, addFromList, openTill, pickPerson, startAtTill } from './till';
+
+test.use({ app: 'pos' });
+
+const shirt = 'Oxford shirt, Blue, S';
+const chinos = { code: 'DV1003-NAVY-32', name: 'Slim chinos, Navy, 32' };
+
+/** The amount next to a label, on the screen or sheet on top. */
+const figure = (page: Page, label: string) =>
+  page.getByText(label, { exact: true }).filter({ visible: true }).last().locator('xpath=following-sibling::*[1]');
+
+async function acknowledge(page: Page, title: string) {
+  await expect(heading(page, title)).toBeVisible();
+  await button(page, 'OK').click();
+}
+
+async function verifyOtp(page: Page, otp = '123456') {
+  await field(page, 'Enter OTP').fill(otp);
+  await button(page, 'Verify').click();
+}
+
+async function redeemPoints(page: Page, points: string) {
+  await button(page, 'Apply Loyalty points').click();
+  await field(page, 'Loyalty Points').fill(points);
+  await button(page, 'Apply').click();
+  await verifyOtp(page);
+  await expect(page.getByText(`${points} points`)).toBeVisible();
+}
+
+async function applyPromoCode(page: Page) {
+  await button(page, 'Apply PromoCode').click();
+  await field(page, 'Promo Code').fill('SAVE10');
+  await button(page, 'Apply').click();
+  await expect(button(page, 'Remove PromoCode')).toBeVisible();
+}
+
+async function payCash(page: Page, amount: string) {
+  await button(page, /^PAY BY CASH/).click();
+  await field(page, 'Customer Paid').fill(amount);
+  await button(page, 'Pay').click();
+}
+
+/** Ends on the cart tab, with chinos for 2,249 in the cart. */
+async function openCart(phone: Phone) {
+  const till = await startAtTill(phone);
+  await phone.preset(cartPreset(phone.data, [chinos.code]));
+  await tab(phone.page, 'Cart').click();
+  await expect(figure(phone.page, 'Tol. Amt')).toHaveText('₹ 2,249');
+  return till;
+}
+
+test('sells from the list and the scanner, with a promo code, points, card and cash', async ({ phone, page }) => {
+  test.slow();
+  const orders = bodiesOf(page, 'insertposorder');
+  const { customer, store, terminal } = await openTill(phone);
+  await button(page, 'Billing').click();
+  await addByCode(page, chinos.code);
+  await button(page, 'Products').click();
+  await addFromList(page, shirt);
+  await button(page, 'Cart, 2').click();
+
+  await button(page, `Quantity of ${shirt}, 1`).click();
+  await button(page, 'Increase').click();
+  await button(page, 'UPDATE').click();
+  await expect(figure(page, 'Tol. Amt')).toHaveText('₹ 6,247');
+  await applyPromoCode(page);
+  await expect(page.getByText('SAVE10(₹ 500)')).toBeVisible();
+  await redeemPoints(page, '100');
+  await expect(figure(page, 'Tol. Amt')).toHaveText('₹ 5,647');
+  await button(page, 'Go to payment').click();
+
+  await button(page, 'CREDIT/DEBIT CARD').click();
+  await button(page, /^Bank Name/).click();
+  await radio(page, 'Meadow Savings').click();
+  await field(page, 'Amount').fill('1000.10');
+  await field(page, 'Amount').fill('6000');
+  await expect(field(page, 'Amount')).toHaveValue('1000.10');
+  await button(page, 'Pay').click();
+  await button(page, 'Place Order').click();
+  await acknowledge(page, 'Amount paid is less than Order amount!!');
+  await payCash(page, '4000');
+  await expect(figure(page, 'Pending Payable')).toHaveText('₹ 646.90');
+  await payCash(page, '5000');
+  await expect(figure(page, 'Refund Amount')).toHaveText('₹ 353.10');
+  await button(page, 'Place Order').dblclick();
+
+  await expect(heading(page, 'Payment success!!')).toBeVisible();
+  expect(orders).toMatchObject([
+    {
+      customerid: customer.id,
+      facility_row_id: store.row_id,
+      terminal_row_id: terminal.row_id,
+      card_payments_info: [{ bank_name: 'Meadow Savings', bank_id: 1, amount_paid: 1000.1 }],
+      cash_amount: 5000,
+      total_amount_paid: 6000.1,
+      total_amount_to_be_paid: 5647,
+    },
+  ]);
+  const number = await page.getByText(/^INV-\d+$/).innerText();
+  await page.getByRole('link', { name: number }).click();
+  await expect(heading(page, number)).toBeVisible();
+  await goBack(page);
+  await expect(heading(page, /^Orders\(/)).toBeVisible();
+  await goBack(page);
+  await expect(button(page, 'Billing')).toBeVisible();
+});
+
+test('keeps the tenders after a refusal, and finds an order whose response was lost', async ({ phone, page }) => {
+  const orders = bodiesOf(page, 'insertposorder');
+  await openCart(phone);
+  await button(page, 'Go to payment').click();
+  await payCash(page, '2249');
+
+  await phone.fault({ kind: 'refuse', operation: 'insertposorder', times: 1 });
+  await button(page, 'Place Order').click();
+  await acknowledge(page, 'Unable to place order!!');
+  await expect(figure(page, 'Paid Amount')).toHaveText('₹ 2,249');
+
+  // While the cart can't be read either, nothing is sent again.
+  await phone.fault({ kind: 'lost', operation: 'insertposorder', times: 1 });
+  await phone.fault({ kind: 'garbage', operation: 'get_pos_customer_cart' });
+  await button(page, 'Place Order').click();
+  await expect(page.getByText(/may have gone through/)).toBeVisible();
+  await button(page, 'Place Order').click();
+  await acknowledge(page, 'Unable to check the last attempt');
+
+  await phone.fault({ kind: 'none' });
+  await button(page, 'Place Order').click();
+  await acknowledge(page, 'The order was placed');
+  await expect(heading(page, /^Orders\(\d+\/27\)$/)).toBeVisible();
+  expect(orders).toEqual([orders[0], orders[0]]);
+});
+
+test('repeats an order that never arrived, and only once at a time', async ({ phone, page }) => {
+  const orders = bodiesOf(page, 'insertposorder');
+  await openCart(phone);
+  await redeemPoints(page, '49');
+  await button(page, 'Go to payment').click();
+  await payCash(page, '2200');
+  await phone.fault({ kind: 'garbage', operation: 'insertposorder', times: 1 });
+  await button(page, 'Place Order').click();
+  await expect(page.getByText(/may have gone through/)).toBeVisible();
+
+  let release = () => {};
+  const released = new Promise<void>((resolve) => {
+    release = resolve;
+  });
+  await page.route('**/insertposorder', (route) => released.then(() => route.continue()));
+  await button(page, 'Place Order').click();
+  await button(page, 'Send again').click();
+  await button(page, 'Dismiss').click();
+  await goBack(page);
+  await expect(button(page, 'Place Order')).toBeDisabled();
+  release();
+  await expect(heading(page, 'Payment success!!')).toBeVisible();
+  expect(orders).toHaveLength(2);
+
+  // The cart tab outlives the sale, but its points don't.
+  await phone.preset(cartPreset(phone.data, [chinos.code]));
+  await phone.open('POSTabNavigator');
+  await tab(page, 'Cart').click();
+  await expect(figure(page, 'Tol. Amt')).toHaveText('₹ 2,249');
+});
+
+test('never carries a total, promo code or points over to another customer', async ({ phone, page }) => {
+  const { customer } = await openCart(phone);
+  const other = first(customersOf(phone.data), ({ id }) => id !== customer.id);
+  await applyPromoCode(page);
+  await redeemPoints(page, '100');
+  await expect(figure(page, 'Tol. Amt')).toHaveText('₹ 1,924.10');
+  await button(page, 'Go to payment').click();
+  await button(page, 'PAY BY CASH').click();
+  await button(page, /Mr\.\/Ms\./).click();
+  await pickPerson(page, other.name);
+
+  await expect(heading(page, 'Cart (0 items 0 qty)')).toBeVisible();
+  await button(page, /^Customer: /).click();
+  await pickPerson(page, customer.name);
+  await expect(figure(page, 'Tol. Amt')).toHaveText('₹ 2,249');
+
+  await button(page, 'More options').click();
+  await button(page, 'Hold Bill').click();
+  await button(page, 'Yes').click();
+  await expect(page.getByText(/^HB-\d+$/)).toBeVisible();
+});
+
+test('refunds a return once, as a credit note that pays for the next sale', async ({ phone, page }) => {
+  test.slow();
+  const returns = bodiesOf(page, 'insertposreturn');
+  const orders = bodiesOf(page, 'insertposorder');
+  await openCart(phone);
+  await button(page, 'Go to payment').click();
+  await payCash(page, '2249');
+  await button(page, 'Place Order').click();
+  await page.getByRole('link', { name: /INV-/ }).click();
+  await expect(heading(page, /^INV-/)).toBeVisible();
+  await goBack(page);
+  await button(page, 'Return').first().click();
+  await page.getByLabel(`Return ${chinos.name}`).click();
+  await button(page, 'Return Selected Items').click();
+  await button(page, 'Return').click();
+  await expect(radio(page, 'CREDIT NOTE')).toBeChecked();
+  await phone.fault({ kind: 'lost', operation: 'insertposreturn', times: 1 });
+  await button(page, 'Return').click();
+  await button(page, 'YES').click();
+  await acknowledge(page, 'The return was saved');
+  expect(returns).toMatchObject([{ mode_of_return: 2, order_items: [{ order_quantity: 1, item_subtotal: 2249 }] }]);
+  await page.getByText(/^RET-/).first().click();
+  const note = await heading(page, /^CN-/).innerText();
+
+  await phone.preset(cartPreset(phone.data, [chinos.code, 'DV1010-BLUE-OS']));
+  await phone.open('POSCheckOut', { flag: 'order' });
+  await button(page, 'Go to payment').click();
+  await button(page, 'CREDIT NOTE').click();
+  await field(page, 'Credit Note Number').fill(note);
+  await button(page, 'Verify').click();
+  await expect(field(page, 'Amount')).toHaveValue('2249');
+  await field(page, 'Credit Note Number').fill(note.toLowerCase());
+  await expect(button(page, 'Pay')).toBeDisabled();
+  await button(page, 'Verify').click();
+  await button(page, 'Pay').click();
+  await button(page, /^CREDIT NOTE/).click();
+  await field(page, 'Credit Note Number').fill(note);
+  await button(page, 'Verify').click();
+  await expect(page.getByText('This credit note is already on the bill')).toBeVisible();
+  await button(page, 'Cancel').click();
+
+  await button(page, 'Apply Gift Voucher').click();
+  await field(page, 'Gift Voucher').fill('GIFT250');
+  await button(page, 'Apply').click();
+  await verifyOtp(page, '000000');
+  await expect(page.getByText('Verification Failed!!')).toBeVisible();
+  await verifyOtp(page);
+  await expect(figure(page, 'Pending Payable')).toHaveText('₹ 349');
+  await button(page, 'Remove Gift Voucher').click();
+  await expect(figure(page, 'Pending Payable')).toHaveText('₹ 599');
+  await payCash(page, '599');
+  await button(page, 'Place Order').click();
+  await expect(heading(page, 'Payment success!!')).toBeVisible();
+  expect(orders[1]).toMatchObject({ total_creditnote_amount: 2249, gift_vouchers_info: [], cash_amount: 599 });
+});

@@ -1,0 +1,45 @@
+import { act, renderHook } from '@testing-library/react-native';
+import { customerCart } from './cart';
+import { percentOff, totalsOf } from './totals';
+import { useCountdown } from './useCountdown';
+
+const cart = customerCart({
+  shoppingItems: [
+    { mrp: 100, quantity: 1, discount: 10.1, promocode_promotion: { promotion_amount: 5 } },
+    { mrp: 50, quantity: '2', discount: 20.2, promocode_promotion: {} },
+    { mrp: 10, quantity: 3, discount: null, promocode_promotion: null },
+  ],
+  total_items: 3,
+  total_amount: 194.7,
+});
+
+test.each([
+  [0, { redeemed: 0, discount: 30.3, payable: 194.7 }],
+  [100, { redeemed: 100, discount: 130.3, payable: 94.7 }],
+  [500, { redeemed: 194.7, discount: 225, payable: 0 }],
+])("takes %d points off the backend's total, but never more than the bill", (points, expected) => {
+  expect(totalsOf(cart, points)).toEqual({ items: 3, quantity: 6, price: 230, promo: 5, ...expected });
+});
+
+test.each([
+  [1000, 750, 25],
+  [999, 799, 21],
+])('%d reduced to %d is %d per cent off', (mrp, item_effective_price, percent) => {
+  expect(percentOff({ mrp, item_effective_price })).toBe(percent);
+});
+
+test('the OTP countdown runs for two minutes, and another send does not restart it', async () => {
+  jest.useFakeTimers();
+  const { result } = await renderHook(useCountdown);
+  const after = async (seconds: number) => {
+    await act(async () => result.current.start());
+    await act(async () => jest.advanceTimersByTime(seconds * 1000));
+    return [result.current.text, result.current.hasRunOut];
+  };
+
+  expect(await after(1)).toEqual(['2 : 0', false]);
+  expect(await after(55)).toEqual(['1 : 5', false]);
+  expect(await after(64)).toEqual(['0 : 1', false]);
+  expect(await after(1)).toEqual(['2 : 0', true]);
+  jest.useRealTimers();
+});
