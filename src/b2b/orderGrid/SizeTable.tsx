@@ -3,6 +3,7 @@ import { ScrollView, StyleSheet, TextInput, View } from 'react-native';
 import { colors, radius, space, touch } from '@/core/theme';
 import { inputText, Text } from '@/core/widgets/Text';
 import { toast } from '@/platform/feedback';
+import { selectOnFocus } from '@/platform/ui/selectOnFocus';
 import { canOrder, type SizeEntry } from './matrix';
 import { type Column, type GridRules, type Objection, parseQuantity } from './rules';
 
@@ -26,7 +27,7 @@ export function SizeTable({ rules, sizes, onChange }: SizeTableProps) {
     <View style={styles.table}>
       <View style={[styles.row, styles.cells]}>
         {rules.columns.map((column) => (
-          <Text key={column} variant="caption" tone="soft" strong center={column === 'Qty'} style={cellStyle(column)}>
+          <Text key={column} variant="caption" tone="soft" strong center={column === 'Qty'} style={widths[column]}>
             {column}
           </Text>
         ))}
@@ -63,7 +64,7 @@ function SizeRow({ columns, size, children }: { columns: readonly Column[]; size
     <View style={[styles.row, styles.size]}>
       <View style={styles.cells}>
         {columns.map((column) => (
-          <View key={column} style={cellStyle(column)}>
+          <View key={column} style={widths[column]}>
             {cells[column]}
           </View>
         ))}
@@ -116,7 +117,7 @@ function QuantityField({ ref, rules, size, onChange, onNext }: QuantityFieldProp
       inputMode="numeric"
       enterKeyHint="next"
       maxLength={7}
-      selectTextOnFocus
+      {...selectOnFocus}
       // The browser only knows the older of the two props that keep the keyboard open.
       submitBehavior="submit"
       blurOnSubmit={false}
@@ -129,16 +130,19 @@ function QuantityField({ ref, rules, size, onChange, onNext }: QuantityFieldProp
   );
 }
 
-const cellStyle = (column: Column) => (column === 'SKU' ? styles.wide : column === 'Qty' ? styles.entry : styles.cell);
+const widths = StyleSheet.create({
+  Size: { flex: 3 },
+  Price: { flex: 5 },
+  'Avail Qty': { flex: 4 },
+  Qty: { width: space(15) },
+  SKU: { flex: 7 },
+});
 
 const styles = StyleSheet.create({
   table: { flex: 1 },
   row: { padding: space(3), borderBottomWidth: StyleSheet.hairlineWidth, borderBottomColor: colors.line },
   size: { paddingVertical: space(2) },
-  cells: { flexDirection: 'row', alignItems: 'center', gap: space(2) },
-  cell: { flex: 1 },
-  wide: { flex: 2 },
-  entry: { width: space(16) },
+  cells: { flexDirection: 'row', alignItems: 'center', gap: space(1) },
   field: {
     ...inputText,
     width: '100%',

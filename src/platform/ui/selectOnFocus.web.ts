@@ -1,0 +1,6 @@
+import type * as Native from './selectOnFocus';
+
+/** `selectTextOnFocus` selects after a timeout here, and so overwrites a digit that a quick typist has already entered. */
+export const selectOnFocus: typeof Native.selectOnFocus = {
+  onFocus: ({ target }) => target instanceof HTMLInputElement && target.select(),
+};
