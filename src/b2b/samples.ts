@@ -1,4 +1,4 @@
-import { bagPreset, sampleOrder } from '@/testing/bag';
+import { bagPreset } from '@/testing/bag';
 import { documentParams } from '@/testing/documents';
 import { first, ignore, type Samples } from '@/testing/samples';
 import { topMenu } from '../../demo-server/modules/shop/front';
@@ -42,8 +42,11 @@ export const samples: Samples<ShopScreens> = {
     ],
     B2BInsightsList: { main: true },
     SalesCart: [
-      { name: 'empty', preset: (data) => bagPreset(data) },
-      { main: true, preset: (data) => bagPreset(data, sampleOrder) },
+      { name: 'empty' },
+      {
+        main: true,
+        preset: (data) => bagPreset(data, { 'DV1001-BLUE-M': 6, 'DV1018-PINK-S': 12, 'DV1025-RED-OS': 1 }),
+      },
     ],
     CheckOut: { main: true, params: { total_amount: 18_452.6, total_quantity: 14 } },
     CheckOutLists: { params: { flag: 'Distributor', selectHandle: ignore } },

@@ -1,0 +1,139 @@
+import type { Page } from '@playwright/test';
+import { bagPreset } from '@/testing/bag';
+import { bodiesOf, button, expect, field, goBack, heading, type Phone, tab, test } from '../phone';
+import { choose, raiseOrder, sizeField } from './steps';
+
+test.use({ app: 'b2b' });
+
+async function openBag(phone: Phone, quantities?: Record<string, number>) {
+  await phone.start();
+  if (quantities) await phone.preset(bagPreset(phone.data, quantities));
+  await phone.open('SalesCart');
+}
+
+async function scan(page: Page, code: string) {
+  await page.getByPlaceholder('Enter barcode').fill(code);
+  await page.keyboard.press('Enter');
+}
+
+test('scanning fills the bag, and a failed lookup or matrix never shows the product before', async ({
+  phone,
+  page,
+}) => {
+  const adds = bodiesOf(page, 'AddToCartItemFromWebB2B');
+  await openBag(phone);
+  await expect(page.getByText('Your bag is empty')).toBeVisible();
+  await button(page, 'Add by scan').click();
+  await button(page, 'Enter Barcode').click();
+
+  await scan(page, ' DV1001-PINK-M ');
+  await expect(tab(page, 'Pink')).toHaveAttribute('aria-selected', 'true');
+  await expect(sizeField(page, 'XL')).not.toBeEditable();
+  await sizeField(page, 'S').click();
+  await page.keyboard.type('2\n3\n');
+  await tab(page, 'Blue').click();
+  await sizeField(page, 'L').fill('9999');
+  await expect(page.getByText(/^Cant be greater than Avlqty: \d+$/)).toBeVisible();
+  await sizeField(page, 'L').fill('1');
+  await expect(tab(page, 'Pink, 5')).toBeVisible();
+
+  await phone.fault({ kind: 'refuse', operation: 'AddToCartItemFromWebB2B', messages: ['Not today'], times: 1 });
+  await button(page, 'ADD TO CART').click();
+  await expect(page.getByText('Not today')).toBeVisible();
+  await button(page, 'ADD TO CART').dblclick();
+  await expect(heading(page, 'Ordering for: DV1001')).toBeHidden();
+  expect(adds).toHaveLength(2);
+
+  await phone.fault({ kind: 'garbage', operation: 'bring_product_details_by_search_text', times: 1 });
+  await phone.fault({ kind: 'refuse', operation: 'BringVariantsForParentChildById', messages: ['No sizes'], times: 1 });
+  await scan(page, 'DV1003-TAN-32');
+  await button(page, 'Try again').click();
+  await expect(page.getByText('No sizes')).toBeVisible();
+  await expect(button(page, 'ADD TO CART')).toBeHidden();
+  await button(page, 'Try again').click();
+  await expect(heading(page, 'Ordering for: DV1003')).toBeVisible();
+  await button(page, 'Close').click();
+
+  // The not-found page replaces the scanner.
+  await scan(page, 'NO-SUCH-CODE');
+  await expect(button(page, 'Enter Barcode')).toBeHidden();
+  await goBack(page);
+  await expect(heading(page, 'Bag(3 items)')).toBeVisible();
+});
+
+test('lines are changed and removed, and a bag that failed to load is not called empty', async ({ phone, page }) => {
+  await phone.fault({ kind: 'refuse', operation: 'bring_web_cart_items' });
+  await openBag(phone, { 'DV1001-BLUE-M': 2, 'DV1025-RED-OS': 1 });
+  await expect(page.getByText('Your bag is empty')).toBeHidden();
+  await phone.fault({ kind: 'none' });
+  await button(page, 'Try again').click();
+
+  await button(page, 'ITEMS').click();
+  await expect(page.getByText('Baseball cap')).toBeVisible();
+  await button(page, 'Close').last().click();
+  await button(page, 'REMOVE').last().click();
+  await expect(heading(page, 'Bag(1 items)')).toBeVisible();
+
+  await phone.fault({ kind: 'refuse', operation: 'update_cart_item_by_Id', messages: ['Price changed'], times: 1 });
+  await button(page, /^Qty: 2/).click();
+  await expect(button(page, 'UPDATE')).toBeDisabled();
+  await button(page, 'Increase').click();
+  await button(page, 'UPDATE').click();
+  await expect(page.getByText('Price changed')).toBeVisible();
+  await field(page, 'Quantity').fill('0');
+  await button(page, 'UPDATE').click();
+  await expect(page.getByText('Your bag is empty')).toBeVisible();
+});
+
+test("another party never shows the former one's details, and deductions stop at 0", async ({ phone, page }) => {
+  await openBag(phone, { 'DV1002-GREEN-M': 2 });
+  await button(page, 'CHECK OUT').click();
+  await choose(page, 'Ship To', 'Deccan Apparel Distributors, Pune');
+  await expect(page.getByText('orders@deccan.test')).toHaveCount(2);
+
+  await phone.fault({ kind: 'refuse', operation: 'GetPartnerLedgerDetails', times: 1 });
+  await choose(page, 'Distributor', 'Hooghly Trade Links');
+  await expect(page.getByText('orders@hooghly.test')).toBeVisible();
+  await expect(page.getByText(/orders@deccan.test|Curr Bal/)).toHaveCount(0);
+  await button(page, 'Try again').click();
+  await expect(page.getByText('State: West Bengal')).toBeVisible();
+  await button(page, 'RAISE PO').click();
+  await expect(page.getByText('Select Facility!!')).toBeVisible();
+  await button(page, 'OK').click();
+
+  await choose(page, 'Retailer', 'Lotus Boutique');
+  await choose(page, 'Bill To', 'Retailer');
+  await choose(page, 'Ship To', 'Lotus Boutique, Kochi');
+  await field(page, 'Loyalty Points').fill('1501');
+  await expect(page.getByText("Sorry, can't use more than you have!!")).toBeVisible();
+  await button(page, 'OK').click();
+  await field(page, 'Loyalty Points').fill('1500');
+  await button(page, 'Apply').last().click();
+  await field(page, 'Promocode').fill('FLAT200');
+  await button(page, 'Apply').first().click();
+  // 2 × 460.95, less 200.
+  await expect(page.getByText('- ₹721.9')).toBeVisible();
+  expect(await raiseOrder(page)).toMatchObject({ bill_to: 2, promo_amount: 200, loyalty_points: 721.9 });
+});
+
+test('an order is raised once, although its response is lost', async ({ phone, page }) => {
+  const orders = bodiesOf(page, 'InsertCartItemsPO');
+  await openBag(phone, { 'DV1001-BLUE-M': 2 });
+  await button(page, 'CHECK OUT').click();
+  await choose(page, 'Ship To', 'Deccan Apparel Distributors, Pune');
+
+  await phone.fault({ kind: 'refuse', operation: 'InsertCartItemsPO', messages: ['Credit limit reached'], times: 1 });
+  await button(page, 'RAISE PO').click();
+  await expect(page.getByText('Credit limit reached')).toBeVisible();
+
+  await phone.fault({ kind: 'lost', operation: 'InsertCartItemsPO', times: 1 });
+  await button(page, 'RAISE PO').dblclick();
+  await expect(page.getByText(/This order may have gone through/)).toBeVisible();
+
+  await phone.fault({ kind: 'refuse', operation: 'bring_web_cart_items', messages: ['Bag unavailable'], times: 1 });
+  await button(page, 'RAISE PO').click();
+  await expect(page.getByText('Bag unavailable')).toBeVisible();
+  await button(page, 'RAISE PO').click();
+  await expect(page.getByText('This order has been raised')).toBeVisible();
+  expect(orders).toHaveLength(2);
+});
