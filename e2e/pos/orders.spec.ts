@@ -52,10 +52,10 @@ test('a bill is found by paging, filter and search, then shared and printed', as
   await radio(page, 'Last 7 days').click();
   await page.getByRole('tab', { name: 'Status' }).click();
   await expect(radio(page, 'Pending')).toBeChecked();
-  await radio(page, 'Open').click();
+  await radio(page, 'Closed').click();
   await button(page, 'APPLY').click();
   await expect(heading(page, 'Orders(4/4)')).toBeVisible();
-  await lastOf(bodies).toBe(body('', 1, 6));
+  await lastOf(bodies).toBe(body('', 4, 6));
 
   await button(page, 'Filter').click();
   await button(page, 'CLEAR ALL').click();
