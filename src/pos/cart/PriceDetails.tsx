@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { colors, space } from '@/core/theme';
+import { minus } from '@/core/values/money';
 import { Card } from '@/core/widgets/Card';
 import { Text, type TextProps } from '@/core/widgets/Text';
 import type { CartTotals } from './totals';
@@ -7,11 +8,14 @@ import { useAmountText } from './useAmountText';
 
 export function PriceDetails({ totals }: { totals: CartTotals }) {
   const money = useAmountText();
-  const { items, quantity, price, discount, payable } = totals;
+  const { items, quantity, price, discount, promo, payable } = totals;
+  // The lines' discounts may already include the promo code.
+  const isPromoSeparate = promo > 0 && minus(price, discount) > payable;
   return (
     <Card title="PRICE DETAILS">
       <Row label={`Price (${items} items ${quantity} qty)`} value={money(price)} />
       <Row label="Discount" value={`- ${money(discount)}`} tone="good" />
+      {isPromoSeparate ? <Row label="PromoCode" value={`- ${money(promo)}`} tone="good" /> : null}
       <Row label="Delivery Charges" value="FREE" tone="good" />
       <View style={styles.rule} />
       <Row label="Total Amount" value={money(payable)} variant="title" />
