@@ -77,6 +77,10 @@ test('sells from the list and the scanner, with a promo code, points, card and c
   await button(page, 'CREDIT/DEBIT CARD').click();
   await button(page, /^Bank Name/).click();
   await radio(page, 'Meadow Savings').click();
+  await field(page, 'Amount').fill('5000');
+  await button(page, 'Pay').click();
+  // An edited line doesn't count against its own limit.
+  await button(page, 'Edit Meadow Savings ₹ 5,000').click();
   await field(page, 'Amount').fill('1000.10');
   await field(page, 'Amount').fill('6000');
   await expect(field(page, 'Amount')).toHaveValue('1000.10');
@@ -102,12 +106,45 @@ test('sells from the list and the scanner, with a promo code, points, card and c
     },
   ]);
   const number = await page.getByText(/^INV-\d+$/).innerText();
+  const [invoice] = await Promise.all([page.waitForEvent('download'), button(page, 'Send Invoice').click()]);
+  expect(invoice.suggestedFilename()).toBe(`${number}.pdf`);
   await page.getByRole('link', { name: number }).click();
   await expect(heading(page, number)).toBeVisible();
   await goBack(page);
   await expect(heading(page, /^Orders\(/)).toBeVisible();
   await goBack(page);
   await expect(button(page, 'Billing')).toBeVisible();
+});
+
+test('changes a cart line within the stock, and blocks payment while the total may be stale', async ({
+  phone,
+  page,
+}) => {
+  const assignments = bodiesOf(page, 'update_cart_item_sales_person');
+  const { salesPerson } = await openCart(phone);
+  await button(page, `Sales person of ${chinos.name}`).click();
+  await pickPerson(page, salesPerson.name);
+  await expect.poll(() => assignments).toMatchObject([{ cart_id: 1, sales_person_row_id: salesPerson.id }]);
+
+  await button(page, `Quantity of ${chinos.name}, 1`).click();
+  await field(page, 'Quantity').fill('5');
+  await button(page, 'Increase').click();
+  await acknowledge(page, 'Avail qty is 5');
+  await phone.fault({ kind: 'garbage', operation: 'get_pos_customer_cart' });
+  await button(page, 'UPDATE').click();
+  await expect(button(page, 'Try again')).toBeVisible();
+  await expect(button(page, 'Go to payment')).toBeDisabled();
+  await phone.fault({ kind: 'none' });
+  await button(page, 'Try again').click();
+  await expect(figure(page, 'Tol. Amt')).toHaveText('₹ 11,245');
+
+  await button(page, `Quantity of ${chinos.name}, 5`).click();
+  await field(page, 'Quantity').fill('0');
+  await button(page, 'UPDATE').click();
+  await button(page, 'Yes').click();
+  await expect(heading(page, 'Cart (0 items 0 qty)')).toBeVisible();
+  await button(page, 'Go to payment').click();
+  await expect(page.getByText('Please, add some quantity!!')).toBeVisible();
 });
 
 test('keeps the tenders after a refusal, and finds an order whose response was lost', async ({ phone, page }) => {
