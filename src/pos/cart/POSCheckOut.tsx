@@ -20,11 +20,11 @@ import { noCustomerMessage, saleSettlement } from '../payment/settlements';
 import { noTenders } from '../payment/tenders';
 import { useSettlement } from '../payment/useSettlement';
 import { CustomerRow, SalesPersonRow } from '../people/PeopleRows';
+import { heldStore } from '../setup/till';
 import { dropBenefits, setBenefits, useBenefits } from './benefits';
 import { CartLines } from './CartLines';
 import { emptyCart, useCart } from './cart';
 import { LoyaltyPoints } from './LoyaltyPoints';
-import { storeId } from './lineChanges';
 import { PriceDetails } from './PriceDetails';
 import { PromoCode } from './PromoCode';
 import { totalsOf } from './totals';
@@ -64,7 +64,7 @@ function CustomerCart({ navigation, route, customerId }: ScreenProps<'POSCheckOu
   }
 
   async function removePromoCode() {
-    const body = { customer_id: customerId, facility_row_id: storeId() };
+    const body = { customer_id: customerId, facility_row_id: heldStore().row_id };
     const { outcome } = await change(write('remove_promo_code_from_pos_cart', body, { repeatable: true }));
     if (outcome === 'done') setBenefits({ promoCode: '' });
     if (outcome !== 'refused') return;

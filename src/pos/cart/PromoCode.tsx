@@ -10,9 +10,9 @@ import { Panel } from '@/core/modals/Panel';
 import { Button } from '@/core/widgets/Button';
 import { Card } from '@/core/widgets/Card';
 import { toast } from '@/platform/feedback';
+import { heldStore } from '../setup/till';
 import { BenefitRow } from './BenefitRow';
 import { setBenefits, useBenefits } from './benefits';
-import { storeId } from './lineChanges';
 import type { CartTotals } from './totals';
 import { useAmountText } from './useAmountText';
 
@@ -43,7 +43,7 @@ export function PromoCode({ customerId, totals, onApplied, onRemove }: PromoCode
 
   async function apply() {
     if (!canApply) return;
-    const facility_row_id = storeId();
+    const facility_row_id = heldStore().row_id;
     const body = { promo_code: code, total_amount: totals.payable, facility_row_id };
     const promotion = await post('apply_promocode_for_pos_order', body, envelope({}));
     if (!isSuccess(promotion)) {

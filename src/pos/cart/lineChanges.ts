@@ -1,8 +1,6 @@
 import { perform } from '@/core/backend/write';
-import { GetGlobalPOSVariables } from '@/core/session/variables';
+import { heldStore } from '../setup/till';
 import type { POSCartLine } from './cart';
-
-export const storeId = () => GetGlobalPOSVariables().POSStoreData.row_id;
 
 const updateToasts = { done: 'Update success!', failed: 'Update failed!' };
 
@@ -13,21 +11,21 @@ export const updateQuantity = (
 ) =>
   perform(
     'update_pos_cart_item',
-    { customer_id, cart_id, quantity, selling_price, facility_row_id: storeId() },
+    { customer_id, cart_id, quantity, selling_price, facility_row_id: heldStore().row_id },
     updateToasts,
   );
 
 export const updateSalesPerson = (customer_id: number, { row_Id: cart_id }: POSCartLine, sales_person_row_id: number) =>
   perform(
     'update_cart_item_sales_person',
-    { customer_id, cart_id, sales_person_row_id, facility_row_id: storeId() },
+    { customer_id, cart_id, sales_person_row_id, facility_row_id: heldStore().row_id },
     updateToasts,
   );
 
 export const removeLine = (customer_id: number, { row_Id: cart_id, the_sku_name }: POSCartLine) =>
   perform(
     'remove_pos_customer_cart_item',
-    { cart_id, facility_row_id: storeId(), customer_id },
+    { cart_id, facility_row_id: heldStore().row_id, customer_id },
     {
       confirm: { title: 'Are you sure?', message: the_sku_name, danger: true },
       done: 'Remove success!',

@@ -6,9 +6,9 @@ import * as s from '@/core/backend/shape';
 import { InputRow } from '@/core/forms/FormRows';
 import { Text } from '@/core/widgets/Text';
 import { toast } from '@/platform/feedback';
-import { storeId } from '../cart/lineChanges';
 import { OtpPanel } from '../cart/OtpPanel';
 import { useAmountText } from '../cart/useAmountText';
+import { heldStore } from '../setup/till';
 import type { GiftVoucher } from './tenders';
 
 const giftVoucher = envelope({ row_id: s.number, gift_voucher_amount: s.number, gift_voucher_name: s.unknown });
@@ -30,7 +30,7 @@ export function GiftVoucherPanel({ code, onCodeChange, pending, onApply, onClose
     const body = {
       mobile_number: phone,
       gv_number: code,
-      facility_row_id: storeId(),
+      facility_row_id: heldStore().row_id,
       total_amount: pending,
     };
     const result = await post('bring_gift_voucher_by_search_info', body, giftVoucher);

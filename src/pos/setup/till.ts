@@ -21,7 +21,7 @@ const place = s.record({ row_id: s.number, guid_id: s.text, code: s.text, name: 
 export type POSStoreRecord = s.Of<typeof place>;
 export type POSTerminalRecord = s.Of<typeof place>;
 
-const heldStore = () => GetGlobalPOSVariables().POSStoreData;
+export const heldStore = () => GetGlobalPOSVariables().POSStoreData;
 const hasSettings = () => Object.keys(GetGlobalPOSVariables().POSStoreSettings).length > 0;
 
 export function loadStores({ page, size, search }: PageRequest) {
