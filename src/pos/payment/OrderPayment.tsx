@@ -72,7 +72,7 @@ export function OrderPayment({ navigation, route }: ScreenProps<'POSPayment'>) {
         onApply={() => setDialog('voucher')}
         onRemove={() => setTenders({ ...tenders, voucher: undefined })}
       />
-      <Card style={styles.options}>
+      <Card style={[styles.options, status.busy && styles.locked]}>
         <View style={styles.heading}>
           <Text role="heading" variant="title">
             PAYMENT OPTIONS
@@ -104,5 +104,6 @@ export function OrderPayment({ navigation, route }: ScreenProps<'POSPayment'>) {
 
 const styles = StyleSheet.create({
   options: { gap: 0, paddingBottom: space(1) },
+  locked: { pointerEvents: 'none' },
   heading: { flexDirection: 'row', alignItems: 'baseline', justifyContent: 'space-between', paddingBottom: space(3) },
 });

@@ -1,6 +1,7 @@
 import type { Choice } from '@/core/navigation/routeTypes';
 import { minus, sum } from '@/core/values/money';
 import { GetRoundOffValue } from '@/core/values/numbers';
+import { withCode } from '@/core/values/withCode';
 
 export type TenderKind = 'creditNote' | 'card' | 'wallet';
 
@@ -38,12 +39,12 @@ export const tenderKinds = {
   card: {
     label: 'CREDIT/DEBIT CARD',
     icon: 'card-outline',
-    describe: ({ issuer, cardType }: POSTenderLine) => `${issuer.name}(${cardType.name})`,
+    describe: ({ issuer, cardType }: POSTenderLine) => withCode(issuer.name || 'Card', cardType.name),
   },
   wallet: {
     label: 'WALLET',
     icon: 'wallet-outline',
-    describe: ({ issuer, number }: POSTenderLine) => `${issuer.name}(${number})`,
+    describe: ({ issuer, number }: POSTenderLine) => withCode(issuer.name || 'Wallet', number),
   },
 } as const;
 

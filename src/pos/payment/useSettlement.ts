@@ -33,9 +33,11 @@ export function useSettlement() {
     settlement.onSaved();
     setUnconfirmed(false);
     setSavedCount(savedCount + 1);
+    const host = navigation.getState();
     // On the cart tab, replacing would remove the whole home.
-    if (navigation.getState()?.type === 'tab') openByName(name, params);
-    else navigation.dispatch(StackActions.replace(name, params));
+    if (host?.type === 'tab') openByName(name, params);
+    // With a target, this screen is replaced even when a notification has opened another above it.
+    else navigation.dispatch({ ...StackActions.replace(name, params), target: host?.key });
   }
 
   function finishWithoutNumber(settlement: Settlement) {
