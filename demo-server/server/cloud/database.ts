@@ -1,9 +1,11 @@
 import { randomUUID } from 'node:crypto';
 import type { Server } from 'node:http';
 import { type WebSocket, WebSocketServer } from 'ws';
+import { here } from '../http';
+import { isTree, keysOf, readTree, type Value, writeTree } from './tree';
 
-type Value = string | number | boolean | null | { [key: string]: Value };
-type Query = { l?: number; vf?: 'l' | 'r' };
+/** The limit and the end it counts from; the first and the last key, and whether each is included. */
+type Query = { l?: number; vf?: 'l' | 'r'; sp?: string; sin?: boolean; ep?: string; ein?: boolean };
 type Request = { r: number; a: string; b: { p: string; d?: Value; q?: Query; t?: number } };
 type Listener = { socket: WebSocket; path: string; query?: Query; tag?: number };
 
@@ -11,11 +13,11 @@ const invalidPayload = 1007;
 
 /** The cloud project's realtime database: one tree, served over a web socket. */
 export function serveCloudDatabase(server: Server) {
-  let root: Value = {};
   const listeners = new Set<Listener>();
   const sockets = new WebSocketServer({ server, path: '/.ws' });
 
   sockets.on('connection', (socket, request) => {
+    origins.set(socket, `http://${request.headers.host}`);
     send(socket, { t: 'c', d: { t: 'h', d: { ts: Date.now(), v: '5', h: request.headers.host, s: randomUUID() } } });
 
     let pendingFrames = 0;
@@ -52,16 +54,16 @@ export function serveCloudDatabase(server: Server) {
     } else if (action === 'n') {
       forget((one) => one.socket === socket && one.path === clean(path) && one.tag === tag);
     } else if (action === 'p') {
-      root = put(root, keysOf(path), resolved(value ?? null)) ?? {};
+      writeTree(path, resolved(value ?? null));
       for (const listener of listeners) if (touches(listener.path, clean(path))) push(listener);
     } else if (action === 'g') {
-      result = limited(read(root, path), query);
+      result = selected(readTree(path), query);
     }
     send(socket, { t: 'd', d: { r, b: { s: 'ok', d: result } } });
   }
 
   function push({ socket, path, query, tag }: Listener) {
-    send(socket, { t: 'd', d: { a: 'd', b: { p: path, d: limited(read(root, path), query), t: tag } } });
+    send(socket, { t: 'd', d: { a: 'd', b: { p: path, d: selected(readTree(path), query), t: tag } } });
   }
 
   function forget(isOver: (listener: Listener) => boolean) {
@@ -73,22 +75,12 @@ export function serveCloudDatabase(server: Server) {
   };
 }
 
-const send = (socket: WebSocket, message: object) => socket.send(JSON.stringify(message));
-const keysOf = (path: string) => path.split('/').filter(Boolean);
+const origins = new WeakMap<WebSocket, string>();
+
+const send = (socket: WebSocket, message: object) =>
+  socket.send(JSON.stringify(message).replaceAll(here, origins.get(socket) ?? here));
 const clean = (path: string) => keysOf(path).join('/');
 const touches = (one: string, other: string) => `${one}/`.startsWith(`${other}/`) || `${other}/`.startsWith(`${one}/`);
-const isTree = (value: Value | undefined) => typeof value === 'object' && value !== null;
-
-const read = (root: Value, path: string) =>
-  keysOf(path).reduce<Value>((value, key) => (isTree(value) ? (value[key] ?? null) : null), root);
-
-function put(value: Value, [key, ...deeper]: string[], change: Value): Value {
-  if (key === undefined) return change;
-  const { [key]: old = null, ...others } = isTree(value) ? value : {};
-  const changed = put(old, deeper, change);
-  const tree = changed === null ? others : { ...others, [key]: changed };
-  return Object.keys(tree).length ? tree : null;
-}
 
 /** Resolves server timestamp placeholders. */
 function resolved(value: Value): Value {
@@ -97,10 +89,14 @@ function resolved(value: Value): Value {
   return Object.fromEntries(Object.entries(value).map(([key, inner]) => [key, resolved(inner)]));
 }
 
-/** The first or last children by key, when the query has a limit. */
-function limited(value: Value, query?: Query): Value {
-  if (!query?.l || !isTree(value)) return value;
-  const keys = Object.keys(value).sort();
-  const wanted = query.vf === 'l' ? keys.slice(0, query.l) : keys.slice(-query.l);
+/** The children that a query selects, by key. */
+function selected(value: Value, query?: Query): Value {
+  if (!query || !isTree(value)) return value;
+  const { l: limit = Number.POSITIVE_INFINITY, vf: from, sp: start, sin = true, ep: end, ein = true } = query;
+  const keys = Object.keys(value)
+    .filter((key) => start === undefined || key > start || (sin && key === start))
+    .filter((key) => end === undefined || key < end || (ein && key === end))
+    .sort();
+  const wanted = from === 'l' ? keys.slice(0, limit) : keys.slice(-limit);
   return Object.fromEntries(wanted.map((key) => [key, value[key] ?? null]));
 }
