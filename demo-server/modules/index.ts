@@ -1,4 +1,5 @@
 import type { DemoModule } from '../server/module';
+import { chat } from './chat';
 import { discussion } from './discussion';
 import { dynamicForms } from './forms';
 import { home } from './home';
@@ -17,6 +18,7 @@ import { warehouse } from './warehouse';
 
 export const modules: DemoModule[] = [
   // One per line, in alphabetical order.
+  chat,
   discussion,
   dynamicForms,
   home,

@@ -2,6 +2,7 @@ import { createServer } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { dirname, resolve } from 'node:path';
 import { garmentPictures } from '../modules/catalogue/pictures';
+import { agent } from '../modules/chat/agent';
 import { linkedPage } from '../modules/portal/pages';
 import { bannerPictures } from '../modules/shop/banners';
 import { backend } from './backend';
@@ -21,6 +22,7 @@ const services: Record<string, Service> = {
   '/configuration/': configuration,
   '/guid/': guids,
   '/t/': backend,
+  '/agent/': agent,
   // Where the cloud project's SDK looks for its emulators.
   '/identitytoolkit.googleapis.com/': cloudAuth,
   '/securetoken.googleapis.com/': cloudTokens,
