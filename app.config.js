@@ -53,7 +53,7 @@ const config = {
       'android.permission.POST_NOTIFICATIONS',
       'android.permission.VIBRATE',
     ],
-    blockedPermissions: ['android.permission.RECORD_AUDIO', 'android.permission.SYSTEM_ALERT_WINDOW'],
+    blockedPermissions: ['android.permission.SYSTEM_ALERT_WINDOW'],
   },
   web: { bundler: 'metro', output: 'single', favicon: './assets/icon.png' },
   plugins: [
@@ -93,6 +93,8 @@ const config = {
         },
       },
     ],
+    // Adds RECORD_AUDIO, which is requested when the microphone is tapped.
+    'expo-speech-recognition',
     'expo-image-picker',
     'expo-document-picker',
     'expo-sqlite',

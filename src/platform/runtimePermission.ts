@@ -13,6 +13,7 @@ const rules = {
   readStorage: { permissions: [PERMISSIONS.READ_EXTERNAL_STORAGE], freeFrom: 33 },
   writeStorage: { permissions: [PERMISSIONS.WRITE_EXTERNAL_STORAGE], freeFrom: 29 },
   camera: { permissions: [PERMISSIONS.CAMERA] },
+  microphone: { permissions: [PERMISSIONS.RECORD_AUDIO] },
   fineLocation: { permissions: [PERMISSIONS.ACCESS_FINE_LOCATION, PERMISSIONS.ACCESS_COARSE_LOCATION] },
   coarseLocation: { permissions: [PERMISSIONS.ACCESS_COARSE_LOCATION] },
 } satisfies Record<string, Rule>;
