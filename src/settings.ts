@@ -12,6 +12,8 @@ const demo = demoUrl === '/' ? globalThis.location.origin : demoUrl.replace(/\/+
 const onDemoServer = (path: string) => demo && demo + path;
 const inDemo = (value: string) => demo && value;
 const asBase = (address: string) => address.replace(/\/*$/, '/');
+/** A key copied from a service account's JSON file has its line breaks escaped. */
+const asPem = (key = '') => key.replaceAll('\\n', '\n');
 
 const storageBucket = process.env.EXPO_PUBLIC_FIREBASE_STORAGE_BUCKET || inDemo('demo-korvantis');
 
@@ -78,6 +80,31 @@ export const settings = {
     email: process.env.EXPO_PUBLIC_CONTACT_EMAIL || inDemo('support@demo.test'),
     mobile: process.env.EXPO_PUBLIC_CONTACT_MOBILE || '123456789',
     fax: process.env.EXPO_PUBLIC_CONTACT_FAX || 'xxxxxxxx',
+  },
+
+  /** The chat's pictures; plain colours and icons are shown for empty ones. */
+  chat: {
+    wallpaper: process.env.EXPO_PUBLIC_CHAT_WALLPAPER || '',
+    botWallpaper: process.env.EXPO_PUBLIC_BOT_WALLPAPER || '',
+    botAvatar: process.env.EXPO_PUBLIC_BOT_AVATAR || '',
+    pdfPicture: process.env.EXPO_PUBLIC_BOT_PDF_PICTURE || '',
+    chartPicture: process.env.EXPO_PUBLIC_BOT_CHART_PICTURE || '',
+  },
+
+  /** The assistant's two Dialogflow agents. */
+  agents: {
+    address: asBase(process.env.EXPO_PUBLIC_AGENT_URL || onDemoServer('/agent') || 'https://dialogflow.googleapis.com'),
+    bot: {
+      projectId: process.env.EXPO_PUBLIC_BOT_PROJECT_ID || inDemo('demo-bot'),
+      email: process.env.EXPO_PUBLIC_BOT_ACCOUNT_EMAIL || '',
+      privateKey: asPem(process.env.EXPO_PUBLIC_BOT_PRIVATE_KEY),
+    },
+    voice: {
+      projectId: process.env.EXPO_PUBLIC_VOICE_PROJECT_ID || inDemo('demo-voice'),
+      email: process.env.EXPO_PUBLIC_VOICE_ACCOUNT_EMAIL || '',
+      privateKey: asPem(process.env.EXPO_PUBLIC_VOICE_PRIVATE_KEY),
+      accessToken: process.env.EXPO_PUBLIC_VOICE_ACCESS_TOKEN || '',
+    },
   },
 
   notificationSound: process.env.EXPO_PUBLIC_NOTIFICATION_SOUND || onDemoServer('/sounds/back-store-request.mp3'),
