@@ -1,24 +1,10 @@
 import type { ScreenTable } from '@/core/navigation/navigation';
-import { comingSoon } from '@/core/navigation/placeholder';
-
-export type ChatConversation = {
-  /** Empty until the conversation exists. */
-  chatId: string;
-  _id: string;
-  /** The other user, or the group. */
-  Id: number;
-  Name: string;
-  ImageURL: string;
-  IsActive: boolean;
-  ActiveBefore: string;
-  PhoneNo: string;
-  /** 1 with a user, 2 in a group */
-  Type: number;
-};
+import type { ChatConversation } from './records';
 
 export type ChatScreens = {
-  ChatFriendsList: undefined;
-  FriendChat: { item: ChatConversation };
+  /** Lists the same conversations whatever the category. */
+  ChatFriendsList: { dataRow?: { id: number; name: string } } | undefined;
+  FriendChat: { item?: ChatConversation } | undefined;
   /** Start a conversation, or gather a group. */
   ChatContactList: { pageType: 'contacts' | 'contactsToGroup' };
   ChatContactsTypeList: undefined;
@@ -27,11 +13,11 @@ export type ChatScreens = {
 };
 
 export const chatScreens: ScreenTable<ChatScreens> = {
-  ChatFriendsList: comingSoon,
-  FriendChat: comingSoon,
-  ChatContactList: comingSoon,
-  ChatContactsTypeList: comingSoon,
-  VoiceChatBoot: comingSoon,
+  ChatFriendsList: () => require('./lists/ChatFriendsList').ChatFriendsList,
+  FriendChat: () => require('./conversation/FriendChat').FriendChat,
+  ChatContactList: () => require('./lists/ChatContactList').ChatContactList,
+  ChatContactsTypeList: () => require('./lists/ChatContactsTypeList').ChatContactsTypeList,
+  VoiceChatBoot: () => require('./bot/VoiceChatBoot').VoiceChatBoot,
 };
 
 declare global {

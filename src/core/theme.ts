@@ -84,7 +84,10 @@ export const colors = {
   dark: '#15161f',
   scrim: 'rgba(0,0,0,0.8)',
   finder: '#ff3b30',
+  online: '#3d9e3d',
 } as const;
+
+export const chartColors = { salesVsTarget: ['#F7A35C', '#7CB5EC'] } as const;
 
 /** The 4-point grid: `space(4)` is the 16 at a screen's edge. */
 export const space = (steps: number) => steps * 4;
@@ -98,6 +101,9 @@ export const shadow = { boxShadow: '0 1px 3px rgba(38,40,58,0.10)' } as const;
 
 /** For a control whose frame shows the focus. Only the browser knows this value, so React Native's types lack it. */
 export const noFocusRing = { outlineStyle: 'none' as never };
+
+/** Makes a multi-line input as high as its text in the browser, as it is on Android. */
+export const growsWithText: object = { fieldSizing: 'content' };
 
 /** Dividers of the chat lists. */
 export const GlobalStyles = StyleSheet.create({

@@ -1,12 +1,14 @@
 import { initializeApp } from 'firebase/app';
-import { connectAuthEmulator, signInAnonymously } from 'firebase/auth';
-import { connectDatabaseEmulator, getDatabase } from 'firebase/database';
+import { connectAuthEmulator, onAuthStateChanged, signInAnonymously } from 'firebase/auth';
+import { connectDatabaseEmulator, forceWebSockets, getDatabase } from 'firebase/database';
 import { connectStorageEmulator, getDownloadURL, getStorage, ref, uploadBytesResumable } from 'firebase/storage';
 import { logError } from '@/core/log';
 import { startCloudAuth } from '@/platform/cloudAuth';
 import { settings } from '@/settings';
 
-// The SDK is large and only uploads and the chat need it: reach this module by `await import('./cloud')`.
+// The SDK is large and only uploads and the chat need it: reach this module by `await import('./cloud')`. Keep
+// it the only way in: the browser build downloads at start-up whatever two such imports share.
+export * as realtime from 'firebase/database';
 
 const { emulator, ...project } = settings.cloud;
 
@@ -21,6 +23,8 @@ files.maxUploadRetryTime = 60_000;
 if (emulator) {
   const { hostname, port } = new URL(emulator);
   connectAuthEmulator(auth, emulator, { disableWarnings: true });
+  // After a dropped connection a browser would fall back to long polling, which the demo server doesn't offer.
+  forceWebSockets();
   connectDatabaseEmulator(getDatabase(CloudApp), hostname, Number(port || 80));
   connectStorageEmulator(files, hostname, Number(port || 80));
 }
@@ -30,6 +34,10 @@ export async function signInToCloud() {
   await auth.authStateReady();
   if (!auth.currentUser) await signInAnonymously(auth);
 }
+
+/** Reports the uid of the device's sign-in now and at every change; undefined while there is none. */
+export const watchCloudUser = (listener: (uid?: string) => void) =>
+  onAuthStateChanged(auth, (user) => listener(user?.uid));
 
 export type UploadProgress = { bytesTransferred: number; totalBytes: number };
 

@@ -8,6 +8,7 @@ import { BackButton, type BackProps, renderSlot, type Slot, TopBar } from './Top
 interface SearchHeaderProps extends BackProps {
   placeholderTxt?: string;
   isAutoFocus?: boolean;
+  initialText?: string;
   /** Called after every change of the text. */
   searchTextBack?: (text: string) => void;
   /** Called for the search key and the magnifier. */
@@ -15,16 +16,17 @@ interface SearchHeaderProps extends BackProps {
   right?: Slot;
 }
 
-/** The top bar of searchable lists. It owns its text, which starts empty. */
+/** The top bar of searchable lists. It owns its text. */
 export function SearchHeader({
   placeholderTxt = 'Search..',
   isAutoFocus = true,
+  initialText = '',
   searchTextBack,
   onSubmitBackF,
   right,
   ...back
 }: SearchHeaderProps) {
-  const [searchText, setSearchText] = useState('');
+  const [searchText, setSearchText] = useState(initialText);
   const submit = () => onSubmitBackF?.(searchText);
 
   return (

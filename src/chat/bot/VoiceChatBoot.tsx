@@ -1,0 +1,83 @@
+import { useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { ScreenHeader } from '@/core/frame/ScreenHeader';
+import { logError } from '@/core/log';
+import type { ScreenProps } from '@/core/navigation/navigation';
+import { colors } from '@/core/theme';
+import { speak } from '@/platform/speech/speak';
+import { settings } from '@/settings';
+import { ChatAvatar } from '../ChatAvatar';
+import { widthToDp } from '../screenSize';
+import { ChatView } from '../view/ChatView';
+import { configureAgent } from './agent';
+import { BotAnswerModal } from './BotAnswerModal';
+import { BotCard, hasCard } from './BotCard';
+import {
+  appended,
+  type BotContent,
+  type BotMessage,
+  botUser,
+  dialogFlowAgentResponse,
+  ownUser,
+  spokenText,
+  textContent,
+} from './botMessages';
+
+/** The assistant. Its conversation lasts as long as the screen. */
+export function VoiceChatBoot({ navigation }: ScreenProps<'VoiceChatBoot'>) {
+  const [agent] = useState(() => configureAgent(settings.agents.bot));
+  const [messages, setMessages] = useState(() => appended([], botUser, [textContent('Hello Team!')], new Date()));
+  const [awaited, setAwaited] = useState(0);
+  const [opened, setOpened] = useState<BotContent>();
+
+  function add(user: BotMessage['user'], contents: BotContent[]) {
+    const now = new Date();
+    setMessages((shown) => appended(shown, user, contents, now));
+  }
+
+  async function send(text: string) {
+    add(ownUser, [textContent(text)]);
+    setAwaited((count) => count + 1);
+    const replies = await agent.textQuery(text).then(dialogFlowAgentResponse, (error) => {
+      logError(error, 'Assistant');
+      return [];
+    });
+    setAwaited((count) => count - 1);
+    add(botUser, replies);
+    for (const reply of replies) speak(spokenText(reply));
+    return true;
+  }
+
+  return (
+    <>
+      <ChatView
+        header={
+          <ScreenHeader title="Trevalo Bot" caption={awaited > 0 ? 'typing…' : undefined} navigation={navigation} />
+        }
+        wallpaper={settings.chat.botWallpaper}
+        messages={messages}
+        isOwn={({ user }) => user._id === ownUser._id}
+        look={look}
+        renderCard={(message) => <BotCard message={message} onOpen={() => setOpened(message)} />}
+        onSend={send}
+      />
+      {messages.some(hasCard) ? (
+        <BotAnswerModal message={opened} goBackHandlerBack={() => setOpened(undefined)} />
+      ) : null}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  bubble: { minWidth: widthToDp(50) },
+  ownBubble: { backgroundColor: colors.scrim },
+});
+
+const avatarSize = 32;
+
+const look = {
+  avatar: <ChatAvatar uri={botUser.avatar} size={avatarSize} glyph="sparkles" />,
+  avatarSize,
+  bubbleStyle: styles.bubble,
+  ownBubbleStyle: styles.ownBubble,
+};

@@ -1,0 +1,125 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { isSuccess } from '@/core/backend/result';
+import { logError } from '@/core/log';
+import { toast } from '@/platform/feedback';
+import type { ChatConversation } from '../records';
+import { ChatService } from './ChatService';
+import { type ChatMessage, messagesPerPage, withMessages } from './messages';
+import { chatIdOf, reportStatus } from './opening';
+
+/** One attempt to open the conversation. Only while it is open does the shared service point at this conversation. */
+type Visit = { state: 'opening' | 'open' | 'over' };
+
+const isOver = (visit: Visit) => visit.state === 'over';
+
+const notLoaded = 'The messages could not be loaded';
+
+/** The messages of a conversation, which is open while its screen has the focus. */
+export function useConversation(conversation: ChatConversation) {
+  const [messages, setMessages] = useState<ChatMessage[]>([]);
+  const [sending, setSending] = useState<string[]>([]);
+  /** While "opening", the overlay covers the screen. */
+  const [stage, setStage] = useState<'opening' | 'loading' | 'settled'>('opening');
+  const [error, setError] = useState('');
+  const [earlier, setEarlier] = useState<'unknown' | 'loading' | 'none'>('unknown');
+  const visit = useRef<Visit>({ state: 'over' });
+
+  const add = (added: ChatMessage[]) => setMessages((shown) => withMessages(shown, added));
+
+  function settle(reason = '') {
+    setStage('settled');
+    setError(reason);
+  }
+
+  function close() {
+    if (visit.current.state === 'open') ChatService.closeChat();
+    visit.current.state = 'over';
+  }
+
+  async function open() {
+    close();
+    const own: Visit = { state: 'opening' };
+    visit.current = own;
+    setStage('opening');
+    setError('');
+    ChatService.setchatNotify(true);
+    const connecting = ChatService.connect().then(
+      () => true,
+      (cause) => logError(cause, 'Loading the chat'),
+    );
+
+    const hasEntered = await reportStatus('entered');
+    if (isOver(own)) return;
+    if (!hasEntered) setStage('loading');
+
+    const [chatId, isConnected] = await Promise.all([chatIdOf(conversation), connecting]);
+    if (isOver(own)) return;
+    if (!isSuccess(chatId)) return settle(chatId.StatusMessage);
+    if (!isConnected) return settle(notLoaded);
+
+    own.state = 'open';
+    subscribe(chatId.Response);
+  }
+
+  function subscribe(chatId: string) {
+    ChatService.setChatId(chatId);
+    ChatService.setUserId(conversation._id);
+    ChatService.setImageURL(conversation.ImageURL);
+    setMessages([]);
+    setEarlier('unknown');
+    setStage('loading');
+    try {
+      ChatService.loadMessages((message) => add([message]), { onLoaded: settle, onError: () => settle(notLoaded) });
+    } catch (cause) {
+      logError(cause, 'useConversation');
+      settle(notLoaded);
+    }
+  }
+
+  const isFocused = useIsFocused();
+  const enter = useEffectEvent(() => {
+    open();
+    return close;
+  });
+  useEffect(() => (isFocused ? enter() : undefined), [isFocused]);
+
+  /** Resolves with whether the database has stored the message. */
+  async function send(text: string) {
+    const sent =
+      visit.current.state === 'open' && ChatService.sendMessage({ text }, conversation.Type, conversation.Id);
+    if (sent) {
+      setSending((keys) => [...keys, sent.key]);
+      const isStored = await sent.stored;
+      setSending((keys) => keys.filter((key) => key !== sent.key));
+      if (isStored) return true;
+      setMessages((shown) => shown.filter(({ _id }) => _id !== sent.key));
+    }
+    toast('The message was not sent');
+    return false;
+  }
+
+  async function loadEarlier() {
+    const own = visit.current;
+    const [oldest] = messages;
+    if (!oldest || own.state !== 'open') return;
+    setEarlier('loading');
+    const page = await ChatService.loadEarlier(oldest._id);
+    if (isOver(own)) return;
+    setEarlier(page && page.length < messagesPerPage ? 'none' : 'unknown');
+    if (page) add(page);
+    else toast(notLoaded);
+  }
+
+  return {
+    messages,
+    sending,
+    stage,
+    error,
+    hasEarlier: earlier !== 'none' && messages.length >= messagesPerPage,
+    isLoadingEarlier: earlier === 'loading',
+    retry: open,
+    send,
+    loadEarlier,
+  };
+}

@@ -1,0 +1,27 @@
+import { Screen } from '@/core/frame/Screen';
+import { MenuCard } from '@/core/homes/MenuCard';
+import { go } from '@/core/navigation/navigation';
+
+const categories = [
+  { id: 1, name: 'Team', Description: 'Chat/Discuss with your team on the tasks and activities' },
+  { id: 2, name: 'Managers', Description: 'Ask or apprise your manage about the activities or tasks' },
+  { id: 3, name: 'Clients as RM', Description: 'Resolve your client’s/customer questions to increase your sales' },
+  { id: 4, name: 'Stores as ASM', Description: 'Discuss and Resolve your store managers’ issues' },
+];
+
+/** The kinds of people to chat with. */
+export function ChatContactsTypeList() {
+  return (
+    <Screen title="My Team" scroll>
+      <MenuCard
+        rows={categories.map((dataRow) => ({
+          family: 'MaterialIcons',
+          icon: 'people-outline',
+          title: dataRow.name,
+          caption: dataRow.Description,
+          onPress: () => go('ChatFriendsList', { dataRow }),
+        }))}
+      />
+    </Screen>
+  );
+}

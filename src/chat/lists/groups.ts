@@ -1,0 +1,38 @@
+import { envelope } from '@/core/backend/responses';
+import * as s from '@/core/backend/shape';
+import { perform } from '@/core/backend/write';
+import { type ChatContact, type ChatConversation, ChatType, chatConversation } from '../records';
+
+/** Removes a selected contact, or adds it at the end. */
+export const toggled = (members: ChatContact[], contact: ChatContact) =>
+  members.some(({ id }) => id === contact.id) ? members.filter(({ id }) => id !== contact.id) : [...members, contact];
+
+/**
+ * Returns a function that creates a group with its members and resolves with its conversation. That takes two writes,
+ * so it remembers its groups: a retry after the second failed must not create another.
+ */
+export function groupCreator() {
+  const groups = new Map<string, ChatConversation>();
+
+  return async (name: string, members: ChatContact[]) => {
+    const group = groups.get(name) ?? (await insertGroup(name));
+    if (!group) return undefined;
+    groups.set(name, group);
+    const { outcome } = await perform(
+      'assign_users_to_group_bulk',
+      { guid_id: group._id, user_ids_list: members.map(({ id }) => id) },
+      { failed: 'The members could not be added to the group' },
+    );
+    return outcome === 'done' ? group : undefined;
+  };
+}
+
+async function insertGroup(name: string) {
+  const result = await perform(
+    'theuser_group_insert',
+    { the_user_group_code: name, the_user_group_name: name, is_active: true },
+    { read: envelope({ guid_id: s.text, row_id: s.number }), failed: 'The group could not be created' },
+  );
+  if (result.outcome !== 'done') return undefined;
+  return chatConversation({ Type: ChatType.group, _id: result.data.guid_id, Id: result.data.row_id, Name: name });
+}
