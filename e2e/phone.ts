@@ -32,62 +32,68 @@ export type Phone = {
   takeErrors(): string[];
 };
 
-/** `test.use({ app: 'wms' })` chooses the tenant's app type. */
-export const test = base.extend<{ app: string; phone: Phone }>({
+/** `test.use({ app: 'wms' })` chooses the tenant's app type. `otherPhone` is a second device of the same tenant copy. */
+export const test = base.extend<{ app: string; phone: Phone; otherPhone: Phone }>({
   app: ['bpm', { option: true }],
-  phone: async ({ page, app, request }, use) => {
-    const appKey = `demo-${app}-${Math.random().toString(36).slice(2, 8)}`;
-    const errors = await watchPage(page);
-    const password = page.getByLabel('Password', { exact: true });
-
-    // Forms are submitted with Enter, which doesn't wait for the tap guard.
-    const phone: Phone = {
-      page,
-      appKey,
-      get data() {
-        return demoData(app);
-      },
-      async start(member) {
-        await phone.bind();
-        if (!signsInOnWeb(app)) {
-          await phone.signIn(member);
-          await password.waitFor({ state: 'detached' });
-        } else if (app === 'multi') {
-          await signInToPortal(page, member);
-          await tab(page, 'Home').waitFor();
-        }
-        await page.getByPlaceholder(appKeyPlaceholder).waitFor({ state: 'detached' });
-        await settle(page);
-      },
-      open: (name, params) => openScreen(page, name, params),
-      preset: (preset) => applyPreset(page, preset),
-      async bind() {
-        await page.goto('/');
-        await page.getByPlaceholder(appKeyPlaceholder).fill(appKey);
-        await page.keyboard.press('Enter');
-      },
-      async signIn(member = 'manager', secret = 'demo') {
-        await page.getByLabel('Email / User Id').fill(`${member}@demo.test`);
-        await password.fill(secret);
-        await page.keyboard.press('Enter');
-      },
-      async openDrawer() {
-        await page.getByRole('button', { name: 'Open menu' }).click();
-        await expect(page.getByRole('button', { name: 'Log out' })).toBeInViewport();
-      },
-      async signOut() {
-        await phone.openDrawer();
-        await page.getByRole('button', { name: 'Log out' }).click();
-      },
-      async fault(fault) {
-        await expect(await request.post(`/t/${appKey}/_fault`, { data: fault })).toBeOK();
-      },
-      takeErrors: () => errors.splice(0),
-    };
-    await use(phone);
-    expect(errors, 'errors in the page').toEqual([]);
+  phone: ({ page, app }, use) => runPhone(page, app, `demo-${app}-${Math.random().toString(36).slice(2, 8)}`, use),
+  otherPhone: async ({ browser, app, phone }, use) => {
+    const context = await browser.newContext();
+    await runPhone(await context.newPage(), app, phone.appKey, use);
+    await context.close();
   },
 });
+
+async function runPhone(page: Page, app: string, appKey: string, use: (phone: Phone) => Promise<void>) {
+  const errors = await watchPage(page);
+  const password = page.getByLabel('Password', { exact: true });
+
+  // Forms are submitted with Enter, which doesn't wait for the tap guard.
+  const phone: Phone = {
+    page,
+    appKey,
+    get data() {
+      return demoData(app);
+    },
+    async start(member) {
+      await phone.bind();
+      if (!signsInOnWeb(app)) {
+        await phone.signIn(member);
+        await password.waitFor({ state: 'detached' });
+      } else if (app === 'multi') {
+        await signInToPortal(page, member);
+        await tab(page, 'Home').waitFor();
+      }
+      await page.getByPlaceholder(appKeyPlaceholder).waitFor({ state: 'detached' });
+      await settle(page);
+    },
+    open: (name, params) => openScreen(page, name, params),
+    preset: (preset) => applyPreset(page, preset),
+    async bind() {
+      await page.goto('/');
+      await page.getByPlaceholder(appKeyPlaceholder).fill(appKey);
+      await page.keyboard.press('Enter');
+    },
+    async signIn(member = 'manager', secret = 'demo') {
+      await page.getByLabel('Email / User Id').fill(`${member}@demo.test`);
+      await password.fill(secret);
+      await page.keyboard.press('Enter');
+    },
+    async openDrawer() {
+      await page.getByRole('button', { name: 'Open menu' }).click();
+      await expect(page.getByRole('button', { name: 'Log out' })).toBeInViewport();
+    },
+    async signOut() {
+      await phone.openDrawer();
+      await page.getByRole('button', { name: 'Log out' }).click();
+    },
+    async fault(fault) {
+      await expect(await page.request.post(`/t/${appKey}/_fault`, { data: fault })).toBeOK();
+    },
+    takeErrors: () => errors.splice(0),
+  };
+  await use(phone);
+  expect(errors, 'errors in the page').toEqual([]);
+}
 
 const appKeyPlaceholder = 'Please enter app key here';
 
