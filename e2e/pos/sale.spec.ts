@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 import { cartPreset } from '@/pos/sampleTill';
 import { first } from '@/testing/samples';
 import { customersOf } from '../../demo-server/modules/records/customers';
-import { bodiesOf, button, expect, field, goBack, heading, type Phone, radio, tab, test } from '../phone';
+import { bodiesOf, button, expect, field, goBack, heading, type Phone, radio, systemBack, tab, test } from '../phone';
 import { addByCode, addFromList, openTill, pickPerson, startAtTill } from './till';
 
 test.use({ app: 'pos' });
@@ -147,6 +147,20 @@ test('changes a cart line within the stock, and blocks payment while the total m
   await expect(page.getByText('Please, add some quantity!!')).toBeVisible();
 });
 
+test('leaves the cart when an old promo code cannot be removed, and opens it again later', async ({ phone, page }) => {
+  await startAtTill(phone);
+  await phone.fault({ kind: 'refuse', operation: 'remove_promo_code_from_pos_cart', times: 1 });
+  await tab(page, 'Cart').click();
+  await expect(page.getByText('Something went wrong!!')).toBeVisible();
+  await expect(tab(page, 'Home')).toHaveAttribute('aria-selected', 'true');
+  await tab(page, 'Cart').click();
+  await button(page, 'Apply PromoCode').click();
+  await field(page, 'Promo Code').fill('NOPE');
+  await button(page, 'Apply').click();
+  await expect(page.getByText('Invalid Promo Code!!')).toBeVisible();
+  await expect(button(page, 'Apply')).toBeDisabled();
+});
+
 test('keeps the tenders after a refusal, and finds an order whose response was lost', async ({ phone, page }) => {
   const orders = bodiesOf(page, 'insertposorder');
   await openCart(phone);
@@ -199,8 +213,7 @@ test('repeats an order that never arrived, and only once at a time', async ({ ph
 
   // The cart tab outlives the sale, but its points don't.
   await phone.preset(cartPreset(phone.data, [chinos.code]));
-  await phone.open('POSTabNavigator');
-  await tab(page, 'Cart').click();
+  await systemBack(page);
   await expect(figure(page, 'Tol. Amt')).toHaveText('₹ 2,249');
 });
 
