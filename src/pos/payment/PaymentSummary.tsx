@@ -35,13 +35,7 @@ function Term({ label, amount, isResult }: { label: string; amount: number; isRe
       <Text variant="caption" tone={isResult ? 'soft' : 'onBrandSoft'} center>
         {label}
       </Text>
-      <Text
-        variant={isResult ? 'figure' : 'title'}
-        tone={isResult ? 'brand' : 'onBrand'}
-        center
-        numberOfLines={1}
-        adjustsFontSizeToFit
-      >
+      <Text variant={isResult ? 'figure' : 'title'} tone={isResult ? 'brand' : 'onBrand'} center>
         {money(amount)}
       </Text>
     </View>
@@ -65,8 +59,8 @@ export function AmountBanner({ label, amount, isChange }: { label: string; amoun
 }
 
 const styles = StyleSheet.create({
-  equation: { flexDirection: 'row', alignItems: 'center', gap: space(1) },
-  term: { flexGrow: 1, flexShrink: 1, gap: space(1) },
+  equation: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: space(1), rowGap: space(3) },
+  term: { flexGrow: 1, gap: space(1) },
   result: { padding: space(2), borderRadius: radius.card, backgroundColor: colors.card },
   banner: {
     flexDirection: 'row',
