@@ -3,8 +3,7 @@ import { usePOSVariables } from '@/core/session/variables';
 import { customerLabel, isSelected, pickCustomer, pickSalesPerson } from './people';
 import { SelectionRow } from './SelectionRow';
 
-/** `onPress` replaces the picker of the sale's sales person, as a cart line needs. */
-export function SalesPersonRow({ onPress }: { onPress?: () => void }) {
+export function SalesPersonRow() {
   const navigation = useNavigation();
   const salesPerson = usePOSVariables((pos) => pos.POSSalesPersonData);
   return (
@@ -12,13 +11,12 @@ export function SalesPersonRow({ onPress }: { onPress?: () => void }) {
       subject="Sales Person"
       icon="person-outline"
       value={isSelected(salesPerson) ? salesPerson.name : undefined}
-      onPress={onPress ?? (() => pickSalesPerson(navigation))}
+      onPress={() => pickSalesPerson(navigation)}
     />
   );
 }
 
-/** `onPress` is for hosts that act on the result of `pickCustomer`. */
-export function CustomerRow({ onPress }: { onPress?: () => void }) {
+export function CustomerRow() {
   const navigation = useNavigation();
   const customer = usePOSVariables((pos) => pos.POSCustomerData);
   return (
@@ -26,7 +24,7 @@ export function CustomerRow({ onPress }: { onPress?: () => void }) {
       subject="Customer"
       icon="person-outline"
       value={isSelected(customer) ? customerLabel(customer) : undefined}
-      onPress={onPress ?? (() => pickCustomer(navigation))}
+      onPress={() => pickCustomer(navigation)}
     />
   );
 }
