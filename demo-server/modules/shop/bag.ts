@@ -51,7 +51,7 @@ function cartItem(scope: TenantScope, line: BagLine) {
   return {
     row_Id: line.row_id,
     product_id: sku.row_id,
-    image_url: product.image,
+    image_url: sku.image,
     the_sku_name: product.name,
     the_sku: sku.code,
     varaints: [

@@ -34,7 +34,7 @@ function lineRow(document: WarehouseDocument, line: Line) {
     name: sku.name,
     the_sku: sku.code,
     the_ean: sku.ean,
-    image_url: sku.product.image,
+    image_url: sku.image,
     uom: isBundle ? null : 'PCS',
     item_mrp: sku.product.mrp,
     selling_price: price,
@@ -62,7 +62,7 @@ const linesIn = (document: WarehouseDocument | undefined, matches: (line: Line) 
   document?.lines.filter(matches) ?? [];
 
 const contents = (lines: Line[]) => ({
-  image_url: lines[0]?.sku.product.image ?? null,
+  image_url: lines[0]?.sku.image ?? null,
   total_items: lines.length,
   quantity: sumOf(lines, (line) => line.done),
 });
@@ -164,7 +164,7 @@ export const lineListOperations: Operations = {
     return {
       bundle_items: items.map(({ sku, quantity }) => ({
         row_id: sku.row_id,
-        the_sku_image: sku.product.image,
+        the_sku_image: sku.image,
         the_sku_name: sku.product.name,
         the_sku: sku.code,
         selling_price: sku.product.wholesalePrice,

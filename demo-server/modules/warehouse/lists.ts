@@ -45,7 +45,7 @@ export function listRow(scope: TenantScope, document: WarehouseDocument) {
     total_items: lines.length,
     quantity: sumOf(lines, (line) => line.ordered),
     total: documentAmounts(document).net,
-    image_url: lines[0]?.sku.product.image ?? null,
+    image_url: lines[0]?.sku.image ?? null,
     primary_partner: partner?.name ?? null,
     secondary_partner: secondaryPartner?.name ?? null,
     from_facility: origin?.name ?? null,
