@@ -1,13 +1,13 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
+import * as s from '@/core/backend/shape';
 import { colors, space, touch } from '@/core/theme';
-import { sum } from '@/core/values/money';
 import { Badge } from '@/core/widgets/Badge';
 import { Text } from '@/core/widgets/Text';
 import { Touchable } from '@/core/widgets/Touchable';
-import type { SizeEntry } from './matrix';
+import type { Colour } from './matrix';
 
 interface ColourListProps {
-  colours: readonly { name: string; sizes: readonly SizeEntry[] }[];
+  colours: readonly Colour[];
   chosen: number;
   onChoose: (index: number) => void;
 }
@@ -26,7 +26,7 @@ export function ColourList({ colours, chosen, onChoose }: ColourListProps) {
             key={index}
             index={index}
             name={name}
-            units={sum(sizes.map((size) => size.Quantity))}
+            units={sizes.reduce((units, size) => units + s.number(size.Quantity), 0)}
             isChosen={index === chosen}
             onChoose={onChoose}
           />

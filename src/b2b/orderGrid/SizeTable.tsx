@@ -1,15 +1,15 @@
-import { type ReactNode, type Ref, useRef } from 'react';
+import { type Ref, useRef } from 'react';
 import { ScrollView, StyleSheet, TextInput, View } from 'react-native';
 import { colors, radius, space, touch } from '@/core/theme';
 import { inputText, Text } from '@/core/widgets/Text';
 import { toast } from '@/platform/feedback';
 import { selectOnFocus } from '@/platform/ui/selectOnFocus';
-import { canOrder, type SizeEntry } from './matrix';
-import { type Column, type GridRules, type Objection, parseQuantity } from './rules';
+import { type Colour, canOrder, type SizeEntry, sizeEntry } from './matrix';
+import { type GridRules, type Objection, parseQuantity } from './rules';
 
 interface SizeTableProps {
   rules: GridRules;
-  sizes: readonly SizeEntry[];
+  sizes: Colour['sizes'];
   onChange: (index: number, quantity: number) => void;
 }
 
@@ -17,10 +17,14 @@ interface SizeTableProps {
 export function SizeTable({ rules, sizes, onChange }: SizeTableProps) {
   const fields = useRef<(TextInput | null)[]>([]);
 
+  function register(index: number, field: TextInput | null) {
+    fields.current[index] = field;
+  }
+
   function focusAfter(index: number) {
-    const next = sizes.findIndex((size, at) => at > index && canOrder(size));
-    if (next < 0) fields.current[index]?.blur();
-    else fields.current[next]?.focus();
+    const next = fields.current.slice(index + 1).find(Boolean);
+    if (next) next.focus();
+    else fields.current[index]?.blur();
   }
 
   return (
@@ -33,31 +37,48 @@ export function SizeTable({ rules, sizes, onChange }: SizeTableProps) {
         ))}
       </View>
       <ScrollView keyboardShouldPersistTaps="handled">
-        {sizes.map((size, index) => (
-          // biome-ignore lint/suspicious/noArrayIndexKey: the order is fixed, and names can be empty or repeat
-          <SizeRow key={index} columns={rules.columns} size={size}>
-            <QuantityField
-              ref={(field) => {
-                fields.current[index] = field;
-              }}
-              rules={rules}
-              size={size}
-              onChange={(quantity) => onChange(index, quantity)}
-              onNext={() => focusAfter(index)}
-            />
-          </SizeRow>
+        {sizes.map((entry, index) => (
+          <SizeRow
+            // biome-ignore lint/suspicious/noArrayIndexKey: the order is fixed, and names can be empty or repeat
+            key={index}
+            index={index}
+            entry={entry}
+            rules={rules}
+            onField={register}
+            onChange={onChange}
+            onNext={focusAfter}
+          />
         ))}
       </ScrollView>
     </View>
   );
 }
 
-function SizeRow({ columns, size, children }: { columns: readonly Column[]; size: SizeEntry; children: ReactNode }) {
+interface SizeRowProps extends Omit<SizeTableProps, 'sizes'> {
+  index: number;
+  entry: unknown;
+  /** Gets the row's field, unless it is locked. */
+  onField: (index: number, field: TextInput | null) => void;
+  onNext: (index: number) => void;
+}
+
+/** All its props are stable, so a keystroke renders one row. */
+function SizeRow({ index, entry, rules, onField, onChange, onNext }: SizeRowProps) {
+  const { columns } = rules;
+  const size = sizeEntry(entry);
   const cells = {
     Size: <Text variant="title">{size.Name}</Text>,
     Price: <Text>{size.Price}</Text>,
     'Avail Qty': <Text tone={size.Avlqty > 0 ? 'default' : 'danger'}>{size.Avlqty}</Text>,
-    Qty: children,
+    Qty: (
+      <QuantityField
+        ref={(field) => onField(index, canOrder(size) ? field : null)}
+        rules={rules}
+        size={size}
+        onChange={(quantity) => onChange(index, quantity)}
+        onNext={() => onNext(index)}
+      />
+    ),
     SKU: <SkuText text={size.SKU} />,
   };
   return (

@@ -7,6 +7,7 @@ import { BPMVariantsOrderForm } from './VariantOrderForm';
 
 jest.mock('@/core/backend/requests');
 jest.mock('@/platform/feedback');
+jest.mock('react-native-safe-area-context', () => require('react-native-safe-area-context/jest/mock').default);
 
 const matrix = (Quantity: number) => ({
   Color: [

@@ -12,8 +12,8 @@ import { Button } from '@/core/widgets/Button';
 import { Text } from '@/core/widgets/Text';
 import { toast } from '@/platform/feedback';
 import { ColourList } from './ColourList';
-import { type AttributeChoice, canOrder, coloursOf, openingColour, type VariantMatrix, withQuantity } from './matrix';
-import { type GridRules, shopRules, storeRules } from './rules';
+import { type AttributeChoice, coloursOf, openingColour, type VariantMatrix, withQuantity } from './matrix';
+import { firstObjection, type GridRules, shopRules, storeRules } from './rules';
 import { SizeTable } from './SizeTable';
 
 export interface OrderFormProps {
@@ -62,18 +62,13 @@ function OrderGrid({
   const colours = coloursOf(matrix);
   const showColour = (index: number) => setDraft((draft) => ({ ...draft, colour: index }));
   const setQuantity = (size: number, quantity: number) =>
-    setDraft((draft) => ({ ...draft, matrix: withQuantity(draft.matrix, colour, size, quantity) }));
+    setDraft((draft) => ({ ...draft, matrix: withQuantity(draft.matrix, draft.colour, size, quantity) }));
 
   const addToCart = () =>
     submit(async () => {
-      const [wrong] = colours.flatMap(({ sizes }, index) =>
-        sizes.filter(canOrder).flatMap((size) => {
-          const objection = rules.checkEntry?.(size, size.Quantity);
-          return objection ? [{ index, message: objection.message }] : [];
-        }),
-      );
+      const wrong = firstObjection(rules, matrix);
       if (wrong) {
-        showColour(wrong.index);
+        showColour(wrong.colour);
         return toast(wrong.message);
       }
       const body = { ...matrix, portal_guid: rules.portal().portalGuid };

@@ -24,9 +24,10 @@ export type AttributeChoice = { name: string; value: string };
 
 export const canOrder = (size: SizeEntry) => size.allow_back_orders || size.Avlqty > 0;
 
-/** The colours with their sizes, as the grid shows them. */
+/** The colours with their unread size entries, of which an edit replaces only one. */
 export const coloursOf = (matrix: VariantMatrix | undefined) =>
-  (matrix?.Color ?? []).map(({ Name, Size }) => ({ name: s.text(Name), sizes: s.list(sizeEntry)(Size) }));
+  (matrix?.Color ?? []).map(({ Name, Size }) => ({ name: s.text(Name), sizes: Size ?? [] }));
+export type Colour = ReturnType<typeof coloursOf>[number];
 
 /** The index of the colour to open on. Any attribute with a "c" in its name counts as a colour; the last match wins. */
 export function openingColour(matrix: VariantMatrix | undefined, choices: readonly AttributeChoice[]) {

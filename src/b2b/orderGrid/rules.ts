@@ -1,10 +1,10 @@
 import { GetGlobalB2BVariables, GetGlobalVariables } from '@/core/session/variables';
-import type { SizeEntry } from './matrix';
+import { canOrder, coloursOf, type SizeEntry, sizeEntry, type VariantMatrix } from './matrix';
 
 /** The quantity that a field takes instead of a wrong one, and the toast that says why. */
 export type Objection = { quantity: number; message: string };
 
-export type Column = 'Size' | 'Price' | 'Avail Qty' | 'Qty' | 'SKU';
+type Column = 'Size' | 'Price' | 'Avail Qty' | 'Qty' | 'SKU';
 
 /** What differs between the shop's order grid and the store's. */
 export type GridRules = {
@@ -43,6 +43,17 @@ export const storeRules: GridRules = {
   done: 'Added to cart successfully!',
   failed: 'Adding to cart failed!',
 };
+
+/** The first entry that may not be sent, with the index of its colour. Locked sizes go back as they came. */
+export function firstObjection({ checkEntry }: GridRules, matrix: VariantMatrix) {
+  for (const [colour, { sizes }] of coloursOf(matrix).entries()) {
+    for (const size of sizes.map(sizeEntry).filter(canOrder)) {
+      const objection = checkEntry?.(size, size.Quantity);
+      if (objection) return { colour, message: objection.message };
+    }
+  }
+  return undefined;
+}
 
 /** The whole number that a text begins with, or 0. */
 export const parseQuantity = (text: string) => Number(/^\d+/.exec(text.trim())?.[0] ?? 0);
