@@ -3,13 +3,14 @@
 import { mkdirSync, readdirSync, rmSync, statSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { typeInOrderGrid } from './bench/orderGrid.mjs';
+import { scrollProductGrid } from './bench/productGrid.mjs';
 import { framesDuring, median, reportFrames, signIn, slowDown } from './bench/steps.mjs';
 import { ensureChromium, ensurePackages, main, root, run, startDemo, webBuild } from './project.mjs';
 
 const starts = 9;
 const scans = 9;
 const phone = { viewport: { width: 412, height: 915 }, hasTouch: true, isMobile: true };
-const appBenches = { scan, order: typeInOrderGrid };
+const appBenches = { scan, order: typeInOrderGrid, grid: scrollProductGrid };
 
 main(async () => {
   await ensurePackages();
