@@ -114,6 +114,12 @@ test('a renewal during a load of page 1 shows that response, then loads once mor
   expect(responded(shown)).toMatchObject({ rows: numbers(1, 20), request: null });
 });
 
+test("a later page without a total keeps page 1's, and loading it again doesn't double it", () => {
+  const second = responded(more(firstPage()), { rows: numbers(21, 40) });
+  const renewed = responded(after(second, { type: 'renewLast' }), { rows: numbers(22, 41) });
+  expect(renewed).toMatchObject({ rows: [...numbers(1, 20), ...numbers(22, 41)], total: 45, hasMore: true });
+});
+
 test('an empty later page keeps the rows and ends the list', () => {
   const end = responded(more(firstPage()), { rows: [], total: 45 });
   expect(end).toMatchObject({ rows: numbers(1, 20), message: 'No data found !!' });
