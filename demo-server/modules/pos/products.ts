@@ -38,7 +38,7 @@ export const productOperations: Operations = {
         the_sku_name: sku.name,
         the_sku: sku.code,
         the_ean: sku.ean,
-        the_sku_image: sku.product.image,
+        the_sku_image: sku.image,
         selling_price: sku.product.price,
         sku_mrp: sku.product.mrp,
       })),

@@ -41,7 +41,7 @@ export const stageOperations: Operations = {
         voucher_status: document.header.voucher_status,
         created_date: document.createdAt,
         total_quantity: quantityOf(document),
-        image_url: document.lines[0]?.sku.product.image ?? null,
+        image_url: document.lines[0]?.sku.image ?? null,
       }),
     ),
   }),

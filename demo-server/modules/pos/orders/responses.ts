@@ -46,7 +46,7 @@ export const orderDetail = ({ row_id, store, customer, lines }: PosOrder) => ({
     the_sku: line.sku.code,
     item_ean_code: line.sku.ean,
     item_uom: 'PCS',
-    image_url: line.sku.product.image,
+    image_url: line.sku.image,
     mrp: line.sku.product.mrp,
     selling_price: line.price,
     item_discount: minus(line.sku.product.mrp, line.price),
@@ -75,6 +75,6 @@ export const returnDetail = ({ number, order, lines, creditNote, total }: PosRet
     UnitPrice: line.price,
     effective_selling_price: line.paidPrice,
     NetAmount: times(line.paidPrice, quantity),
-    image_url: line.sku.product.image,
+    image_url: line.sku.image,
   })),
 });
