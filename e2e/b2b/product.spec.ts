@@ -97,7 +97,7 @@ test.describe('in the shop', () => {
   test.beforeEach(({ phone }) => phone.start());
 
   test("pictures and order grid follow the colour, and a return restores the card's", async ({ phone, page }) => {
-    const picture = page.getByRole('img', { name: 'Picture 1 of 1' }).last();
+    const picture = page.getByRole('img', { name: 'Picture 1 of 2' }).last();
     await phone.open('B2BProductDetails', cardParams(phone.data, 'Oxford shirt', 'Pink'));
     await expect(picture).toHaveAttribute('src', /shirt-pink/);
     await expect(page.getByText('Purchase Price')).toBeHidden();

@@ -102,10 +102,10 @@ export const catalogueOf = moduleData(70, (random) => {
   return { products, skus, bundle: giftSet };
 });
 
-/** The pictures of one colour of a product, the main one first. */
-export const picturesOf = ({ kind, look }: Product, colour: Colour): [string, ...string[]] => [
-  garmentUrl([kind, look, colour]),
-  garmentUrl([kind, look, colour], 'detail'),
+/** The SKU's picture and a close-up. */
+export const picturesOf = ({ image, product, colour }: Sku) => [
+  image,
+  garmentUrl([product.kind, product.look, colour], 'detail'),
 ];
 
 /** Finds a SKU by a scanned or typed SKU code or EAN. */

@@ -42,7 +42,7 @@ export const cartTotal = (cart: Cart) => minus(sum(cart.lines.map(subTotal)), su
 
 function lineRow(scope: TenantScope, line: Line, promoShare = 0) {
   const { id, store, sku, quantity } = line;
-  const { mrp, price, image } = sku.product;
+  const { mrp, price } = sku.product;
   const discount = times(minus(mrp, price), quantity);
   return {
     row_Id: id,
@@ -57,7 +57,7 @@ function lineRow(scope: TenantScope, line: Line, promoShare = 0) {
     discount,
     sub_total: subTotal(line),
     available_qty: stockOf(scope, store, sku),
-    image_url: image,
+    image_url: sku.image,
     promotion: discount > 0 ? { promotion_name: 'Season sale', promotion_amount: discount } : null,
     promocode_promotion: promoShare > 0 ? { promotion_amount: promoShare } : {},
   };

@@ -3,7 +3,7 @@ import type { DemoModule } from '../../server/module';
 import type { BackendRequest, Operations } from '../../server/request';
 import { refuse } from '../../server/responses';
 import { facilitiesOf } from '../catalogue/facilities';
-import { catalogueOf, findSku } from '../catalogue/products';
+import { catalogueOf, findSku, picturesOf } from '../catalogue/products';
 import { companyCode } from '../organisation/data';
 import { requirePortal, requirePortalStore } from '../shop/portal';
 import { productDetails } from './details';
@@ -20,7 +20,7 @@ const operations: Operations = {
   bring_product_details_by_search_text: (request) =>
     productDetails(request, skuByCode(request), facilityIn(request, 'facility_row_id')),
   get_images_by_sku_id: (request) => ({
-    images: [(byId(catalogueOf(request).skus, Number(request.parameter)) ?? refuse(noSuchProduct)).image],
+    images: picturesOf(byId(catalogueOf(request).skus, Number(request.parameter)) ?? refuse(noSuchProduct)),
   }),
 };
 

@@ -1,7 +1,8 @@
 import { paged, searched } from '../../server/lists';
 import type { BackendRequest, Operations } from '../../server/request';
 import { refuse } from '../../server/responses';
-import { type Product, picturesOf } from '../catalogue/products';
+import { garmentUrl } from '../catalogue/pictures';
+import type { Product } from '../catalogue/products';
 import { stockOf } from '../catalogue/stock';
 import { attributeTypes, type Colour } from '../catalogue/styles';
 import { productsOfDivision } from './divisions';
@@ -89,7 +90,7 @@ export const listingOperations: Operations = {
         guid_id: product.guid_id,
         the_sku_name: product.name,
         attribute_value: colour,
-        image_url: picturesOf(product, colour)[0],
+        image_url: garmentUrl([product.kind, product.look, colour]),
         ...portalPrice(product),
         sellable_quantity: product.skus
           .filter((sku) => sku.colour === colour)

@@ -43,14 +43,14 @@ export const omniOrdersOf = moduleData(182, (random, scope) =>
       .hour(random.between(8, 22))
       .minute(random.between(0, 59));
     const orderitems = lines.map((lineState, position) => {
-      const { row_id, name, code, product } = random.pick(catalogueOf(scope).skus);
+      const { row_id, name, code, image, product } = random.pick(catalogueOf(scope).skus);
       const quantity = random.between(1, 2);
       return {
         row_id: lineState === 'allocated' ? index * 10 + position + 1 : 0,
         product_row_id: lineState === 'unknown' ? 0 : row_id,
         product_name: name,
         sku: lineState === 'unknown' ? `${channel.channel_code}-${row_id}` : code,
-        image_url: lineState === 'unknown' ? null : product.image,
+        image_url: lineState === 'unknown' ? null : image,
         hsn_code: product.hsn,
         sku_mrp: product.mrp,
         unit_price: product.price,
