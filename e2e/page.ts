@@ -48,7 +48,7 @@ export async function settle(page: Page) {
       if (Date.now() > deadline) return false;
       await new Promise(requestAnimationFrame);
       const spinners = [...document.querySelectorAll('[role=progressbar]:has(svg circle):not([aria-valuenow])')];
-      const isSpinning = spinners.some((spinner) => spinner.checkVisibility());
+      const isSpinning = spinners.some((spinner) => spinner.checkVisibility({ visibilityProperty: true }));
       quietFrames = isSpinning || window.pendingRequests > 0 ? 0 : quietFrames + 1;
     }
     return true;

@@ -6,6 +6,7 @@ import { Button } from '@/core/widgets/Button';
 import { IconButton } from '@/core/widgets/IconButton';
 import { Message } from '@/core/widgets/Message';
 import { Text } from '@/core/widgets/Text';
+import { keepLayout } from '@/platform/ui/keepLayout';
 import { noDataMessage } from './listState';
 import { SearchBox } from './SearchBox';
 import type { PagedRows } from './usePagedList';
@@ -35,7 +36,7 @@ const canPull = Platform.OS !== 'web';
 /** A list that is searched, refreshed and loaded page by page; `usePagedList` gives its rows. */
 export function PagedList<Row>({ list, renderRow, keyOf, columns, keepsFocus, ...top }: PagedListProps<Row>) {
   return (
-    <View style={styles.whole}>
+    <View ref={keepLayout} style={styles.whole}>
       <Top list={list} {...top} />
       {list.rows.length > 0 ? (
         <Rows
