@@ -76,12 +76,14 @@ test('the grid keeps its position and holds no page twice after a product or the
     await settle(page);
     await expect(card).toBeInViewport({ ratio: 1, timeout: 100 });
   }).toPass({ intervals: [0] });
-  const place = await card.boundingBox();
 
   for (const [opener, title] of [
     [button(page, 'Bag, 0'), /^Bag/],
     [card, 'Silk stole'],
   ] as const) {
+    // A click that meets the tap guard scrolls its target before it tries again.
+    await opener.click({ trial: true });
+    const place = await card.boundingBox();
     await opener.click();
     await expect(heading(page, title).first()).toBeVisible();
     await goBack(page);

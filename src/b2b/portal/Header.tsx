@@ -5,6 +5,7 @@ import { StyleSheet, View } from 'react-native';
 import { useRequest } from '@/core/backend/useRequest';
 import { BackButton, TopBar } from '@/core/frame/TopBar';
 import { go } from '@/core/navigation/navigation';
+import { useReturn } from '@/core/navigation/useReturn';
 import { useB2BVariables } from '@/core/session/variables';
 import { colors, radius, space, touch } from '@/core/theme';
 import { Icon } from '@/core/widgets/Icon';
@@ -29,6 +30,7 @@ export function Header({ cartCount = 0, showSearch = false, showBackBtn = false 
   const portalGuid = useB2BVariables((b2b) => b2b.portalGuid);
   const logo = useB2BVariables((b2b) => b2b.PortalData.portal_logo);
   const stores = useRequest(loadStores, portalGuid, { enabled: portalGuid !== '' });
+  useReturn(() => stores.message && stores.reload());
   const [showsStores, setShowsStores] = useState(false);
 
   return (

@@ -1,6 +1,6 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
-import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { type NativeScrollEvent, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { colors, radius, space } from '@/core/theme';
 import { Picture } from '@/core/widgets/Picture';
 import { PageDots } from '@/core/widgets/PicturePager';
@@ -30,8 +30,10 @@ export function BannerCarousel({ columns }: { columns: WidgetColumn[] }) {
     return () => clearInterval(timer);
   }, [isTurning, page]);
 
-  function follow(offset: number) {
-    const position = loopPosition(offset, width, columns.length);
+  function follow({ contentOffset, contentSize }: NativeScrollEvent) {
+    // In the browser a covered screen has no size, and reports an offset of 0.
+    if (!loops || contentSize.width === 0) return;
+    const position = loopPosition(contentOffset.x, width, columns.length);
     setPage(position.page);
     if (position.isOnCopy) scrollTo(position.page, false);
   }
@@ -45,7 +47,7 @@ export function BannerCarousel({ columns }: { columns: WidgetColumn[] }) {
         showsHorizontalScrollIndicator={false}
         scrollEventThrottle={16}
         onContentSizeChange={() => scrollTo(page, false)}
-        onScroll={({ nativeEvent }) => loops && follow(nativeEvent.contentOffset.x)}
+        onScroll={({ nativeEvent }) => follow(nativeEvent)}
         onScrollBeginDrag={() => setDragging(true)}
         onScrollEndDrag={() => setDragging(false)}
       >

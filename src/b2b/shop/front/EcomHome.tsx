@@ -1,4 +1,4 @@
-import { type ComponentType, useEffect } from 'react';
+import { type ComponentType, useEffect, useState } from 'react';
 import { LoadingOrError } from '@/core/backend/LoadingOrError';
 import { get, getCompanyCurrencySymbol } from '@/core/backend/requests';
 import { listUnder } from '@/core/backend/responses';
@@ -24,10 +24,15 @@ const loadWidgets = (portalGuid: string) =>
 
 /** The front of the shop. It looks the portal up itself, so any app type can show it. */
 export function EcomHome({ route }: ScreenProps<'EcomHome'>) {
+  // A retry starts over, so that the header loads its stores again too.
+  const [attempt, setAttempt] = useState(0);
   useEffect(() => {
     getCompanyCurrencySymbol();
   }, []);
+  return <ShopFront key={attempt} showBackBtn={route.params?.showBackBtn} onRetry={() => setAttempt(attempt + 1)} />;
+}
 
+function ShopFront({ showBackBtn, onRetry }: { showBackBtn?: boolean; onRetry: () => void }) {
   const lookup = useRequest(lookUpPortal, undefined, { reloadOn: ['return'] });
   const portalGuid = useB2BVariables((b2b) => b2b.portalGuid);
   // These four go out after every lookup, whatever its outcome.
@@ -41,7 +46,7 @@ export function EcomHome({ route }: ScreenProps<'EcomHome'>) {
   const error = lookup.message || menu.message || widgets.message;
 
   return (
-    <ScreenBody header={<Header cartCount={bagCount} showSearch showBackBtn={route.params?.showBackBtn} />}>
+    <ScreenBody header={<Header cartCount={bagCount} showSearch showBackBtn={showBackBtn} />}>
       {menu.data?.length || widgets.data?.length ? (
         <UnderTopMenu menu={menu.data ?? []}>
           {widgets.data?.map((row, index) => (
@@ -50,7 +55,7 @@ export function EcomHome({ route }: ScreenProps<'EcomHome'>) {
           ))}
         </UnderTopMenu>
       ) : isLoading || error ? (
-        <LoadingOrError message={isLoading ? '' : error} onRetry={lookup.reload} />
+        <LoadingOrError message={isLoading ? '' : error} onRetry={onRetry} />
       ) : (
         <Message icon="storefront-outline" text={noDataMessage} />
       )}
