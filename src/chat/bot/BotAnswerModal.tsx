@@ -5,7 +5,7 @@ import { ChartWebView } from '@/core/charts/ChartWebView';
 import { ChartStructures } from '@/core/charts/charts';
 import { ScreenHeader } from '@/core/frame/ScreenHeader';
 import { Panel } from '@/core/modals/Panel';
-import { colors, shadow } from '@/core/theme';
+import { colors, space } from '@/core/theme';
 import { IconButton } from '@/core/widgets/IconButton';
 import { PdfPages } from '@/platform/files/pdfPages';
 import { heightToDp, widthToDp } from '../screenSize';
@@ -26,7 +26,7 @@ export function BotAnswerModal({ message, goBackHandlerBack: close }: BotAnswerM
   const chart = isLoading ? (
     <LoadingOrError message="" onRetry={reload} />
   ) : (
-    <ScrollView horizontal showsHorizontalScrollIndicator={false}>
+    <ScrollView horizontal showsHorizontalScrollIndicator={false} style={styles.page}>
       <View style={styles.panel}>
         <ChartWebView
           options={ChartStructures.options_bar_single}
@@ -55,5 +55,6 @@ export function BotAnswerModal({ message, goBackHandlerBack: close }: BotAnswerM
 }
 
 const styles = StyleSheet.create({
-  panel: { height: heightToDp(100 / 1.2), backgroundColor: colors.card, ...shadow },
+  page: { backgroundColor: colors.card },
+  panel: { height: heightToDp(100 / 1.2), marginTop: space(2) },
 });

@@ -54,6 +54,8 @@ export const salesChart = (sales: ColumnChartPayload): ChartTree => ({
   tooltip: {
     shared: true,
     useHTML: true,
+    // A swipe scrolls the chart instead.
+    followTouchMove: false,
     headerFormat: '<span style="font-size:10px">{point.key}</span><table>',
     pointFormat: '<tr><td style="color:{series.color}">{series.name}: </td><td><b>{point.y}</b></td></tr>',
     footerFormat: '</table>',
