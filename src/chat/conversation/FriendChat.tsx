@@ -122,7 +122,7 @@ const styles = StyleSheet.create({
   name: { flex: 1, marginLeft: space(1) },
   call: { paddingHorizontal: space(2) },
   earlier: { alignItems: 'center', paddingTop: space(2) },
-  failure: { paddingHorizontal: space(3), paddingTop: space(3) },
+  failure: { paddingHorizontal: space(3), paddingBottom: space(3) },
   camera: { width: touch.min, height: touch.min, alignItems: 'center', justifyContent: 'center' },
 });
 

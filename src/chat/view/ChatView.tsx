@@ -3,7 +3,6 @@ import { type ReactElement, type ReactNode, useRef, useState } from 'react';
 import { type NativeScrollEvent, StyleSheet, View } from 'react-native';
 import { FilePreview } from '@/core/files/FilePreview';
 import { ScreenBody } from '@/core/frame/Screen';
-import { space } from '@/core/theme';
 import { useToday } from '@/core/values/useToday';
 import { Picture } from '@/core/widgets/Picture';
 import { Composer, type ComposerProps } from './Composer';
@@ -87,7 +86,7 @@ export function ChatView<Message extends ViewMessage>(props: ChatViewProps<Messa
             onScrollEndDrag={() => setDragging(false)}
             onContentSizeChange={follow}
             ListHeaderComponent={above}
-            ListFooterComponent={<View style={styles.end}>{below}</View>}
+            ListFooterComponent={below}
             keyboardShouldPersistTaps="handled"
             tabIndex={0}
           />
@@ -101,5 +100,4 @@ export function ChatView<Message extends ViewMessage>(props: ChatViewProps<Messa
 const styles = StyleSheet.create({
   wallpaper: { borderRadius: 0, backgroundColor: 'transparent' },
   messages: { flex: 1 },
-  end: { paddingBottom: space(3) },
 });

@@ -46,7 +46,7 @@ export function MessageRow({
 }: MessageRowProps) {
   const { text, image, user, createdAt } = message;
   return (
-    <View style={[styles.row, startsRun && styles.runStart]}>
+    <View style={[styles.row, endsRun && styles.runEnd]}>
       {day ? (
         <Text variant="caption" tone="soft" strong style={styles.day}>
           {day}
@@ -97,10 +97,11 @@ export function MessageRow({
 }
 
 const styles = StyleSheet.create({
-  row: { paddingHorizontal: space(3), paddingTop: 3 },
-  runStart: { paddingTop: space(3) },
+  row: { paddingHorizontal: space(3), paddingBottom: 3 },
+  runEnd: { paddingBottom: space(3) },
   day: {
     alignSelf: 'center',
+    marginTop: space(2),
     marginBottom: space(3),
     paddingHorizontal: space(3),
     paddingVertical: space(1),
