@@ -12,7 +12,7 @@ import { type ChatContact, ChatType, chatContact, conversationWith } from '../re
 import { ChatRow } from './ChatRow';
 import { GroupSheet } from './GroupSheet';
 import { groupCreator, toggled } from './groups';
-import { ListPage } from './ListPage';
+import { buttonSpace, ListPage } from './ListPage';
 import { useChatList } from './useChatList';
 
 type Props = ScreenProps<'ChatContactList'>;
@@ -89,6 +89,7 @@ function GroupMembers({ list, navigation }: ModeProps) {
         reloadInHeader
         list={list}
         keyOf={({ id }) => id}
+        endSpace={buttonSpace}
         renderRow={(contact) => {
           const isSelected = members.some(({ id }) => id === contact.id);
           return (

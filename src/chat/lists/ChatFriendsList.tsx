@@ -12,7 +12,7 @@ import { useToday } from '@/core/values/useToday';
 import { IconButton } from '@/core/widgets/IconButton';
 import { type ChatConversation, ChatType, chatConversation, conversationKey } from '../records';
 import { ChatRow } from './ChatRow';
-import { ListPage } from './ListPage';
+import { buttonSpace, ListPage } from './ListPage';
 import { useChatList } from './useChatList';
 
 /** The user's conversations; the Chat tab of the homes. */
@@ -55,6 +55,7 @@ export function ChatFriendsList({ navigation }: ScreenProps<'ChatFriendsList'>) 
       <PagedList
         reloadInHeader
         list={{ ...list, rows: distinct(list.rows) }}
+        endSpace={buttonSpace}
         keyOf={conversationKey}
         renderRow={(item) => (
           <ChatRow

@@ -42,6 +42,9 @@ function RoundButton({ icon, label, onPress, count, busy }: Action) {
 
 const size = 56;
 
+/** What the button covers of the list's end. */
+export const buttonSpace = size + space(4);
+
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: colors.card },
   button: {

@@ -28,13 +28,15 @@ interface PagedListProps<Row> {
   reloadInHeader?: boolean;
   /** Scrolling and tapping don't take the focus from a scan field. */
   keepsFocus?: boolean;
+  /** Space after the last row, for a button that floats over the list. */
+  endSpace?: number;
 }
 
 /** The browser has no pull-to-refresh, so it gets a button. */
 const canPull = Platform.OS !== 'web';
 
 /** A list that is searched, refreshed and loaded page by page; `usePagedList` gives its rows. */
-export function PagedList<Row>({ list, renderRow, keyOf, columns, keepsFocus, ...top }: PagedListProps<Row>) {
+export function PagedList<Row>({ list, renderRow, keyOf, columns, keepsFocus, endSpace, ...top }: PagedListProps<Row>) {
   return (
     <View ref={keepLayout} style={styles.whole}>
       <Top list={list} {...top} />
@@ -45,6 +47,7 @@ export function PagedList<Row>({ list, renderRow, keyOf, columns, keepsFocus, ..
           keyOf={keyOf}
           columns={columns}
           keepsFocus={keepsFocus}
+          endSpace={endSpace}
           message={list.message}
           isLoadingMore={list.isLoadingMore}
           isRefreshing={list.isRefreshing}
@@ -70,7 +73,7 @@ type FootProps = Pick<PagedRows<unknown>, 'message' | 'isLoadingMore' | 'loadMor
 
 type RowsProps<Row> = FootProps &
   Pick<PagedRows<Row>, 'rows' | 'isRefreshing' | 'refresh'> &
-  Pick<PagedListProps<Row>, 'renderRow' | 'keyOf' | 'columns' | 'keepsFocus'>;
+  Pick<PagedListProps<Row>, 'renderRow' | 'keyOf' | 'columns' | 'keepsFocus' | 'endSpace'>;
 
 /** Doesn't take the whole list, which changes when a renewal starts: FlashList measures every row at each render. */
 function Rows<Row>({
@@ -79,6 +82,7 @@ function Rows<Row>({
   keyOf,
   columns,
   keepsFocus,
+  endSpace,
   message,
   isLoadingMore,
   isRefreshing,
@@ -96,6 +100,7 @@ function Rows<Row>({
       onEndReached={loadMore}
       onEndReachedThreshold={0.5}
       ListFooterComponent={<Foot message={message} isLoadingMore={isLoadingMore} loadMore={loadMore} />}
+      ListFooterComponentStyle={{ paddingBottom: endSpace }}
       contentContainerStyle={styles.rows}
       keyboardDismissMode={keepsFocus ? 'none' : 'on-drag'}
       keyboardShouldPersistTaps={persistTaps(keepsFocus)}
