@@ -1,11 +1,14 @@
 import { type Ref, useRef } from 'react';
-import { ScrollView, StyleSheet, TextInput, View } from 'react-native';
+import { ScrollView, StyleSheet, TextInput, useWindowDimensions, View } from 'react-native';
 import { colors, radius, space, touch } from '@/core/theme';
 import { inputText, Text } from '@/core/widgets/Text';
 import { toast } from '@/platform/feedback';
 import { selectOnFocus } from '@/platform/ui/selectOnFocus';
 import { type Colour, canOrder, type SizeEntry, sizeEntry } from './matrix';
 import { type GridRules, type Objection, parseQuantity } from './rules';
+
+/** The least width of each column, which is also its share of any more. A table that needs more scrolls sideways. */
+const widths = { Size: 48, Price: 68, 'Avail Qty': 56, Qty: 60, SKU: 128 };
 
 interface SizeTableProps {
   rules: GridRules;
@@ -16,6 +19,8 @@ interface SizeTableProps {
 /** The sizes of one colour. The keyboard's "next" key moves on to the next size that can be ordered. */
 export function SizeTable({ rules, sizes, onChange }: SizeTableProps) {
   const fields = useRef<(TextInput | null)[]>([]);
+  const { width, fontScale } = useWindowDimensions();
+  const needed = rules.columns.reduce((total, column) => total + widths[column] * fontScale, space(9));
 
   function register(index: number, field: TextInput | null) {
     fields.current[index] = field;
@@ -28,29 +33,38 @@ export function SizeTable({ rules, sizes, onChange }: SizeTableProps) {
   }
 
   return (
-    <View style={styles.table}>
-      <View style={[styles.row, styles.cells]}>
-        {rules.columns.map((column) => (
-          <Text key={column} variant="caption" tone="soft" strong center={column === 'Qty'} style={widths[column]}>
-            {column}
-          </Text>
-        ))}
+    <ScrollView horizontal keyboardShouldPersistTaps="handled" style={styles.table}>
+      <View style={{ width: Math.max(needed, width * 0.75) }}>
+        <View style={[styles.row, styles.cells]}>
+          {rules.columns.map((column) => (
+            <Text
+              key={column}
+              variant="caption"
+              tone="soft"
+              strong
+              center={column === 'Qty'}
+              style={{ flex: widths[column] }}
+            >
+              {column}
+            </Text>
+          ))}
+        </View>
+        <ScrollView keyboardShouldPersistTaps="handled">
+          {sizes.map((entry, index) => (
+            <SizeRow
+              // biome-ignore lint/suspicious/noArrayIndexKey: the order is fixed, and names can be empty or repeat
+              key={index}
+              index={index}
+              entry={entry}
+              rules={rules}
+              onField={register}
+              onChange={onChange}
+              onNext={focusAfter}
+            />
+          ))}
+        </ScrollView>
       </View>
-      <ScrollView keyboardShouldPersistTaps="handled">
-        {sizes.map((entry, index) => (
-          <SizeRow
-            // biome-ignore lint/suspicious/noArrayIndexKey: the order is fixed, and names can be empty or repeat
-            key={index}
-            index={index}
-            entry={entry}
-            rules={rules}
-            onField={register}
-            onChange={onChange}
-            onNext={focusAfter}
-          />
-        ))}
-      </ScrollView>
-    </View>
+    </ScrollView>
   );
 }
 
@@ -79,13 +93,17 @@ function SizeRow({ index, entry, rules, onField, onChange, onNext }: SizeRowProp
         onNext={() => onNext(index)}
       />
     ),
-    SKU: <SkuText text={size.SKU} />,
+    SKU: (
+      <View style={styles.sku}>
+        <SkuText text={size.SKU} />
+      </View>
+    ),
   };
   return (
     <View style={[styles.row, styles.size]}>
       <View style={styles.cells}>
         {columns.map((column) => (
-          <View key={column} style={widths[column]}>
+          <View key={column} style={{ flex: widths[column] }}>
             {cells[column]}
           </View>
         ))}
@@ -151,19 +169,12 @@ function QuantityField({ ref, rules, size, onChange, onNext }: QuantityFieldProp
   );
 }
 
-const widths = StyleSheet.create({
-  Size: { flex: 3 },
-  Price: { flex: 5 },
-  'Avail Qty': { flex: 4 },
-  Qty: { width: space(15) },
-  SKU: { flex: 7 },
-});
-
 const styles = StyleSheet.create({
   table: { flex: 1 },
   row: { padding: space(3), borderBottomWidth: StyleSheet.hairlineWidth, borderBottomColor: colors.line },
   size: { paddingVertical: space(2) },
   cells: { flexDirection: 'row', alignItems: 'center', gap: space(1) },
+  sku: { paddingLeft: space(1) },
   field: {
     ...inputText,
     width: '100%',
