@@ -2,14 +2,18 @@ import { framesDuring, reportFrames, signIn, slowDown } from './steps.mjs';
 
 const total = 1000;
 
-/** Stretches the demo's first page to 1,000 products. Each picture has a URL of its own, so none is cached. */
+/**
+ * Stretches the demo's first page to 1,000 products, each with a picture URL of its own, so that none is cached. The
+ * pictures are JPEGs, as a real catalogue's are: the browser would parse the demo's SVG drawings on its main thread.
+ */
 async function serveLongList(route) {
   const body = route.request().postDataJSON();
   const response = await route.fetch({ postData: { ...body, page_number: 1 } });
   const json = await response.json();
   const data = json.data.map((row, index) => {
     const number = (body.page_number - 1) * body.page_size + index + 1;
-    return { ...row, the_sku_name: `Product ${number}`, image_url: `${row.image_url}?${number}` };
+    const image_url = new URL(`/files/window-winter.jpg?${number}`, row.image_url).href;
+    return { ...row, the_sku_name: `Product ${number}`, image_url };
   });
   await route.fulfill({ json: { ...json, data, total } });
 }
