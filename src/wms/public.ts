@@ -13,6 +13,7 @@ export { type Call, requestOf } from './items/bodies';
 export { GroupRow } from './items/GroupRow';
 export { groupOperations } from './items/groupings';
 export { LineRow } from './items/LineRow';
+export { limitedStep } from './items/limitedStep';
 export { loadBundle, loadGroups, loadLines } from './items/loads';
 export { type QuantityRules, QuantitySheet } from './items/QuantitySheet';
 export { type BundleDetails, type Group, type VoucherItem, voucherItem } from './items/records';

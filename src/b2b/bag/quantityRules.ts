@@ -1,5 +1,5 @@
-import { tell, toast } from '@/platform/feedback';
-import type { QuantityRules } from '@/wms/public';
+import { toast } from '@/platform/feedback';
+import { limitedStep, type QuantityRules } from '@/wms/public';
 import { parseQuantity } from '../orderGrid/rules';
 import type { WebCartItem } from './bag';
 
@@ -7,13 +7,7 @@ import type { WebCartItem } from './bag';
 export function quantityRules({ quantity, available_qty }: Pick<WebCartItem, 'quantity' | 'available_qty'>) {
   const limit = `Avail qty is ${available_qty}`;
   return {
-    step(text, step) {
-      const next = Math.max(parseQuantity(text) + step, 0);
-      if (step < 0 || next <= available_qty) return String(next);
-      toast(limit);
-      tell(limit);
-      return text;
-    },
+    step: limitedStep({ min: 0, max: available_qty, message: limit }),
     type(text) {
       const typed = parseQuantity(text);
       if (typed <= available_qty) return String(typed);

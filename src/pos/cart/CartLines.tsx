@@ -1,9 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { usePOSVariables } from '@/core/session/variables';
-import { sum } from '@/core/values/money';
-import { tell, toast } from '@/platform/feedback';
-import { QuantitySheet } from '@/wms/public';
+import { limitedStep, QuantitySheet } from '@/wms/public';
 import { isSelected, pickLineSalesPerson } from '../people/people';
 import { CartLineCard } from './CartLineCard';
 import type { POSCartLine } from './cart';
@@ -53,7 +51,10 @@ export function CartLines({ customerId, lines, change }: CartLinesProps) {
           label={edited.the_sku_name}
           quantity={edited.quantity}
           confirmTitle="UPDATE"
-          rules={{ step: (text, by) => step(edited, text, by), canSave: (text) => /^\d+(\.\d+)?$/.test(text) }}
+          rules={{
+            step: limitedStep({ min: 0, max: edited.available_qty, message: stockMessage(edited) }),
+            canSave: (text) => /^\d+(\.\d+)?$/.test(text),
+          }}
           onSave={(text) => saveQuantity(edited, Number(text))}
           onClose={() => setEdited(undefined)}
         />
@@ -63,11 +64,3 @@ export function CartLines({ customerId, lines, change }: CartLinesProps) {
 }
 
 const stockMessage = (line: POSCartLine) => `Avail qty is ${line.available_qty}`;
-
-function step(line: POSCartLine, text: string, by: 1 | -1) {
-  const next = sum([Number(text), by]);
-  if (by === -1 || next <= line.available_qty) return String(Math.max(0, next));
-  toast(stockMessage(line));
-  void tell(stockMessage(line));
-  return text;
-}

@@ -1,22 +1,11 @@
 import type { ReturnCartLine } from '@/core/session/posLines';
-import { tell, toast } from '@/platform/feedback';
-import { QuantitySheet } from '@/wms/public';
+import { limitedStep, QuantitySheet } from '@/wms/public';
 import { isValidQuantity, withQuantity } from './returnCart';
 import { changeReturnCart } from './useReturnCart';
 
 export function ReturnQuantitySheet({ line, onClose }: { line: ReturnCartLine; onClose: () => void }) {
   const available = line.item_available_quantity;
-
-  function step(text: string, by: 1 | -1) {
-    const next = (Number(text) || 0) + by;
-    if (by === 1 && next > available) {
-      const limit = `Avail qty is only ${available}`;
-      toast(limit);
-      tell(limit);
-      return text;
-    }
-    return String(Math.min(Math.max(next, 1), available));
-  }
+  const step = limitedStep({ min: 1, max: available, message: `Avail qty is only ${available}` });
 
   return (
     <QuantitySheet

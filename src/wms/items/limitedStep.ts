@@ -1,0 +1,13 @@
+import { sum } from '@/core/values/money';
+import { tell, toast } from '@/platform/feedback';
+
+/** The `step` rule of a quantity with a limit: plus stops at `max` and shows the message, minus stops at `min`. */
+export function limitedStep({ min, max, message }: { min: number; max: number; message: string }) {
+  return (text: string, step: 1 | -1) => {
+    const next = sum([Number(text) || 0, step]);
+    if (step === -1 || next <= max) return String(Math.max(next, min));
+    toast(message);
+    void tell(message);
+    return text;
+  };
+}
