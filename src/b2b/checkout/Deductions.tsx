@@ -10,6 +10,7 @@ import { space } from '@/core/theme';
 import { Button } from '@/core/widgets/Button';
 import { Fact } from '@/core/widgets/Fact';
 import { tell } from '@/platform/feedback';
+import { selectOnFocus } from '@/platform/ui/selectOnFocus';
 import type { Promotion } from './amounts';
 import { loadLoyalty, loadPromotion } from './requests';
 
@@ -81,7 +82,7 @@ export function LoyaltyField({ onApply }: { onApply: (points: number) => void })
         value={text}
         onChange={edit}
         inputMode="decimal"
-        selectTextOnFocus
+        {...selectOnFocus}
         isApplied={isApplied}
         onApply={apply}
       />

@@ -5,6 +5,7 @@ import { InputRow } from '@/core/forms/FormRows';
 import { colors, space } from '@/core/theme';
 import { Button } from '@/core/widgets/Button';
 import { IconButton } from '@/core/widgets/IconButton';
+import { selectOnFocus } from '@/platform/ui/selectOnFocus';
 
 interface ScanFieldProps extends FieldProps {
   /** Called once per code, trimmed and never empty. Usually a scan queue's `add`. */
@@ -104,7 +105,7 @@ export function ScanField({
         autoCorrect={false}
         value={undefined}
         defaultValue={initialText}
-        selectTextOnFocus={initialText !== '' && submissions === 0 && blurs === 0}
+        {...(initialText !== '' && submissions === 0 && blurs === 0 && selectOnFocus)}
         onChange={change}
         onKeyPress={({ nativeEvent }) => {
           isTabbingOut.current = nativeEvent.key === 'Tab';

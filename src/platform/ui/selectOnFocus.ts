@@ -1,4 +1,4 @@
 import type { TextInputProps } from 'react-native';
 
 /** Props for a field whose text the first key replaces. */
-export const selectOnFocus: TextInputProps = { selectTextOnFocus: true };
+export const selectOnFocus: Pick<TextInputProps, 'selectTextOnFocus' | 'onFocus'> = { selectTextOnFocus: true };

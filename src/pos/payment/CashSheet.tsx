@@ -3,6 +3,7 @@ import { InputRow, PickRow } from '@/core/forms/FormRows';
 import { FormSheet } from '@/core/forms/FormSheet';
 import { useSession } from '@/core/session/session';
 import { usePOSVariables } from '@/core/session/variables';
+import { selectOnFocus } from '@/platform/ui/selectOnFocus';
 import { AmountBanner } from './PaymentSummary';
 import { amountOf, type Bill, changeOf, pendingOf, typedAmount } from './tenders';
 
@@ -45,7 +46,7 @@ export function CashSheet({ total, tenders, onChange, onCustomer, onClose }: Cas
         textAlign="center"
         large
         autoFocus
-        selectTextOnFocus
+        {...selectOnFocus}
         value={text}
         onChange={(next) => setTyped(typedAmount(next, text))}
         onSubmitEditing={pay}

@@ -6,6 +6,7 @@ import { FormSheet } from '@/core/forms/FormSheet';
 import { colors, space } from '@/core/theme';
 import { IconButton } from '@/core/widgets/IconButton';
 import { Text } from '@/core/widgets/Text';
+import { selectOnFocus } from '@/platform/ui/selectOnFocus';
 import { stepQuantity } from './rules';
 
 /** What the field accepts. Without rules, any text can be typed and saved, and minus stops at 1. */
@@ -79,7 +80,7 @@ export function QuantitySheet({
             autoFocus={autoFocus}
             inputMode="numeric"
             textAlign="center"
-            selectTextOnFocus
+            {...selectOnFocus}
           />
         </View>
         {stepper(1, 'add-circle-outline', 'Increase')}

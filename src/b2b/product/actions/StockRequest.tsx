@@ -6,6 +6,7 @@ import { withCode } from '@/core/values/withCode';
 import { Card } from '@/core/widgets/Card';
 import type { DetailRow } from '@/core/widgets/DetailRows';
 import { tell } from '@/platform/feedback';
+import { selectOnFocus } from '@/platform/ui/selectOnFocus';
 import type { SectionProps } from '../page';
 import { Action } from './Action';
 import { type RequestedItem, requestedQuantity, stockRequestBody } from './bodies';
@@ -55,7 +56,7 @@ function StockRequestForm({ item, onClose }: { item: RequestedItem; onClose: () 
           label={`Quantity(Avail. ${available})`}
           placeholder="Please Enter.."
           inputMode="numeric"
-          selectTextOnFocus
+          {...selectOnFocus}
           value={typed}
           onChange={setTyped}
         />

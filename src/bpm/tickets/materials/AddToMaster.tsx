@@ -4,6 +4,7 @@ import { InputRow } from '@/core/forms/FormRows';
 import { Panel } from '@/core/modals/Panel';
 import { Button } from '@/core/widgets/Button';
 import { Card } from '@/core/widgets/Card';
+import { selectOnFocus } from '@/platform/ui/selectOnFocus';
 import { OptionRow } from './MaterialForm';
 import { placeholder, pleaseSelect } from './materialDraft';
 import type { MaterialOptions } from './useMaterialOptions';
@@ -43,7 +44,7 @@ export function AddToMaster({ options, onSubmit, onClose }: AddToMasterProps) {
         <InputRow label="Description" placeholder={placeholder} multiline lines={3} {...field('description')} />
         <OptionRow label="Category" options={options.categories} {...field('category')} />
         <OptionRow label="UOM" options={options.units} {...field('unit')} />
-        <InputRow label="MRP" placeholder={placeholder} inputMode="decimal" selectTextOnFocus {...field('mrp')} />
+        <InputRow label="MRP" placeholder={placeholder} inputMode="decimal" {...selectOnFocus} {...field('mrp')} />
       </Card>
     </Panel>
   );

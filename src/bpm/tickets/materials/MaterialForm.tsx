@@ -8,6 +8,7 @@ import { Button } from '@/core/widgets/Button';
 import { Card } from '@/core/widgets/Card';
 import { Segments } from '@/core/widgets/Segments';
 import { tell, toast } from '@/platform/feedback';
+import { selectOnFocus } from '@/platform/ui/selectOnFocus';
 import { blankDraft, type MaterialDraft, placeholder, pleaseSelect, type Unit } from './materialDraft';
 import { SkuSearch } from './SkuSearch';
 import type { MaterialOptions } from './useMaterialOptions';
@@ -166,7 +167,7 @@ export function EditMaterialForm<Name extends string>({
 
 /** Selects its text on focus, so that typing replaces the "0". */
 function QuantityRow(row: InputRowProps) {
-  return <InputRow placeholder={placeholder} inputMode="decimal" selectTextOnFocus {...row} />;
+  return <InputRow placeholder={placeholder} inputMode="decimal" {...selectOnFocus} {...row} />;
 }
 
 type OptionRowProps = { label: string; options: readonly Choice[]; value: Unit; onChange: (option: Choice) => void };

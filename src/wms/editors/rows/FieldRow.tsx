@@ -7,6 +7,7 @@ import { formatDateTimeF, readDate } from '@/core/values/dates';
 import { GetCorrespondingName } from '@/core/values/lookups';
 import { Badge } from '@/core/widgets/Badge';
 import { Text } from '@/core/widgets/Text';
+import { selectOnFocus } from '@/platform/ui/selectOnFocus';
 import { statusKey, statusTone } from '../../documents/status';
 import type { TextField } from '../fieldTypes';
 import { ChoiceRow, RadioFieldRow } from './ChoiceRow';
@@ -84,7 +85,7 @@ function TypedRow({ field, form, change }: ValueProps<TextField>) {
       lines={3}
       inputMode={field.inputMode}
       // Only the initial 0: Android can select again after the first key, and the second would replace it.
-      selectTextOnFocus={value === '0'}
+      {...(value === '0' && selectOnFocus)}
       value={value}
       onChange={(text) => change({ [field.key]: text })}
     />
