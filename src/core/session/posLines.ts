@@ -2,8 +2,9 @@ import * as s from '@/core/backend/shape';
 
 /** A line of a placed order. */
 export const orderItem = s.record({
-  item_id: s.number,
-  id: s.number,
+  /** Both ids go back with a return as they came. */
+  item_id: s.unknown,
+  id: s.unknown,
   item_name: s.text,
   item_sku: s.text,
   item_ean_code: s.text,

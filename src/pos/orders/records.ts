@@ -15,8 +15,9 @@ export type POSOrderRow = s.Of<typeof orderRow>;
 
 /** A placed order or a held bill, and what a return is made from. */
 export const orderDetail = s.record({
-  customerid: s.number,
-  pos_order_row_id: s.number,
+  /** Both ids go back with a return as they came. */
+  customerid: s.unknown,
+  pos_order_row_id: s.unknown,
   customer_name: s.text,
   customerphone: s.text,
   order_items: s.list(orderItem),
