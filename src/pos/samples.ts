@@ -1,5 +1,5 @@
 import { ignore, type Samples } from '@/testing/samples';
-import { sampleOrder } from './orders/samples';
+import { returnCartPreset, sampleOrder } from './orders/samples';
 import { cartPreset, openTillPreset } from './sampleTill';
 import { type SellingScreens, sellingScreens } from './screens';
 
@@ -23,7 +23,12 @@ export const samples: Samples<SellingScreens> = {
     ],
     POSPayment: [
       { main: true, params: { flag: 'order', payableAmount: 12_848.2 } },
-      { name: 'return', main: true, params: (data) => ({ flag: 'return', payableAmount: 2249, ...sampleOrder(data) }) },
+      {
+        name: 'return',
+        main: true,
+        params: (data) => ({ flag: 'return', payableAmount: 2249, ...sampleOrder(data) }),
+        preset: returnCartPreset,
+      },
     ],
     POSThanq: { params: { flag: 'order', orderInfo: { amount: 2848, orderNo: 'INV-1001', guid: 'order-1' } } },
     POSCommonList: [

@@ -5,6 +5,7 @@ import { omniOrdersOf } from '../../../demo-server/modules/pos/orders/omni';
 import * as responses from '../../../demo-server/modules/pos/orders/responses';
 import { openTillPreset } from '../sampleTill';
 import { omniDetail, omniRow, orderDetail, returnDetail } from './records';
+import { toggled } from './returns/returnCart';
 import { type OrderScreens, orderScreens } from './screens';
 
 /** Route parameters for an order of three lines, of which some has been returned. */
@@ -29,10 +30,11 @@ function sampleOmniOrder(data: DemoData) {
 const heldBill = (data: DemoData) =>
   responses.listRow(first(ledgerOf(data).orders, ({ status }) => status === orderStatuses.held));
 
-const returnCart = (data: DemoData) =>
-  sampleOrder(data)
-    .orderDetails.order_items.filter((item) => item.item_available_quantity > 0)
-    .map((item) => ({ ...item, cartQuantity: item.item_available_quantity }));
+/** Everything that is left of the sample order, chosen for return. */
+export function returnCartPreset(data: DemoData) {
+  const items = sampleOrder(data).orderDetails.order_items;
+  return { pos: { POSReturnCartItemsData: items.reduce(toggled, []) } };
+}
 
 const billLine = {
   guid_id: 'line-1',
@@ -70,11 +72,10 @@ export const samples: Samples<OrderScreens> = {
       { name: 'return', params: (data) => ({ flag: 'return', ...sampleReturn(data) }) },
       { name: 'omni', params: (data) => ({ flag: 'omniOrder', ...sampleOmniOrder(data) }) },
     ],
-    POSReturnCheckOut: {
-      main: true,
-      params: sampleOrder,
-      preset: (data) => ({ pos: { POSReturnCartItemsData: returnCart(data) } }),
-    },
+    POSReturnCheckOut: [
+      { name: 'empty', params: sampleOrder },
+      { main: true, params: sampleOrder, preset: returnCartPreset },
+    ],
     POSCart: [{}, { name: 'filled', preset: () => ({ pos: { POSCartItemsData: [billLine] } }) }],
   },
 };

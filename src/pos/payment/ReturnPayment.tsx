@@ -10,6 +10,7 @@ import { Card } from '@/core/widgets/Card';
 import { Text } from '@/core/widgets/Text';
 import { ask } from '@/platform/feedback';
 import { useAmountText } from '../cart/useAmountText';
+import { useReturnCart } from '../orders/returns/useReturnCart';
 import { OptionRow } from './OptionRow';
 import { SettlementStatus } from './SettlementStatus';
 import { returnSettlement } from './settlements';
@@ -33,6 +34,8 @@ export function ReturnPayment({ route }: ScreenProps<'POSPayment'>) {
   const [mode, setMode] = useState<(typeof refundModes)[number]>(refundModes[0]);
   const { settle, onBack, ...status } = useSettlement();
   const { submit } = useSubmit();
+  // The return checkout also opens this screen with an empty cart, such as after a completed return.
+  const canRefund = useReturnCart().length > 0 && order !== undefined;
 
   const refund = () =>
     submit(async () => {
@@ -45,12 +48,13 @@ export function ReturnPayment({ route }: ScreenProps<'POSPayment'>) {
       title="Return"
       scroll
       onBack={onBack}
-      footer={<Button title="Return" busy={status.busy} onPress={refund} />}
+      footer={<Button title="Return" busy={status.busy} disabled={!canRefund} onPress={refund} />}
     >
       <HeaderBand facts={[['Return by ', mode.label]]}>
         <Text variant="display" tone="onBrand">
           {money(amount)}
         </Text>
+        {canRefund ? null : <Text tone="onBrand">No items of a store order to return</Text>}
       </HeaderBand>
       <SettlementStatus {...status} />
       <Card title="PAYMENT OPTIONS">

@@ -13,6 +13,8 @@ export type Settlement = {
   operation: string;
   body: POSOrder | POSReturn;
   amount: number;
+  /** Recognises an unconfirmed attempt that was made on an earlier payment screen. */
+  identity?: unknown;
   /** Finds out whether an attempt whose response was lost went through. */
   wasSaved(): Promise<APICallResult<boolean>>;
   onSaved(): void;
@@ -38,6 +40,8 @@ export function returnSettlement(refund: Omit<Refund, 'lines'> & { orderGuid: st
     operation: 'insertposreturn',
     body: returnBody({ ...refund, lines }, currentTill()),
     amount: refund.amount,
+    // While a timed-out return is still being processed, the order offers the same quantities again.
+    identity: [refund.orderGuid, lines.map((line) => `${line.id} ${line.item_available_quantity}`).sort()],
     wasSaved: async () =>
       mapResult(await loadOrderForReturn(refund.orderGuid), ({ order_items }) =>
         lines.some(({ id, item_available_quantity: before }) => {

@@ -46,7 +46,7 @@ export function useSettlement() {
   }
 
   async function send(settlement: Settlement) {
-    const { kind, operation, body, amount } = settlement;
+    const { kind, operation, body, amount, identity = [screenId, savedCount] } = settlement;
     if (isUnconfirmed) {
       const check = await settlement.wasSaved();
       if (!isSuccess(check)) return void tell('Unable to check the last attempt', check.StatusMessage);
@@ -54,7 +54,7 @@ export function useSettlement() {
     }
 
     // Other tenders don't make it another sale, so the body can't be the identity.
-    const result = await write(operation, body, { read: newDocument, identity: [screenId, savedCount] });
+    const result = await write(operation, body, { read: newDocument, identity });
     if (result.outcome === 'done') {
       const orderInfo = { amount, orderNo: result.data.common_name, guid: result.data.guid_id };
       return finish(settlement, 'POSThanq', { flag: kind === 'return' ? 'return' : 'order', orderInfo });
