@@ -1,7 +1,7 @@
 import type { HomeTile, TileSection } from '@/core/homes/TileGroup';
-import type { Screens } from '@/core/navigation/navigation';
+import type { DocumentFlag } from '../orders/screens';
 
-const orderList = (name: string, icon: string, flag: NonNullable<Screens['POSOrderList']>['flag']): HomeTile => ({
+const orderList = (name: string, icon: string, flag: DocumentFlag): HomeTile => ({
   name,
   icon,
   navigateTo: 'POSOrderList',

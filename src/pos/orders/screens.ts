@@ -23,7 +23,8 @@ export type OrderScreens = {
   POSCart: { params?: { flag?: string } } | undefined;
   POSPlaceOrder: undefined;
   POSScan: undefined;
-  POSOrderList: OpeningPeriod & { flag: DocumentFlag; statusId?: number };
+  /** Empty without a `flag`, which the legacy dashboard doesn't pass. */
+  POSOrderList: OpeningPeriod & { flag?: DocumentFlag; statusId?: number };
   POSOrderListFilter: FilterRequest & { ticketViewType?: string };
   POSOrderDetails: DocumentRows & { flag: DocumentFlag };
   POSProductDetails: ProductRequest;

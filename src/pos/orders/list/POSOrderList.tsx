@@ -10,16 +10,17 @@ import type { FilterData } from '@/core/navigation/routeTypes';
 import { GetCorrespondingKey } from '@/core/values/lookups';
 import { Message } from '@/core/widgets/Message';
 import { type DocumentKind, documentKinds } from '../kinds/documentKinds';
+import type { DocumentFlag } from '../screens';
 import { DocumentCard } from './DocumentCard';
 
 const { TICKET_STATUS } = EnumTypes;
 
 /** The store's orders, returns or held bills, or the orders of the online channels. */
 export function POSOrderList({ route: { params } }: ScreenProps<'POSOrderList'>) {
-  // The legacy dashboard passes no flag.
-  const { title, kind } = documentKinds[params.flag] ?? { title: '' };
-  return kind ? (
-    <DocumentList key={params.flag} title={title} kind={kind} params={params} />
+  const { flag } = params;
+  const { title, kind } = flag ? documentKinds[flag] : { title: '', kind: undefined };
+  return flag && kind ? (
+    <DocumentList key={flag} flag={flag} title={title} kind={kind} params={params} />
   ) : (
     <Screen title={title}>
       <Message text={noDataMessage} />
@@ -28,13 +29,14 @@ export function POSOrderList({ route: { params } }: ScreenProps<'POSOrderList'>)
 }
 
 interface DocumentListProps {
+  flag: DocumentFlag;
   title: string;
   kind: DocumentKind;
   params: ScreenProps<'POSOrderList'>['route']['params'];
 }
 
-function DocumentList({ title, kind, params }: DocumentListProps) {
-  const { flag, fromDate, toDate, statusId = TICKET_STATUS.Pending } = params;
+function DocumentList({ flag, title, kind, params }: DocumentListProps) {
+  const { fromDate, toDate, statusId = TICKET_STATUS.Pending } = params;
   const status = { id: statusId, name: GetCorrespondingKey(TICKET_STATUS, statusId) || `Status ${statusId}` };
   const documents = useFilteredList(chipFilter('POSOrderListFilter', { fromDate, toDate, status }), (request, filter) =>
     kind.loadPage(request, { voucher_status: statusOf(filter), start_date: filter.fromDate, end_date: filter.toDate }),
