@@ -4,20 +4,17 @@ import { StyleSheet, View } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { SafeAreaProvider, useSafeAreaInsets } from 'react-native-safe-area-context';
 import { ErrorBoundary } from '@/core/navigation/ErrorBoundary';
-import { navigationRef } from '@/core/navigation/navigation';
-import { openScreen } from '@/core/navigation/openScreen';
 import { TapGuard } from '@/core/navigation/TapGuard';
-import { applyPreset } from '@/core/session/preset';
 import { colors } from '@/core/theme';
-import { exposeTestHooks } from '@/platform/testHook';
 import { AuthRoot } from './AuthRoot';
 import { GlobalUIOverlay } from './GlobalUIOverlay';
 import { storePushToken } from './push/deviceToken';
+import { exposeTestHooks } from './testHooks';
 import { AppUpdates } from './updates/AppUpdates';
 
 export function App() {
   useEffect(() => {
-    exposeTestHooks({ openScreen, applyPreset, goBack: () => navigationRef.goBack() });
+    exposeTestHooks();
     storePushToken();
   }, []);
 

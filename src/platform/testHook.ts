@@ -1,2 +1,0 @@
-/** Only the browser build lets scripts drive the app. */
-export function exposeTestHooks(_hooks: object) {}

@@ -1,0 +1,9 @@
+import { navigationRef } from '@/core/navigation/navigation';
+import { openScreen } from '@/core/navigation/openScreen';
+import { applyPreset } from '@/core/session/preset';
+import type * as Native from './testHooks';
+
+/** Offers functions such as `window.openScreen(name, params)` to end-to-end tests and the developer console. */
+export const exposeTestHooks: typeof Native.exposeTestHooks = () => {
+  Object.assign(window, { openScreen, applyPreset, goBack: () => navigationRef.goBack() });
+};
