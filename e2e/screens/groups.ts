@@ -1,5 +1,6 @@
 import { modulesWithSamples } from '@/testing/modules';
 import { casesOf, type ScreenCase, type Session } from '@/testing/samples';
+import type { Fault } from '../../demo-server/server/faults';
 import { openScreen } from '../page';
 import type { Phone } from '../phone';
 
@@ -20,11 +21,14 @@ export function screenGroups(wanted: (folder: string, screenCase: ScreenCase) =>
   return [...groups.values()];
 }
 
-export async function openSample(phone: Phone, { screen, presetsFor, paramsFor }: ScreenCase) {
+/** `fault` replaces the tenant's faults, and hits the screen but not the writes of its presets. */
+export async function openSample(phone: Phone, { screen, presetsFor, paramsFor }: ScreenCase, fault?: Fault) {
+  if (fault) await phone.fault({ kind: 'none' });
   // A refused write is reported, but the screen still opens.
   try {
     for (const preset of presetsFor(phone.data)) await phone.preset(preset);
   } finally {
+    if (fault) await phone.fault(fault);
     await openScreen(phone.page, screen, paramsFor(phone.data));
   }
 }

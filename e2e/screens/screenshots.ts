@@ -27,13 +27,14 @@ for (const group of groups) {
       test.setTimeout(30_000 + 10_000 * group.cases.length);
       if (options.nulls) await phone.fault({ kind: 'nulls' });
       await startSession(phone, group);
-      if (options.failing) await phone.fault({ kind: 'refuse' });
 
       for (const sample of group.cases) {
         const { title } = sample;
         const path = `screenshots/${group.folder}/${title}${suffix}.png`;
         // A broken screen is worth a picture too.
-        await openSample(phone, sample).catch((error) => console.log(`${title}: ${error}`));
+        await openSample(phone, sample, options.failing && { kind: 'refuse' }).catch((error) =>
+          console.log(`${title}: ${error}`),
+        );
         await page.waitForFunction(() =>
           [...document.images].every((image) => image.complete || image.loading === 'lazy'),
         );
