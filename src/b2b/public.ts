@@ -2,4 +2,13 @@ export { type VariantMatrix, variantMatrix } from './orderGrid/matrix';
 export { useOrderGrid } from './orderGrid/useOrderGrid';
 export { BPMVariantsOrderForm, VariantOrderForm } from './orderGrid/VariantOrderForm';
 export { ProductDetailsScreen } from './product/ProductDetails';
+export { FilterSelectionPanes, useFilterSelection } from './shop/list/FilterSelection';
+export {
+  type FilterCategory,
+  type FilterChoice,
+  filterCategories,
+  type ProductFilterEntry,
+  productFilterOptions,
+  tickedChoices,
+} from './shop/list/filters';
 export { ProductAutoSearch } from './shop/list/ProductAutoSearch';

@@ -1,25 +1,32 @@
 import { useIsFocused } from '@react-navigation/native';
+import {
+  type FilterCategory,
+  type FilterChoice,
+  FilterSelectionPanes,
+  type ProductFilterEntry,
+  tickedChoices,
+  useFilterSelection,
+} from '@/b2b/public';
 import { Panel } from '@/core/modals/Panel';
 import type { ScreenProps } from '@/core/navigation/navigation';
 import { Button } from '@/core/widgets/Button';
 import { Message } from '@/core/widgets/Message';
 
-type ProductFilterResult = {
-  filter_data: { filter_type: number; filter_id: number; filter_value: string }[];
-  price_min: number;
-  price_max: number;
-};
+type ProductFilterResult = { filter_data: ProductFilterEntry[]; price_min: number; price_max: number };
 
 interface POSProductListFilterProps {
   visible: boolean;
   onClose: () => void;
+  /** Attribute groups, brands and price ranges, as in the shop. No operation offers them for a store's products yet. */
+  categories?: FilterCategory[];
   filterDataBack?: (result: ProductFilterResult) => void;
 }
 
-/** The backend has no source of filter categories for a store's products, so there is nothing to choose or reset. */
-export function POSProductListFilter({ visible, onClose, filterDataBack }: POSProductListFilterProps) {
+export function POSProductListFilter({ visible, onClose, categories = [], filterDataBack }: POSProductListFilterProps) {
+  const selection = useFilterSelection(categories);
   const apply = () => {
-    filterDataBack?.({ filter_data: [], price_min: 0, price_max: 0 });
+    filterDataBack?.(resultOf(tickedChoices(categories, selection.ticked)));
+    selection.clear();
     onClose();
   };
   return (
@@ -29,14 +36,28 @@ export function POSProductListFilter({ visible, onClose, filterDataBack }: POSPr
       onClose={onClose}
       footer={
         <>
-          <Button kind="outline" title="RESET" onPress={() => {}} />
+          <Button kind="outline" title="RESET" onPress={selection.clear} />
           <Button title="APPLY" onPress={apply} />
         </>
       }
     >
-      <Message icon="filter" text="No filters available" />
+      {categories.length > 0 ? (
+        <FilterSelectionPanes {...selection} />
+      ) : (
+        <Message icon="filter" text="No filters available" />
+      )}
     </Panel>
   );
+}
+
+/** Unlike in the shop, a price range is no entry, and only the first one counts. */
+function resultOf(choices: FilterChoice[]): ProductFilterResult {
+  const range = choices.find(({ priceRange }) => priceRange)?.priceRange;
+  return {
+    filter_data: choices.filter(({ priceRange }) => !priceRange).map(({ entry }) => entry),
+    price_min: range?.min ?? 0,
+    price_max: range?.max ?? 0,
+  };
 }
 
 /** The panel, opened by name. */

@@ -1,11 +1,9 @@
 import { useState } from 'react';
-import { Modal, ScrollView, StyleSheet, View } from 'react-native';
+import { Modal, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { LoadingOrError } from '@/core/backend/LoadingOrError';
 import { useRequest } from '@/core/backend/useRequest';
-import { CategoryPanes } from '@/core/filters/FilterPanes';
 import { BarButton } from '@/core/filters/SortFilterBar';
-import { Option } from '@/core/forms/Option';
 import { ScreenBody } from '@/core/frame/Screen';
 import { ModalTapGuard } from '@/core/navigation/TapGuard';
 import { colors, space } from '@/core/theme';
@@ -13,13 +11,8 @@ import { Button } from '@/core/widgets/Button';
 import { Text } from '@/core/widgets/Text';
 import { Touchable } from '@/core/widgets/Touchable';
 import type { ProductDivision } from '../menu';
-import {
-  appliedFilter,
-  type FilterCategory,
-  type FilterChoice,
-  loadFilterCategories,
-  type ProductFilterData,
-} from './filters';
+import { FilterSelectionPanes, useFilterSelection } from './FilterSelection';
+import { appliedFilter, loadFilterCategories, type ProductFilterData } from './filters';
 
 interface ProductFilterModalProps {
   categoryInfo: ProductDivision;
@@ -33,25 +26,12 @@ export function ProductFilterModal({ categoryInfo, filterDataBack, flag }: Produ
   const { top } = useSafeAreaInsets();
   const options = useRequest(loadFilterCategories, categoryInfo, { reloadOn: flag ? ['return'] : [] });
   const [isOpen, setOpen] = useState(false);
-  // Both are matched by identity, so reloaded options start at the first category, with nothing ticked.
-  const [opened, setOpened] = useState<FilterCategory>();
-  const [ticked, setTicked] = useState<FilterChoice[]>([]);
-
   const categories = options.data ?? [];
-  const current = categories.find((category) => category === opened) ?? categories[0];
-  const named = (name: string) => categories.find((category) => category.name === name);
+  const selection = useFilterSelection(categories);
   const close = () => setOpen(false);
 
-  const toggle = (choice: FilterChoice) =>
-    setTicked(ticked.includes(choice) ? ticked.filter((other) => other !== choice) : [...ticked, choice]);
-
-  function clear() {
-    setTicked([]);
-    setOpened(undefined);
-  }
-
   function apply() {
-    filterDataBack(appliedFilter(categories, ticked));
+    filterDataBack(appliedFilter(categories, selection.ticked));
     close();
   }
 
@@ -75,7 +55,7 @@ export function ProductFilterModal({ categoryInfo, filterDataBack, flag }: Produ
                   <Text role="heading" variant="heading" strong>
                     Filters
                   </Text>
-                  <Button kind="text" tone="danger" title="Clear all" onPress={clear} />
+                  <Button kind="text" tone="danger" title="Clear all" onPress={selection.clear} />
                 </View>
               }
               footer={
@@ -85,26 +65,8 @@ export function ProductFilterModal({ categoryInfo, filterDataBack, flag }: Produ
                 </>
               }
             >
-              {current ? (
-                <CategoryPanes
-                  categories={categories.map(({ name }) => name)}
-                  current={current.name}
-                  onOpen={(name) => setOpened(named(name))}
-                  isChosen={(name) => ticked.some((choice) => named(name)?.choices.includes(choice))}
-                >
-                  <ScrollView key={current.name} contentContainerStyle={styles.choices}>
-                    {current.choices.map((choice, index) => (
-                      <Option
-                        // biome-ignore lint/suspicious/noArrayIndexKey: labels can repeat
-                        key={index}
-                        multiple
-                        name={choice.label}
-                        checked={ticked.includes(choice)}
-                        onPress={() => toggle(choice)}
-                      />
-                    ))}
-                  </ScrollView>
-                </CategoryPanes>
+              {categories.length > 0 ? (
+                <FilterSelectionPanes {...selection} />
               ) : (
                 <LoadingOrError message={options.message} onRetry={options.reload} />
               )}
@@ -133,5 +95,4 @@ const styles = StyleSheet.create({
     borderBottomColor: colors.line,
     backgroundColor: colors.card,
   },
-  choices: { paddingVertical: space(1), paddingHorizontal: space(4) },
 });

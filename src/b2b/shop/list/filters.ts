@@ -38,7 +38,7 @@ export const filterOf = (filter_data: ProductFilterEntry[]): ProductFilterData =
 
 export const chipLabel = ({ filter_name, filter_value }: ProductFilterEntry) => filter_name ?? s.text(filter_value);
 
-export type FilterChoice = { label: string; entry: ProductFilterEntry };
+export type FilterChoice = { label: string; entry: ProductFilterEntry; priceRange?: { min: number; max: number } };
 export type FilterCategory = { name: string; choices: FilterChoice[] };
 
 export async function loadFilterCategories(division: ProductDivision) {
@@ -74,6 +74,7 @@ export function filterCategories(options: ProductFilterOptions, currency: string
       choices: options.price_list.map(({ MinimumPrice, MaximumPrice }) => ({
         label: `${amount(MinimumPrice)} - ${amount(MaximumPrice)}`,
         entry: { filter_type: filterTypes.price, filter_value: `${MinimumPrice}-${MaximumPrice}` },
+        priceRange: { min: s.number(MinimumPrice), max: s.number(MaximumPrice) },
       })),
     },
   ];
@@ -92,10 +93,8 @@ const attributeCategories = (rows: s.Of<typeof attributes>, filter_type: number)
   }));
 
 /** The ticked choices in display order, whatever order they were ticked in. */
+export const tickedChoices = (categories: FilterCategory[], ticked: readonly FilterChoice[]) =>
+  categories.flatMap(({ choices }) => choices).filter((choice) => ticked.includes(choice));
+
 export const appliedFilter = (categories: FilterCategory[], ticked: readonly FilterChoice[]) =>
-  filterOf(
-    categories
-      .flatMap(({ choices }) => choices)
-      .filter((choice) => ticked.includes(choice))
-      .map(({ entry }) => entry),
-  );
+  filterOf(tickedChoices(categories, ticked).map(({ entry }) => entry));
