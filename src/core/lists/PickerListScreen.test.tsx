@@ -60,7 +60,7 @@ test('typing narrows a whole list at once, without a request', async () => {
 
 test.each([
   ['finds rows', { rows: [asha] }, []],
-  ['fails', { message: 'Poor network' }, []],
+  ['fails', { message: 'No records' }, [['98']]],
   ['comes back empty', { rows: [] }, [['98']]],
 ])('"Add" waits for the search, which %s', async (_, response, calls) => {
   const add = jest.fn();

@@ -84,8 +84,8 @@ function PickerListScreen({ navigation, route, settings }: Props) {
   const current = params.current?.toString();
   const needsKeyboard = Boolean(source?.searchHint) || list.rows.length > shortList;
   const { showDefaultBtn, defaultBtnTxt = '', defaultBtnOnPressF } = params.defaultBtnInfo ?? {};
-  // While the search is pending or has failed the record may exist, and "Add" would create it twice.
-  const foundNothing = list.total === 0 && !list.isLoading;
+  // A pending search may still find the record. A failed one counts, since "no match" can come as a refusal.
+  const foundNothing = list.rows.length === 0 && !list.isLoading;
 
   return (
     <Screen

@@ -27,6 +27,7 @@ const salesPersons = pagedSource(searchSalesPersons, {
 export const POSCommonList = pickerLists({
   POSCommonList: {
     keyedBy: 'flag',
+    autoFocus: false,
     searchPlaceholder: ({ pageTitle = '' }) => `${pageTitle} Search.. `,
     sources: {
       Customer: pagedSource(searchCustomers, {
