@@ -13,7 +13,6 @@ import { SetGlobalPOSVariables, usePOSVariables } from '@/core/session/variables
 import { emailError } from '@/core/values/contact';
 import { Button } from '@/core/widgets/Button';
 import { Card } from '@/core/widgets/Card';
-import { toast } from '@/platform/feedback';
 import { loadStoreSettings } from './till';
 
 const passwordError = (password: string) => (password && password.length < 8 ? 'Must be 8 characters or more' : '');
@@ -24,7 +23,7 @@ export function POSTerminalLogin() {
   const terminal = usePOSVariables((pos) => pos.POSTerminalData);
   const [email, setEmail] = useState('');
   const [password, setPassword] = useState('');
-  // About the field that was edited last. It doesn't block the login, which also takes a phone number.
+  // About the last edit or attempt. It doesn't block the login, which also takes a phone number.
   const [hint, setHint] = useState('');
   const passwordInput = useRef<TextInput>(null);
   const { busy, submit } = useSubmit();
@@ -33,7 +32,7 @@ export function POSTerminalLogin() {
     submit(async () => {
       const body = { email, password, terminal_guid: terminal.guid_id, is_actual_login: true };
       const result = await post('pos_terminal_user_login', body, envelope({ the_user_name: s.text }));
-      if (!isSuccess(result)) return toast(result.StatusMessage);
+      if (!isSuccess(result)) return setHint(result.StatusMessage);
       SetGlobalPOSVariables({ POSTerminalUserData: result.Response });
       await loadStoreSettings();
       go('POSTabNavigator');
