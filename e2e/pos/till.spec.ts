@@ -1,3 +1,4 @@
+import { sampleTill } from '@/pos/sampleTill';
 import { first } from '@/testing/samples';
 import { catalogueOf } from '../../demo-server/modules/catalogue/products';
 import { bodiesOf, button, expect, field, goBack, heading, tab, test } from '../phone';
@@ -84,6 +85,48 @@ test('the cart fills by code and from the list, and a failure gives its reason',
   await button(page, `Add ${first(skus.slice(2)).name} to cart`).click();
   await expect(page.getByText('This may have been saved')).toBeVisible();
   await expect(button(page, 'Cart, 3')).toBeVisible();
+});
+
+test('every tap and scan counts, also those still under way when the cart opens', async ({ phone, page }) => {
+  await startAtTill(phone);
+  const { skus } = catalogueOf(phone.data);
+  const [tapped, scanned] = [first(skus), first(skus.slice(1))];
+  await phone.open('POSProductList');
+  await button(page, `Add ${tapped.name} to cart`).dblclick();
+  await expect(button(page, 'Cart, 2')).toBeVisible();
+
+  let release = () => {};
+  const released = new Promise<void>((resolve) => (release = resolve));
+  await page.route('**/insert_pos_cart_item', (route) => released.then(() => route.continue()));
+  await phone.open('POSProductScan');
+  for (const { ean } of [scanned, scanned, tapped]) await enterCode(page, ean);
+  await button(page, 'Cart').click();
+  await expect(heading(page, 'Cart (1 items 2 qty)')).toBeVisible();
+  await expect(button(page, 'Go to payment')).toBeDisabled();
+  release();
+  await expect(heading(page, 'Cart (2 items 5 qty)')).toBeVisible();
+  await expect(button(page, 'Go to payment')).toBeEnabled();
+});
+
+test('the next user gets nothing of the till', async ({ phone, page }) => {
+  await openTill(phone);
+  await phone.signOut();
+  await phone.signIn('staff');
+  await tab(page, 'Chat').click();
+  for (const subject of ['Store', 'Terminal', 'Sales Person', 'Customer']) {
+    await expect(button(page, `Select ${subject}`)).toBeVisible();
+  }
+});
+
+test('the legacy search selects the tapped customer', async ({ phone, page }) => {
+  const { customer } = sampleTill(phone.data);
+  await phone.start();
+  await phone.open('POSIntelligentSearch', { flag: 'customer' });
+  await page.getByRole('searchbox').fill(customer.name);
+  await page.keyboard.press('Enter');
+  await button(page, `${customer.PhoneNumber} (${customer.name})`).click();
+  await tab(page, 'Chat').click();
+  await expect(button(page, `Customer: ${customer.PhoneNumber}(${customer.name})`)).toBeVisible();
 });
 
 test('the set-up flow leads from the store over the terminal login to the tabs', async ({ phone, page }) => {

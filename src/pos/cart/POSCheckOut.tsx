@@ -21,6 +21,7 @@ import { noTenders } from '../payment/tenders';
 import { useSettlement } from '../payment/useSettlement';
 import { CustomerRow, SalesPersonRow } from '../people/PeopleRows';
 import { heldStore } from '../setup/till';
+import { useIsAdding } from './addToCart';
 import { dropBenefits, setBenefits, useBenefits } from './benefits';
 import { CartLines } from './CartLines';
 import { emptyCart, useCart } from './cart';
@@ -45,13 +46,14 @@ function CustomerCart({ navigation, route, customerId }: ScreenProps<'POSCheckOu
   const money = useAmountText();
   const leave = useLeave(navigation);
   const cart = useCart();
+  const isAdding = useIsAdding(() => navigation.isFocused() && cart.reload());
   const { points } = useBenefits();
   const { settle, onBack, ...status } = useSettlement();
   const [changesRunning, setChangesRunning] = useState(0);
   const [isMenuOpen, setMenuOpen] = useState(false);
   const content = cart.data ?? emptyCart;
   const totals = totalsOf(content, points);
-  const isUpdating = cart.isLoading || changesRunning > 0;
+  const isUpdating = cart.isLoading || isAdding || changesRunning > 0;
   // The backend sells the cart as it is now, so the total on screen must be current.
   const isCurrent = !isUpdating && !cart.message;
 
