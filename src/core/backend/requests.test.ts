@@ -115,7 +115,8 @@ test('neither an enveloped marker nor a response to an earlier token signs out',
 test('the log shows bodies, but no token, password or code', async () => {
   respond(JSON.stringify(ok));
   await POSTAPICALL('list', '{"visible":1}');
-  await POSTAPICALL('UserLogin', '{"password":"secret"}');
+  await POSTAPICALL('UserLogin', '{"pin":"secret"}');
+  await POSTAPICALL('list', '{"supervisor_password":"secret"}');
   await POSTAPICALL_otp('check_otp', '{"otp":"secret"}');
   const text = logged.mock.calls.flat().join('\n');
   expect(text).toContain('BODYDATA : {"visible":1}');

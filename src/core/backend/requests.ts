@@ -141,7 +141,8 @@ function logRequest(operation: string, argument: string, { method, logs }: Optio
   if (logs === 'nothing') return;
   const { GlobalUrl, DBName } = GetGlobalConstants();
   // Bodies and parameters hold customers' phone numbers and voucher codes, and a release build's log is logcat.
-  const isHidden = !__DEV__ || logs === 'no body' || secretOperations.includes(operation);
+  const isSecret = secretOperations.includes(operation) || /password":/i.test(argument);
+  const isHidden = !__DEV__ || logs === 'no body' || isSecret;
   log(
     [
       `APITYPE : ${method}`,
