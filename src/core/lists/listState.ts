@@ -31,6 +31,7 @@ export type ListState<Row> = {
 export type ListAction<Row> =
   | { type: 'reload' | 'renew' | 'renewLast' | 'refresh' | 'more' | 'sent' }
   | { type: 'search'; text: string }
+  | { type: 'fail'; message: string }
   | { type: 'response'; request: PendingRequest; response: PageOf<Row>; pageSize: number }
   | { type: 'change'; update: (rows: Row[]) => Row[] };
 
@@ -70,6 +71,8 @@ export function listReducer<Row>(state: ListState<Row>, action: ListAction<Row>)
       return state.request ? state : { ...openList({ search: state.search }), isRefreshing: true };
     case 'search':
       return action.text === state.search ? state : openList({ search: action.text, delay: typingPause });
+    case 'fail':
+      return { ...openList<Row>({ search: state.search, lazy: true }), message: action.message };
     case 'more':
       if (state.request || !state.hasMore) return state;
       return requesting(state, state.isShifted ? state.page : state.page + 1);

@@ -60,6 +60,8 @@ export function usePagedList<Row>(
     refresh: () => dispatch({ type: 'refresh' }),
     loadMore: () => dispatch({ type: 'more' }),
     setSearch: (text: string) => dispatch({ type: 'search', text }),
+    /** Replaces the rows with an error and its retry button. */
+    fail: (message: string) => dispatch({ type: 'fail', message }),
     /** Edits the rows locally, such as removing one that was just deleted on the backend. */
     change: (update: (rows: Row[]) => Row[]) => dispatch({ type: 'change', update }),
   };

@@ -10,7 +10,6 @@ import { Badge } from '@/core/widgets/Badge';
 import { Button } from '@/core/widgets/Button';
 import { Icon } from '@/core/widgets/Icon';
 import { Text } from '@/core/widgets/Text';
-import { toast } from '@/platform/feedback';
 import { outputDocument, reportUnavailable } from '../actions';
 import { FactRows } from '../FactRows';
 import type { DocumentKind, DocumentRow, RowAction } from '../kinds/documentKinds';
@@ -21,9 +20,12 @@ interface DocumentCardProps {
   flag: DocumentFlag;
   kind: DocumentKind;
   row: DocumentRow;
+  /** The order couldn't be loaded for a return. */
+  onError: (message: string) => void;
 }
 
-export function DocumentCard({ flag, kind, row }: DocumentCardProps) {
+export function DocumentCard(props: DocumentCardProps) {
+  const { flag, kind, row } = props;
   const currency = useSession((session) => session.CurrencySymbol);
   const { title, date, rows, badges } = kind.card(row, currency);
   return (
@@ -43,7 +45,7 @@ export function DocumentCard({ flag, kind, row }: DocumentCardProps) {
         // Keyed, so that a recycled card doesn't inherit another document's spinner.
         <View key={row.guid_id} style={styles.actions}>
           {kind.actions.map((action) => (
-            <ActionButton key={action} action={action} flag={flag} kind={kind} row={row} />
+            <ActionButton key={action} action={action} {...props} />
           ))}
         </View>
       }
@@ -67,7 +69,7 @@ const icons: Record<RowAction, string> = {
   Print: 'print-outline',
 };
 
-function ActionButton({ action, flag, kind, row }: DocumentCardProps & { action: RowAction }) {
+function ActionButton({ action, flag, kind, row, onError }: DocumentCardProps & { action: RowAction }) {
   const navigation = useNavigation();
   const { busy, submit } = useSubmit();
 
@@ -75,7 +77,7 @@ function ActionButton({ action, flag, kind, row }: DocumentCardProps & { action:
     const result = await loadOrderForReturn(row.guid_id);
     // The cashier may have opened another order meanwhile.
     if (!navigation.isFocused()) return;
-    if (!isSuccess(result)) return toast(result.StatusMessage);
+    if (!isSuccess(result)) return onError(result.StatusMessage);
     go('POSOrderItemList', { flag, orderItemsType: 'return', orderDetails: result.Response, [kind.rowParam]: row });
   }
 
