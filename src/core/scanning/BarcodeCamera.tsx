@@ -27,6 +27,8 @@ interface BarcodeCameraProps {
   onTurn?: (isOn: boolean) => void;
   /** Further tabs, above the one for typed entry. */
   tabs?: readonly SideTabProps[];
+  /** Closes the entry box after each typed code, instead of waiting for the next. */
+  closesEntry?: boolean;
   /** Rendered over the camera. */
   children?: ReactNode;
 }
@@ -40,6 +42,7 @@ export function BarcodeCamera({
   isOn = true,
   onTurn,
   tabs = [],
+  closesEntry = false,
   children,
 }: BarcodeCameraProps) {
   const camera = useCameraAccess();
@@ -66,6 +69,11 @@ export function BarcodeCamera({
         isArmed.current = true;
       }, rearmAfter);
     }
+  };
+
+  const enter = (code: string) => {
+    if (closesEntry) setEntryOpen(false);
+    return queue.add(code);
   };
 
   const toggle = (name: CameraSwitch) => setSettings((before) => ({ ...before, [name]: !before[name] }));
@@ -136,7 +144,7 @@ export function BarcodeCamera({
 
       {isEntryOpen && (
         <View style={styles.entry}>
-          <ScanField onScan={queue.add} onCancel={() => setEntryOpen(false)} />
+          <ScanField onScan={enter} onCancel={() => setEntryOpen(false)} />
           <FailedScans failures={queue.failures} onDismiss={queue.clearFailures} />
           <PendingScans count={queue.pending} />
         </View>

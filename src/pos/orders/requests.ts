@@ -1,4 +1,4 @@
-import { post } from '@/core/backend/requests';
+import { get, post } from '@/core/backend/requests';
 import { envelope, pageOf } from '@/core/backend/responses';
 import { type PageRequest, pageKeys } from '@/core/lists/usePagedList';
 import { GetGlobalPOSVariables } from '@/core/session/variables';
@@ -47,3 +47,6 @@ export const loadOmniOrders = (request: PageRequest, filter: FilterFields) =>
 /** An order with the quantities that can still be returned. */
 export const loadOrderForReturn = (guid: string) =>
   post('bring_posorder_data_for_return', { searchtext: guid, facility_row_id: storeId() }, envelope(orderDetail));
+
+/** The same for the local bill, which has an operation of its own. */
+export const loadBillForReturn = (guid: string) => get('get_posorder_data_for_return', guid, envelope(orderDetail));

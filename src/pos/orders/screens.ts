@@ -8,6 +8,7 @@ export type DocumentRows = {
   returnDetailsFromList?: POSOrderRow;
   holdBillDetailsFromList?: POSOrderRow;
   omniOrderDetailsFromList?: OmniOrderRow;
+  omniReturnDetailsFromList?: OmniOrderRow;
 };
 
 /** Its loaded detail. A held bill's is an order's. */
@@ -15,12 +16,14 @@ export type DocumentDetails = {
   orderDetails?: POSOrderDetail;
   returnDetails?: POSReturnDetail;
   omniOrderDetails?: OmniOrderDetail;
+  omniReturnDetails?: OmniOrderDetail;
 };
 
 export type DocumentFlag = 'order' | 'return' | 'holdBill' | 'omniOrder' | 'omniReturn' | 'creditBill';
 
 export type OrderScreens = {
-  POSCart: { params?: { flag?: string } } | undefined;
+  /** The bill on the device or, for "return", the lines of the order `dataRow`. */
+  POSCart: { params?: { flag?: 'order' | 'return'; dataRow?: { guid_id: string } } } | undefined;
   POSPlaceOrder: undefined;
   POSScan: undefined;
   /** Empty without a `flag`, which the legacy dashboard doesn't pass. */
@@ -32,7 +35,9 @@ export type OrderScreens = {
   POSOrderItemList:
     | (DocumentRows & DocumentDetails & { flag?: DocumentFlag; orderItemsType?: 'order' | 'return' })
     | undefined;
-  POSReturnCheckOut: { orderDetails?: POSOrderDetail; orderDetailsFromList?: POSOrderRow };
+  POSReturnCheckOut:
+    | { flag?: DocumentFlag; orderDetails?: POSOrderDetail; orderDetailsFromList?: POSOrderRow }
+    | undefined;
   POSSettings: undefined;
   POSSync: undefined;
 };

@@ -41,6 +41,11 @@ export const orderOperations: Operations = {
     if (order.store.row_id !== request.number('facility_row_id')) refuse('The order belongs to another store');
     return orderDetail(order);
   },
+  get_posorder_data_for_return(request) {
+    const order = requestedOrder(request);
+    const { row_id } = order.store;
+    return { ...orderDetail(order), primary_origin_warehouse_id: row_id, primary_destination_warehouse_id: row_id };
+  },
   get_posorder_data_for_web: (request) => orderDetail(requestedOrder(request)),
   get_posreturn_data: (request) => returnDetail(requestedReturn(request)),
   get_posorder_data_pdf: (request) => orderPdf(requestedOrder(request)),

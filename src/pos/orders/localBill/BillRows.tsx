@@ -1,0 +1,76 @@
+import { type ReactNode, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { CheckMark } from '@/core/forms/Option';
+import type { BillLine, POSOrderItem } from '@/core/session/posLines';
+import { space } from '@/core/theme';
+import { times } from '@/core/values/money';
+import { GetRoundOffValue } from '@/core/values/numbers';
+import { Button } from '@/core/widgets/Button';
+import { Card } from '@/core/widgets/Card';
+import { Fact } from '@/core/widgets/Fact';
+import { Picture } from '@/core/widgets/Picture';
+import { Text } from '@/core/widgets/Text';
+import { Touchable } from '@/core/widgets/Touchable';
+
+/** A line can't be changed, so its buttons are disabled. */
+const fixed = { disabled: true, onPress() {} };
+
+export function POSBillItemRow({ line }: { line: BillLine }) {
+  return (
+    <Card style={styles.row}>
+      <LineContent line={line}>
+        <View style={styles.buttons}>
+          <Button {...fixed} kind="outline" icon="chevron-down" title={`Qty: ${line.quantity}`} />
+          <Button {...fixed} kind="text" tone="danger" title="REMOVE" />
+        </View>
+      </LineContent>
+    </Card>
+  );
+}
+
+/** The mark is only a tick: returns are made from the order list. */
+export function POSBillReturnRow({ item }: { item: POSOrderItem }) {
+  const [isMarked, setMarked] = useState(false);
+  const line = {
+    the_sku_image: item.image_url,
+    the_sku_name: item.item_name,
+    the_sku: item.item_sku,
+    selling_price: item.selling_price,
+    discount: item.item_discount,
+    quantity: item.item_available_quantity,
+  };
+  return (
+    <Touchable role="checkbox" aria-checked={isMarked} onPress={() => setMarked(!isMarked)}>
+      <Card style={[styles.row, styles.centred]}>
+        <CheckMark checked={isMarked} />
+        <LineContent line={line}>
+          <Fact label="Qty:" value={line.quantity} />
+        </LineContent>
+      </Card>
+    </Touchable>
+  );
+}
+
+function LineContent({ line, children }: { line: Omit<BillLine, 'guid_id'>; children: ReactNode }) {
+  const { the_sku_image, selling_price, discount, quantity } = line;
+  return (
+    <>
+      {the_sku_image ? <Picture uri={the_sku_image} size={80} fit="contain" /> : null}
+      <View style={styles.texts}>
+        <Text variant="title">{line.the_sku_name}</Text>
+        <Fact label="SKU:" value={line.the_sku} />
+        <Text>{`${GetRoundOffValue(selling_price)} (${discount} disc)`}</Text>
+        <Fact strong label="Total:" value={selling_price} />
+        {discount > 0 ? <Text tone="good">{`You saved ${times(discount, quantity)}`}</Text> : null}
+        {children}
+      </View>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row' },
+  centred: { alignItems: 'center' },
+  texts: { flex: 1, gap: space(1) },
+  buttons: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', marginTop: space(1) },
+});
