@@ -1,8 +1,9 @@
 import { readFile } from 'node:fs/promises';
 import type { Locator, Page } from '@playwright/test';
 import dayjs from 'dayjs';
+import { sampleOrder } from '@/pos/orders/samples';
 import { bodiesOf, button, expect, goBack, heading, radio, test } from '../phone';
-import { startAtTill } from './till';
+import { enterCode, startAtTill } from './till';
 
 test.use({ app: 'pos' });
 
@@ -99,6 +100,8 @@ test('the other kinds of document have their own requests, and a refusal opens n
 
   await phone.open('POSOrderList', { flag: 'holdBill' });
   await expect(heading(page, 'Hold Bills(2/2)')).toBeVisible();
+  await button(page, 'Print').first().click();
+  await expect(page.getByText('A PDF is not available for this document')).toBeVisible();
 
   await phone.open('POSOrderList', { flag: 'return' });
   expect(await downloadedBy(page, button(page, 'Print').last())).toMatch(/^RET-2001\.pdf %PDF.*credit note CN-3001/s);
@@ -110,18 +113,25 @@ test('the other kinds of document have their own requests, and a refusal opens n
   await phone.fault({ kind: 'refuse', operation: 'bring_posorder_data_for_return', messages: ['Too late to return'] });
   await button(page, 'Return').first().click();
   await expect(page.getByText('Too late to return')).toBeVisible();
+  await button(page, 'Try again').click();
   await expect(heading(page, 'Orders(20/26)')).toBeVisible();
 });
 
 test('the local bill posts its empty template, and the settings offer nothing', async ({ page, phone }) => {
   await startAtTill(phone);
   await phone.open('POSScan');
+  await enterCode(page, '123');
+  await expect(page.getByPlaceholder('Enter barcode')).toBeHidden();
   await button(page, 'Scanned').click();
   await expect(heading(page, 'Bill Items(0)')).toBeVisible();
   await button(page, 'PAYMENT SUMMARY').click();
   const bodies = bodiesOf(page, 'store_list_data');
   await button(page, 'PLACE ORDER').click();
   await expect.poll(() => bodies.map((body) => Object.keys(body).length)).toEqual([55]);
+
+  await phone.open('POSCart', { params: { flag: 'return', dataRow: sampleOrder(phone.data).orderDetailsFromList } });
+  await expect(heading(page, 'Bill Items(3)')).toBeVisible();
+  await page.getByRole('checkbox').first().check();
 
   await phone.open('POSSettings');
   await button(page, 'Print').click();

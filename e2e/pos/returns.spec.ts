@@ -111,6 +111,10 @@ test.describe('an order of two shirts and a cap', () => {
     await expect(heading(page, 'Payment success!!')).toBeVisible();
     await systemBack(page);
     await expect(shown(page, 'No items to return')).toBeVisible();
+    await button(page, 'Return').click();
+    await expect(heading(page, 'Return')).toBeVisible();
+    await expect(button(page, 'Return')).toBeDisabled();
+    await goBack(page);
     await goBack(page);
     await expect(shown(page, 'Qty: 1')).toHaveCount(2);
     await expect(button(page, 'Return Selected Items')).toBeHidden();
@@ -134,5 +138,38 @@ test.describe('an order of two shirts and a cap', () => {
     await phone.fault({ kind: 'none' });
     await button(page, 'Try again').click();
     await expect(shown(page, 'Qty: 1')).toHaveCount(2);
+  });
+
+  test('asks before the same lines go out again from a new payment screen', async ({ page, phone }) => {
+    const returns = bodiesOf(page, 'insertposreturn');
+    await button(page, 'Return Selected Items').click();
+    await phone.fault({ kind: 'garbage', operation: 'insertposreturn' });
+    await refund(page);
+    await expect(shown(page, 'The last attempt may have gone through')).toBeVisible();
+    await goBack(page);
+    await goBack(page);
+
+    await returnMark(page, shirt.name).click();
+    await button(page, 'Return Selected Items').click();
+    await refund(page);
+    await expect(heading(page, 'Send again?')).toBeVisible();
+    expect(returns).toHaveLength(1);
+  });
+
+  test("doesn't show its lines for the documents that are opened after its return", async ({ page, phone }) => {
+    await button(page, 'Return Selected Items').click();
+    await phone.fault({ kind: 'lost', operation: 'insertposreturn' });
+    await refund(page);
+    await button(page, 'OK').click();
+
+    await button(page, /^RET-2005/).click();
+    await button(page, 'Items(1)').click();
+    await expect(heading(page, 'CN-3003(1)')).toBeVisible();
+    await goBack(page);
+    await expect(heading(page, 'CN-3003')).toBeVisible();
+
+    await startReturn(phone, 'INV-1003');
+    await expect(heading(page, 'INV-1003(3)')).toBeVisible();
+    await expect(page.getByRole('checkbox', { checked: false })).toHaveCount(3);
   });
 });

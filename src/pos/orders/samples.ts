@@ -57,6 +57,7 @@ export const samples: Samples<OrderScreens> = {
       { name: 'returns', params: { flag: 'return' } },
       { name: 'held', params: { flag: 'holdBill' } },
       { name: 'omni', params: { flag: 'omniOrder' } },
+      { name: 'omni-returns', params: { flag: 'omniReturn' } },
       { name: 'credit', params: { flag: 'creditBill' } },
     ],
     POSOrderListFilter: { params: { filterCallBack: ignore } },
@@ -71,11 +72,22 @@ export const samples: Samples<OrderScreens> = {
       { main: true, params: (data) => ({ flag: 'order', orderItemsType: 'return', ...sampleOrder(data) }) },
       { name: 'return', params: (data) => ({ flag: 'return', ...sampleReturn(data) }) },
       { name: 'omni', params: (data) => ({ flag: 'omniOrder', ...sampleOmniOrder(data) }) },
+      {
+        name: 'omni-choice',
+        params: (data) => ({ flag: 'omniOrder', orderItemsType: 'return', ...sampleOmniOrder(data) }),
+      },
     ],
     POSReturnCheckOut: [
       { name: 'empty', params: sampleOrder },
       { main: true, params: sampleOrder, preset: returnCartPreset },
     ],
-    POSCart: [{}, { name: 'filled', preset: () => ({ pos: { POSCartItemsData: [billLine] } }) }],
+    POSCart: [
+      {},
+      { name: 'filled', preset: () => ({ pos: { POSCartItemsData: [billLine] } }) },
+      {
+        name: 'return',
+        params: (data) => ({ params: { flag: 'return', dataRow: sampleOrder(data).orderDetailsFromList } }),
+      },
+    ],
   },
 };

@@ -1,3 +1,4 @@
+import { StackActions, useNavigation } from '@react-navigation/native';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { RetryBanner } from '@/core/backend/RetryBanner';
 import { useRequest } from '@/core/backend/useRequest';
@@ -6,7 +7,7 @@ import { HeaderBand } from '@/core/frame/HeaderBand';
 import { Screen } from '@/core/frame/Screen';
 import { noDataMessage } from '@/core/lists/listState';
 import { countedTitle } from '@/core/lists/usePagedList';
-import { go, type ScreenProps } from '@/core/navigation/navigation';
+import type { ScreenProps } from '@/core/navigation/navigation';
 import { useSession } from '@/core/session/session';
 import { colors, radius, space, touch } from '@/core/theme';
 import { Card } from '@/core/widgets/Card';
@@ -34,19 +35,23 @@ export function POSOrderDetails({ route: { params } }: ScreenProps<'POSOrderDeta
 }
 
 function Details({ flag, kind, row }: { flag: DocumentFlag; kind: DocumentKind; row: DocumentRow }) {
+  const navigation = useNavigation();
   const currency = useSession((session) => session.CurrencySymbol);
   const { data: detail, message, reload } = useRequest(kind.loadDetail, row.guid_id, { reloadOn: ['return'] });
   const printing = useSubmit();
   const sharing = useSubmit();
-  const { title, band, notes, details } = kind.summary(row, detail, currency);
+  const { band, action, reference, details } = kind.summary(row, detail, currency);
 
-  const openItems = () =>
-    go('POSOrderItemList', { flag, orderItemsType: 'order', [kind.detailParam]: detail, [kind.rowParam]: row });
+  function openItems() {
+    const params = { flag, orderItemsType: 'order', [kind.detailParam]: detail, [kind.rowParam]: row };
+    // Pushed, since the item list of a finished return can still be in the stack.
+    navigation.dispatch(StackActions.push('POSOrderItemList', params));
+  }
 
   return (
     <Screen
       scroll
-      title={title}
+      title={kind.title(row, detail) ?? ''}
       right={
         <IconButton
           icon="share-social-outline"
@@ -58,11 +63,18 @@ function Details({ flag, kind, row }: { flag: DocumentFlag; kind: DocumentKind; 
       }
     >
       <HeaderBand facts={band}>
-        {notes?.map((note) => (
-          <Text key={note} tone="onBrand" style={styles.note}>
-            {note.trim()}
+        {action ? (
+          <Touchable onPress={() => reportUnavailable(action)} style={styles.action}>
+            <Text tone="onBrand" style={styles.underlined}>
+              {action}
+            </Text>
+          </Touchable>
+        ) : null}
+        {reference ? (
+          <Text tone="onBrand" style={styles.underlined}>
+            {reference.trim()}
           </Text>
-        ))}
+        ) : null}
         <View style={styles.buttons}>
           <BandButton
             title="Print"
@@ -81,9 +93,25 @@ function Details({ flag, kind, row }: { flag: DocumentFlag; kind: DocumentKind; 
       </HeaderBand>
       <RetryBanner message={detail ? '' : message} onRetry={reload} />
       <Card title="DETAILS">
-        <DetailRows rows={details} />
+        <DetailRows rows={details.map(([label, value]) => [label, breakAtCommas(value)])} />
       </Card>
     </Screen>
+  );
+}
+
+/** A list without blanks would otherwise wrap in the middle of an e-mail address. */
+function breakAtCommas(value: string | number) {
+  const parts = String(value).match(/[^,]+,?/g) ?? [];
+  if (parts.length < 2) return value;
+  return (
+    <View style={styles.parts}>
+      {parts.map((part, place) => (
+        // biome-ignore lint/suspicious/noArrayIndexKey: a city and its state can have the same name
+        <Text key={place} selectable style={styles.part}>
+          {part}
+        </Text>
+      ))}
+    </View>
   );
 }
 
@@ -116,7 +144,10 @@ function BandButton({ title, icon, onPress, busy = false, disabled = false }: Ba
 }
 
 const styles = StyleSheet.create({
-  note: { textDecorationLine: 'underline' },
+  action: { minHeight: touch.min, alignSelf: 'flex-start', justifyContent: 'center', marginVertical: -space(2) },
+  underlined: { textDecorationLine: 'underline' },
+  parts: { alignSelf: 'stretch', flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'flex-end' },
+  part: { maxWidth: '100%', fontWeight: '500', textAlign: 'right' },
   buttons: { flexDirection: 'row', flexWrap: 'wrap', gap: space(2), marginTop: space(3) },
   button: {
     flexGrow: 1,

@@ -6,7 +6,7 @@ import { Screen } from '@/core/frame/Screen';
 import { PagedList } from '@/core/lists/PagedList';
 import { RecordRow } from '@/core/lists/RecordRow';
 import { countedTitle, usePagedList } from '@/core/lists/usePagedList';
-import { go, type ScreenProps } from '@/core/navigation/navigation';
+import { go, type ScreenProps, type Screens } from '@/core/navigation/navigation';
 import { useSession } from '@/core/session/session';
 import { Button } from '@/core/widgets/Button';
 import { FactRows } from '../FactRows';
@@ -19,18 +19,23 @@ import { changeReturnCart, useReturnCart } from '../returns/useReturnCart';
 
 /** The lines of a document. For a return, the cashier chooses here which lines of an order come back. */
 export function POSOrderItemList({ route: { params = {} } }: ScreenProps<'POSOrderItemList'>) {
+  // A new return reuses this screen when an earlier one has left it in the stack, and must not inherit its state.
+  return <ItemList key={params.orderDetailsFromList?.guid_id} {...params} />;
+}
+
+function ItemList(params: NonNullable<Screens['POSOrderItemList']>) {
   const { flag, orderItemsType, orderDetails, orderDetailsFromList } = params;
   const currency = useSession((session) => session.CurrencySymbol);
   const kind = flag && documentKinds[flag].kind;
   const row = kind && params[kind.rowParam];
   const detail = kind && params[kind.detailParam];
-  const isChoosing = flag === 'order' && orderItemsType === 'return';
+  const isChoosing = orderItemsType === 'return';
 
   const [isOutdated, setOutdated] = useState(false);
   const lines = usePagedList(async () =>
     asPage(
-      isOutdated && row
-        ? mapResult(await loadOrderForReturn(row.guid_id), (current) => orderItems(current, currency))
+      isOutdated && orderDetailsFromList
+        ? mapResult(await loadOrderForReturn(orderDetailsFromList.guid_id), (current) => orderItems(current, currency))
         : success(kind && detail ? kind.items(detail, currency) : []),
     ),
   );
@@ -51,12 +56,12 @@ export function POSOrderItemList({ route: { params = {} } }: ScreenProps<'POSOrd
 
   function checkOut() {
     changeReturnCart(() => chosen);
-    go('POSReturnCheckOut', { orderDetails, orderDetailsFromList });
+    go('POSReturnCheckOut', { flag, orderDetails, orderDetailsFromList });
   }
 
   return (
     <Screen
-      title={countedTitle(kind && row ? kind.summary(row, detail, currency).title : '', lines.total)}
+      title={countedTitle(kind?.title(row, detail) ?? '', lines.total)}
       footer={isChoosing && chosen.length > 0 && <Button title="Return Selected Items" onPress={checkOut} />}
     >
       <PagedList

@@ -32,6 +32,7 @@ export type DocumentKind<Row = DocumentRow, Detail = DocumentDetail> = {
   actions: readonly RowAction[];
   loadPage(request: PageRequest, filter: FilterFields): Promise<PageOf<Row>>;
   loadDetail(guid: string): Promise<APICallResult<Detail>>;
+  title(row: Row | undefined, detail: Detail | undefined): string | undefined;
   card(row: Row, currency: string): CardTexts;
   summary(row: Row, detail: Detail | undefined, currency: string): SummaryTexts;
   items(detail: Detail, currency: string): ItemTexts[];
@@ -48,6 +49,7 @@ const order: DocumentKind<POSOrderRow, POSOrderDetail> = {
   actions: ['Return', 'Print'],
   loadPage: (request, filter) => loadStoreDocuments('order', request, filter),
   loadDetail: (guid) => get('get_posorder_data_for_web', guid, envelope(orderDetail)),
+  title: (row) => row?.pos_invoicenumber,
   card: storeCard,
   summary: orderSummary,
   items: orderItems,
@@ -59,6 +61,8 @@ const holdBill: typeof order = {
   rowParam: 'holdBillDetailsFromList',
   actions: ['Recall', 'Remove', 'Print'],
   loadPage: (request, filter) => loadStoreDocuments('holdBill', request, filter),
+  // An invoice would pass for proof of payment.
+  pdf: undefined,
 };
 
 const posReturn: DocumentKind<POSOrderRow, POSReturnDetail> = {
@@ -67,6 +71,7 @@ const posReturn: DocumentKind<POSOrderRow, POSReturnDetail> = {
   actions: ['Print'],
   loadPage: (request, filter) => loadStoreDocuments('return', request, filter),
   loadDetail: (guid) => get('get_posreturn_data', guid, envelope(returnDetail)),
+  title: (_row, detail) => detail?.CreditnoteNumber,
   card: storeCard,
   summary: returnSummary,
   items: returnItems,
@@ -79,17 +84,28 @@ const omniOrder: DocumentKind<OmniOrderRow, OmniOrderDetail> = {
   actions: ['Return', 'Print'],
   loadPage: loadOmniOrders,
   loadDetail: (guid) => get('get_online_order_details_by_guid', guid, envelope(omniDetail)),
+  title: (row) => row?.channel_order_id,
   card: omniCard,
   summary: omniSummary,
   items: omniItems,
 };
 
-/** The backend has no operations for omni returns and credit bills. */
+/** The backend has no operation that lists omni returns. */
+const omniReturn: typeof omniOrder = {
+  ...omniOrder,
+  rowParam: 'omniReturnDetailsFromList',
+  detailParam: 'omniReturnDetails',
+  actions: ['Print'],
+  loadPage: async () => ({ rows: [] }),
+  loadDetail: (guid) => get('get_posreturn_data', guid, envelope(omniDetail)),
+};
+
+/** The backend has no operations at all for credit bills. */
 export const documentKinds: Record<DocumentFlag, { title: string; kind?: DocumentKind }> = {
   order: { title: 'Orders', kind: order },
   return: { title: 'Returns', kind: posReturn },
   holdBill: { title: 'Hold Bills', kind: holdBill },
   omniOrder: { title: 'Omni Orders', kind: omniOrder },
-  omniReturn: { title: 'Omni Returns' },
+  omniReturn: { title: 'Omni Returns', kind: omniReturn },
   creditBill: { title: 'Credit Bills' },
 };

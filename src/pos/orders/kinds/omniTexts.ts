@@ -1,3 +1,4 @@
+import { orderItem } from '@/core/session/posLines';
 import { sum } from '@/core/values/money';
 import { GetRoundOffValue } from '@/core/values/numbers';
 import type { BadgeProps } from '@/core/widgets/Badge';
@@ -83,17 +84,14 @@ export function omniSummary(row: OmniOrderRow, detail: OmniOrderDetail | undefin
   ];
   const reference = row.back_order_status_id !== 0 && row.reference_order_number;
   return {
-    title: row.channel_order_id,
     band: [
       ['Number : ', number],
       ['Amount : ', priced(currency, detail?.final_total)],
       ['Raised on : ', bandDate(detail?.order_date)],
       payment,
     ],
-    notes: [
-      ...(row.order_status_id === packageStatus ? ['Update Package Info'] : []),
-      ...(reference ? [` Ref Order No.${reference}`] : []),
-    ],
+    action: row.order_status_id === packageStatus ? 'Update Package Info' : undefined,
+    reference: reference ? ` Ref Order No.${reference}` : undefined,
     details: [
       ['Order No. : ', number],
       ['Raised On : ', detailsDate(detail?.order_date)],
@@ -117,8 +115,21 @@ export function omniSummary(row: OmniOrderRow, detail: OmniOrderDetail | undefin
   };
 }
 
+/** An unallocated line has no id of its own, so its position serves as one. */
+const asOrderItem = (line: OmniOrderLine, position: number) =>
+  orderItem({
+    id: position,
+    item_name: line.product_name,
+    item_sku: line.sku,
+    the_sku: line.sku,
+    image_url: line.image_url,
+    selling_price: line.unit_price,
+    effective_selling_price: line.unit_price,
+    item_available_quantity: line.order_quantity,
+  });
+
 export const omniItems = ({ orderitems }: OmniOrderDetail, currency: string): ItemTexts[] =>
-  orderitems.map((item) => ({
+  orderitems.map((item, position) => ({
     title: item.product_name,
     picture: item.image_url,
     rows: [
@@ -133,4 +144,5 @@ export const omniItems = ({ orderitems }: OmniOrderDetail, currency: string): It
         ['Total:', priced(currency, item.sub_total)],
       ],
     ],
+    orderItem: asOrderItem(item, position),
   }));

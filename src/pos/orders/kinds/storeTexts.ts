@@ -43,7 +43,6 @@ const identity = (row: POSOrderRow, phone = '', name = ''): Labelled[] => [
 ];
 
 export const orderSummary = (row: POSOrderRow, detail: POSOrderDetail | undefined, currency: string): SummaryTexts => ({
-  title: row.pos_invoicenumber,
   band: band(row, currency),
   details: [...identity(row, detail?.customerphone, detail?.customer_name), ['Facility : ', row.the_facility_name]],
 });
@@ -51,7 +50,6 @@ export const orderSummary = (row: POSOrderRow, detail: POSOrderDetail | undefine
 export function returnSummary(row: POSOrderRow, detail: POSReturnDetail | undefined, currency: string): SummaryTexts {
   const credit = detail?.Creditdueamount ?? 0;
   return {
-    title: detail?.CreditnoteNumber ?? '',
     band: band(row, currency, credit > 0 ? [['Payment Mode : ', `Credit Note of ${currency}${credit}`]] : []),
     details: [
       ...identity(row, detail?.CustomerPhone, detail?.CustomerName),

@@ -13,8 +13,7 @@ describe('a return', () => {
     expect(card.date).toBe('05/03/2024 2:07 PM');
     expect(lines(card.rows.flat())).toEqual(expect.arrayContaining(['Qty:0', 'Total:₹12.35']));
 
-    const { title, band, details } = returnSummary(row, undefined, '₹');
-    expect(title).toBe('');
+    const { band, details } = returnSummary(row, undefined, '₹');
     expect(lines(band)).toEqual(['Number : R-1', 'Amount : ₹12.346', 'Raised on : 2024/03/05 14:07:09 PM']);
     expect(lines(details)).toEqual(expect.arrayContaining(['Raised On : 05/03/2024 14:07:09 PM', 'InvoiceDate : ']));
   });
@@ -56,7 +55,8 @@ describe('an omni order', () => {
       ['Update Package Info', 'Back Order : NO', 'Stock Recieved : NO', 'AWB : T9', 'Logistics : Post'],
     ],
   ])('with %j shows %j', (row, expected) => {
-    const { notes = [], details } = omniSummary(omniRow(row), undefined, '₹');
+    const { action, reference, details } = omniSummary(omniRow(row), undefined, '₹');
+    const notes = [action, reference].filter(Boolean);
     expect([...notes, ...lines(details).filter((line) => /^(Back|Stock|AWB|Logistics)/.test(line))]).toEqual(expected);
   });
 });

@@ -15,10 +15,10 @@ export type CardTexts = {
 
 /** A document on its details screen. */
 export type SummaryTexts = {
-  title: string;
   band: (readonly [label: string, value: string])[];
-  /** Underlined texts under the band's facts. */
-  notes?: string[];
+  /** Underlined, under the band's facts: something to do with the document, and the order that it refers to. */
+  action?: string;
+  reference?: string;
   details: Labelled[];
 };
 
@@ -27,7 +27,7 @@ export type ItemTexts = {
   title: string;
   picture: string;
   rows: Labelled[][];
-  /** Only an order's lines can be returned. */
+  /** The line as the return cart holds it. A return's own lines have none. */
   orderItem?: POSOrderItem;
 };
 

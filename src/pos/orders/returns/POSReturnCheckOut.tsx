@@ -18,7 +18,7 @@ import { returnTotals } from './returnCart';
 import { changeReturnCart, useReturnCart } from './useReturnCart';
 
 /** The return cart: how much of each chosen line comes back, and the amount to refund. */
-export function POSReturnCheckOut({ route: { params } }: ScreenProps<'POSReturnCheckOut'>) {
+export function POSReturnCheckOut({ route: { params = {} } }: ScreenProps<'POSReturnCheckOut'>) {
   const { orderDetails, orderDetailsFromList } = params;
   const currency = useSession((session) => session.CurrencySymbol);
   const cart = useReturnCart();
