@@ -59,6 +59,8 @@ export const settings = {
   profilePicture: process.env.EXPO_PUBLIC_PROFILE_PICTURE || '',
   /** Background of a greeting without a picture; ornaments are shown when empty. */
   greetingPicture: process.env.EXPO_PUBLIC_GREETING_PICTURE || '',
+  /** Illustrates a code that wasn't found; an icon is shown when empty. */
+  notFoundPicture: process.env.EXPO_PUBLIC_NOT_FOUND_PICTURE || '',
 
   /** External pages that the module strip opens. */
   pages: {

@@ -70,8 +70,8 @@ test.describe('in the store', () => {
     await phone.open('BPMProductDetails', scanned('NO-SUCH-CODE'));
     await expect(page.getByText('Poor network')).toBeVisible();
     await button(page, 'Try again').click();
-    await expect(heading(page, /Not ?Found/)).toBeVisible();
-    await goBack(page);
+    await expect(page.getByRole('status').filter({ hasText: /NO-SUCH-CODE\s*Not Found!/ })).toBeVisible();
+    await button(page, 'Try different item').click();
     await expect(tab(page, 'Manage')).toBeVisible();
   });
 

@@ -26,6 +26,6 @@ export const samples: Samples<StockScreens> = {
     BPMBackStoreStockRequestListFilter: notBuilt,
     SKUSearch: notBuilt,
     ProductSearch: notBuilt,
-    DeviceNotFound: notBuilt,
+    DeviceNotFound: [{ main: true, params: { searchingFor: '8901234567890' } }, { name: 'noCode' }],
   },
 };

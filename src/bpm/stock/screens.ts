@@ -67,7 +67,7 @@ export type StockScreens = {
   SKUSearch: ProductSearch;
   ProductSearch: ProductSearch;
   /** No product has the code `searchingFor`. */
-  DeviceNotFound: { searchingFor?: string };
+  DeviceNotFound: { searchingFor?: string } | undefined;
   /** Set how many of a product are damaged. */
   ProductInventorySearch: undefined;
 };
@@ -96,7 +96,7 @@ export const stockScreens: ScreenTable<StockScreens> = {
   BPMBackStoreStockRequestListFilter: comingSoon,
   SKUSearch: comingSoon,
   ProductSearch: comingSoon,
-  DeviceNotFound: comingSoon,
+  DeviceNotFound: () => require('./DeviceNotFound').DeviceNotFound,
   ProductInventorySearch: comingSoon,
 };
 
