@@ -4,6 +4,7 @@ import { logError } from '@/core/log';
 import { GetGlobalConstants } from '@/core/session/session';
 import { GetDeviceIdF } from '@/core/session/stored';
 import { toast } from '@/platform/feedback';
+import { pictureTypeOf } from '@/platform/files/base64';
 import { downloadBase64 } from '@/platform/files/download';
 import { fileStatus } from '@/platform/files/files';
 import { pickDocument } from '@/platform/files/pickFile';
@@ -21,6 +22,7 @@ export async function MediaShareF(shared: Shared): Promise<false | undefined> {
   }
 }
 
+/** `mime` applies unless the content is a picture of a known type. */
 export type RemoteFile = { url: string; mime: string };
 
 /**
@@ -44,7 +46,8 @@ export async function shareDownloads(shared: Shared, remote: readonly RemoteFile
 
 async function dataUrlOf({ url, mime }: RemoteFile) {
   if (!isWebAddress(url)) throw new Error('Not a web address');
-  return `data:${mime};base64,${await downloadBase64(url)}`;
+  const content = await downloadBase64(url);
+  return `data:${pictureTypeOf(content) ?? mime};base64,${content}`;
 }
 
 /** Shares a text under one title, for the support staff. */

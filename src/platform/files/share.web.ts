@@ -26,5 +26,5 @@ export const share: typeof Native.share = async ({ title, subject, message, file
 async function fileAt(address: string, name: string, type?: string) {
   const content = await (await fetch(address)).blob();
   const mime = type ?? content.type;
-  return new File([content], `${name}.${mime.split('/')[1] ?? 'bin'}`, { type: mime });
+  return new File([content], `${name}.${mime.split(/[/+]/)[1] ?? 'bin'}`, { type: mime });
 }
