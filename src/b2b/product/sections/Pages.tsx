@@ -87,8 +87,8 @@ const styles = StyleSheet.create({
   card: { gap: 0 },
   heading: { flexDirection: 'row', alignItems: 'center' },
   grow: { flex: 1 },
-  /** The page brings its own margins. */
-  preview: { height: 168, marginHorizontal: -space(4) },
+  /** The page's own top margin and five lines of its text. */
+  preview: { height: space(4) + 5 * 24, marginHorizontal: -space(4) },
   /** A full touch target that doesn't make its row taller. */
   link: { minHeight: touch.min, justifyContent: 'center', margin: -space(3), paddingHorizontal: space(3) },
   sheet: { flex: 1, backgroundColor: colors.card },
