@@ -1,4 +1,4 @@
-import type { Page } from '@playwright/test';
+import type { Page, Route } from '@playwright/test';
 import { cardParams } from '@/b2b/product/sampleCard';
 import { soldOutCode } from '../../demo-server/modules/catalogue/stock';
 import { bodiesOf, button, expect, field, goBack, heading, radio, tab, test } from '../phone';
@@ -75,6 +75,15 @@ test.describe('in the store', () => {
     await expect(tab(page, 'Manage')).toBeVisible();
   });
 
+  test('the picture is shared under its real type', async ({ phone, page, context }) => {
+    await context.grantPermissions(['clipboard-read', 'clipboard-write']);
+    await phone.open('BPMProductDetails', scanned(soldOutCode));
+    const [file] = await Promise.all([page.waitForEvent('download'), button(page, 'Share').click()]);
+    expect(file.suggestedFilename()).toBe('file-1.svg');
+    await expect(page.getByText('Copied')).toBeVisible();
+    expect(await page.evaluate(() => navigator.clipboard.readText())).toMatch(/^DV1001-PINK-XLhttp.*shirt-pink/);
+  });
+
   test('the size chart opens, and a description shows without running its script', async ({ phone, page }) => {
     await page.route('**/bring_admin_product_details_guid', async (route) => {
       const product = await (await route.fetch()).json();
@@ -109,9 +118,18 @@ test.describe('in the shop', () => {
     await button(page, 'Close').click();
 
     await button(page, 'Rate Product').click();
+    const reload = new Promise<Route>((hold) => page.route('**/bring_admin_product_details_guid', hold));
     await goBack(page);
     await expect(radio(page, 'Pink')).toBeChecked();
     await expect(picture).toHaveAttribute('src', /shirt-pink/);
+
+    // A size that is chosen during the reload survives it. Not a click: right after a scroll, Chromium still routes
+    // it to the iframe that was in that place.
+    await radio(page, 'L').press('Enter');
+    const route = await reload;
+    await route.fulfill({ json: { ...(await (await route.fetch()).json()), brand: 'Reloaded' } });
+    await expect(page.getByText('Brand: Reloaded')).toBeVisible();
+    await expect(page.getByText('SKU: DV1001-PINK-L')).toBeVisible();
   });
 
   test('a bundle goes straight into the bag', async ({ phone, page }) => {

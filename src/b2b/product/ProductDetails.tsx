@@ -11,6 +11,7 @@ import { shareDownloads } from '@/core/files/sharing';
 import { Screen } from '@/core/frame/Screen';
 import { familyOf } from '@/core/navigation/family';
 import type { ScreenProps } from '@/core/navigation/navigation';
+import { useReturn } from '@/core/navigation/useReturn';
 import { colors } from '@/core/theme';
 import { IconButton } from '@/core/widgets/IconButton';
 import { AddToBag, GoToCart } from './actions/BagButtons';
@@ -20,7 +21,7 @@ import type { ProductPage } from './page';
 import { type ProductDetailsRecord, productDetails } from './product';
 import { Pictures } from './sections/Pictures';
 import { usePictures } from './usePictures';
-import { choose, foundSelection, type Selection, shopSelection } from './variants';
+import { type Choice, choose, foundSelection, shopSelection } from './variants';
 
 type Props = ScreenProps<'B2BProductDetails'> & { settings: Member };
 
@@ -73,10 +74,11 @@ function LoadedProduct({
   title,
   failure,
 }: LoadedProductProps) {
-  // A reload brings a new record, which resets the choices.
-  const [edited, setEdited] = useState<{ product: ProductDetailsRecord; selection: Selection }>();
+  // The taps are replayed on the newest record, so a slow reload doesn't undo those made while it ran.
+  const [taps, setTaps] = useState<Choice[]>([]);
+  useReturn(() => inShop && setTaps([]));
   const initial = inShop ? shopSelection(product, card?.attribute_value) : foundSelection(product);
-  const selection = edited?.product === product ? edited.selection : initial;
+  const selection = taps.reduce((before, tap) => choose(product.available_variants, before, tap), initial);
 
   const ownPictures = product.images.length === 0 && card?.image_url ? [card.image_url] : product.images;
   const pictures = usePictures(ownPictures, inShop ? selection.colourChildId : undefined);
@@ -86,7 +88,7 @@ function LoadedProduct({
     choices: selection.choices,
     variant: selection.variant,
     pictures,
-    onChoose: (choice) => setEdited({ product, selection: choose(product.available_variants, selection, choice) }),
+    onChoose: (choice) => setTaps((before) => [...before, choice]),
   };
 
   const url = pictures[0] || ImageConsts.imgNotAvail;
