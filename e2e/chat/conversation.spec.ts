@@ -1,5 +1,5 @@
 import { organisationOf } from '../../demo-server/modules/organisation/data';
-import { bodiesOf, button, expect, goBack, heading, type Phone, test } from '../phone';
+import { bodiesOf, button, expect, goBack, heading, type Phone, tab, test } from '../phone';
 import {
   composer,
   expectConversation,
@@ -58,6 +58,7 @@ test('a dropped connection neither loses nor doubles a message', async ({ phone,
   test.slow();
   const other = otherPhone.page;
   const database = await tapDatabase(page);
+  const notified = bodiesOf(page, 'SendNotificationtoOfflineChatUser');
   await Promise.all([startInChats(phone), startInChats(otherPhone, 'staff')]);
   await Promise.all([openConversation(page, daniel), openConversation(other, priya)]);
 
@@ -69,6 +70,11 @@ test('a dropped connection neither loses nor doubles a message', async ({ phone,
   await send(page, 'Offline');
   await expect(page.getByRole('img', { name: 'Sending' })).toHaveCount(2);
 
+  await goBack(page);
+  await openConversation(page, daniel);
+  await expect(page.getByRole('img', { name: 'Sending' })).toHaveCount(2);
+  expect(notified).toEqual([]);
+
   // More than one page.
   const missed = Array.from({ length: 22 }, (_, index) => `Missed ${index + 1}`);
   for (const text of missed) await send(other, text);
@@ -77,6 +83,7 @@ test('a dropped connection neither loses nor doubles a message', async ({ phone,
   database.state = 'up';
   await expect(page.getByRole('img', { name: 'Sending' })).toHaveCount(0, { timeout: 45_000 });
   await expect(message(page, 'Missed 22')).toBeInViewport();
+  await expect.poll(() => notified.map(({ Message }) => Message)).toEqual(['Unconfirmed', 'Offline']);
   for (const one of [page, other]) {
     // Tall enough to render every row.
     await one.setViewportSize({ width: 412, height: 2400 });
@@ -127,8 +134,30 @@ test('a conversation that is left while it opens gets nothing', async ({ phone, 
   await expect(row(page, 'Accounts desk')).toBeVisible();
 });
 
+test('the next user of a phone sees only their own chats, and writes under their own name', async ({ phone, page }) => {
+  const database = await tapDatabase(page);
+  await startInChats(phone);
+  await openConversation(page, aarti);
+  await composer(page).fill('A draft');
+  await goBack(page);
+  await tab(page, 'Dashboard').click();
+  await phone.signOut();
+
+  await phone.signIn('staff');
+  await tab(page, 'Chat').click();
+  await expect(row(page, priya)).toBeVisible();
+  await expect(row(page, aarti)).toHaveCount(0);
+  await openConversation(page, priya);
+  await expect(composer(page)).toHaveValue('');
+  await expect(message(page, 'That looks lovely')).toHaveCount(0);
+  await send(page, 'Daniel here');
+  await expectOnSide(page, 'Daniel here', 'right');
+  await expect.poll(() => database.writes).toMatchObject([{ d: { user: { name: daniel } } }]);
+});
+
 test('the newest 20 show first, and a refused message returns to the composer', async ({ phone, page }) => {
   const database = await tapDatabase(page);
+  const notified = bodiesOf(page, 'SendNotificationtoOfflineChatUser');
   await startInChats(phone);
   await phone.fault({ kind: 'refuse', operation: 'GetUpdateAfterUserChatStatus' });
   await openConversation(page, aarti);
@@ -139,6 +168,7 @@ test('the newest 20 show first, and a refused message returns to the composer', 
   await expect(page.getByText('The message was not sent')).toBeVisible();
   await expect(composer(page)).toHaveValue('Forbidden');
   await expect(message(page, 'Forbidden')).toHaveCount(0);
+  expect(notified).toEqual([]);
 
   await page.setViewportSize({ width: 412, height: 2800 });
   await expect(message(page, 'Then start with the mannequins')).toHaveCount(1);

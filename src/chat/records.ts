@@ -2,11 +2,14 @@ import * as s from '@/core/backend/shape';
 
 export const ChatType = { user: 1, group: 2 } as const;
 
+/** Keeps a number a number: other clients compare it with the stored one by type and value. */
+export const senderId: s.Shape<string | number> = (value) => (typeof value === 'number' ? value : s.text(value));
+
 export const chatConversation = s.record({
   /** The conversation's key in the realtime database; empty until the backend has created it. */
   chatId: s.text,
   /** The guid of the other user or the group. It marks this device's messages: see `isOwnMessage`. */
-  _id: s.text,
+  _id: senderId,
   /** The id of the other user or the group. */
   Id: s.number,
   Name: s.text,

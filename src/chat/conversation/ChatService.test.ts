@@ -16,7 +16,7 @@ jest.mock('@/core/files/cloud', () => ({
       ),
     ),
     ref: (_database: unknown, path: string) => ({ path }),
-    push: jest.fn(async () => {}),
+    push: jest.fn(() => Object.assign(Promise.resolve(), { key: 'key' })),
   },
 }));
 jest.mock('@/core/backend/write', () => ({ write: jest.fn() }));
@@ -40,10 +40,19 @@ test('a message without text is notified as a photo, from whoever is signed in b
   await open('chat-1');
   SetGlobalConstants({ UserData: userData({ UserName: 'Neha' }) });
   ChatService.sendMessage({ image: 'https://p.test/a.png' }, 2, 7);
+  await ChatService.pendingWrite('key');
   expect(jest.mocked(realtime.push).mock.calls).toMatchObject([
     [{ path: 'chat-1' }, { text: '', image: 'https://p.test/a.png', user: { email: 'Neha', name: 'Neha' } }],
   ]);
   expect(jest.mocked(write).mock.calls[0]?.[1]).toEqual({ UserName: 'Neha', Message: 'A Photo', Id: 7, Type: 2 });
+});
+
+test('a message that is stored after its sender has signed out notifies nobody', async () => {
+  await open('chat-1');
+  ChatService.sendMessage({ text: 'Hi' }, 1, 7);
+  SetGlobalConstants({ ApiTokenValue: 'of the next user' });
+  expect(await ChatService.pendingWrite('key')).toBe(true);
+  expect(write).not.toHaveBeenCalled();
 });
 
 test.each([

@@ -1,7 +1,7 @@
 import type { DatabaseReference, DataSnapshot } from 'firebase/database';
 import { write } from '@/core/backend/write';
 import { log, logError, messageOf } from '@/core/log';
-import { currentUser } from '@/core/session/session';
+import { currentUser, GetGlobalConstants } from '@/core/session/session';
 import { tell } from '@/platform/feedback';
 import { type ChatMessage, messagesPerPage, type OutgoingMessage, readMessage } from './messages';
 
@@ -17,6 +17,8 @@ const current = { uid: '', chatId: '', userId: '' as string | number, imageURL: 
 let cloud: typeof import('@/core/files/cloud');
 let location: DatabaseReference | undefined;
 let signingIn: Promise<void> | undefined;
+/** By message key. A write outlives its screen: the SDK keeps it in memory until there is a connection. */
+const pendingWrites = new Map<string, Promise<boolean>>();
 
 /** Reads and writes the messages of one conversation at a time. */
 export const ChatService = {
@@ -70,10 +72,11 @@ export const ChatService = {
     };
 
     // The last page alone misses messages: a long backlog after reconnecting, and those that were written offline and
-    // arrive with an old key. So once it has loaded, a subscription without a limit starts at its first key.
+    // arrive with an old key. So once it has loaded, a subscription without a limit starts at the first key
+    // delivered, which for a message still on its way can lie before the page.
     const subscribeFrom = (newest: DataSnapshot) => {
-      const [oldest] = childrenOf(newest);
-      const range = oldest && newest.size >= messagesPerPage ? [startAt(oldest.key)] : [];
+      const [oldest] = [...delivered].sort();
+      const range = oldest && newest.size >= messagesPerPage ? [startAt(oldest)] : [];
       onChildAdded(query(chat, orderByKey(), ...range), deliver, fail);
       onLoaded?.();
     };
@@ -88,7 +91,9 @@ export const ChatService = {
     const { endBefore, get, limitToLast, orderByKey, query } = cloud.realtime;
     try {
       const page = await get(query(location, orderByKey(), endBefore(key), limitToLast(messagesPerPage)));
-      return childrenOf(page).flatMap((child) => messageIn(child) ?? []);
+      const children: DataSnapshot[] = [];
+      page.forEach((child) => void children.push(child));
+      return children.flatMap((child) => messageIn(child) ?? []);
     } catch (error) {
       logError(error, 'loadEarlier');
       return undefined;
@@ -96,8 +101,8 @@ export const ChatService = {
   },
 
   /**
-   * Writes a message and notifies those who aren't in the chat. The subscription delivers it at once; `stored` settles
-   * when the server has decided, which without a connection is after reconnecting.
+   * Writes a message and returns its key. The subscription delivers it at once, before the server has it: see
+   * `pendingWrite`. Those who aren't in the chat are notified once it is stored.
    */
   sendMessage(
     { text = '', audio = '', image = '', video = '' }: OutgoingMessage,
@@ -113,21 +118,34 @@ export const ChatService = {
     const user = { email: UserName, name: UserName, _id: current.userId, avatar: '' };
     const createdAt = serverTimestamp();
     const child = push(location, { text, user, createdAt, audio, image, video, sent: true, received: false });
-    write(
-      'SendNotificationtoOfflineChatUser',
-      { UserName, Message: text || 'A Photo', Id, Type },
-      { repeatable: true },
-    );
+    const { ApiTokenValue } = GetGlobalConstants();
 
     const stored = child.then(
-      () => true,
+      () => {
+        // In another user's or tenant's session, the same `Id` names another conversation.
+        if (GetGlobalConstants().ApiTokenValue === ApiTokenValue) {
+          write(
+            'SendNotificationtoOfflineChatUser',
+            { UserName, Message: text || 'A Photo', Id, Type },
+            { repeatable: true },
+          );
+        }
+        return true;
+      },
       (error) => {
         logError(error, 'sendMessage');
         return false;
       },
     );
-    return { key: child.key, stored };
+    pendingWrites.set(
+      child.key,
+      stored.finally(() => pendingWrites.delete(child.key)),
+    );
+    return child.key;
   },
+
+  /** For a message on its way: resolves with whether the server has stored it, which may be after reconnecting. */
+  pendingWrite: (key: string) => pendingWrites.get(key),
 
   closeChat() {
     if (location) cloud.realtime.off(location);
@@ -144,12 +162,6 @@ function signIn() {
       signingIn = undefined;
     });
   return signingIn;
-}
-
-function childrenOf(snapshot: DataSnapshot) {
-  const children: DataSnapshot[] = [];
-  snapshot.forEach((child) => void children.push(child));
-  return children;
 }
 
 function messageIn(child: DataSnapshot) {

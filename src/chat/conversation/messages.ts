@@ -1,14 +1,12 @@
 import * as s from '@/core/backend/shape';
 import { readDate } from '@/core/values/dates';
-import { type ChatConversation, ChatType } from '../records';
+import { type ChatConversation, ChatType, senderId } from '../records';
 
 export type OutgoingMessage = { text?: string; audio?: string; image?: string; video?: string };
 
-const senderId: s.Shape<string | number> = (value) => (typeof value === 'string' ? value : s.number(value));
-
 const storedMessage = s.record({
   text: s.text,
-  user: { email: s.text, _id: senderId },
+  user: { email: s.text, _id: s.optional(senderId) },
   createdAt: s.optional(s.number),
   audio: s.text,
   image: s.text,
@@ -25,7 +23,7 @@ export function readMessage(key: string, value: unknown, avatar: string) {
     text,
     createdAt: readDate(createdAt ?? null).toDate(),
     // `email` holds the sender's user name.
-    user: { email: user.email, name: user.email, _id: user._id, avatar },
+    user: { email: user.email, name: user.email, _id: user._id ?? 0, avatar },
     audio,
     image,
     video,
@@ -41,7 +39,7 @@ export type ChatMessage = NonNullable<ReturnType<typeof readMessage>>;
  * the same for all members, so there the name decides.
  */
 export const isOwnMessage = ({ user }: ChatMessage, { Type, _id }: ChatConversation, userName: string) =>
-  Type === ChatType.group ? user.email === userName : String(user._id) === _id;
+  Type === ChatType.group ? user.email === userName : String(user._id) === String(_id);
 
 /** Adds messages in key order, which is the order of writing. Those written offline arrive late. */
 export function withMessages(messages: readonly ChatMessage[], added: readonly ChatMessage[]): ChatMessage[] {

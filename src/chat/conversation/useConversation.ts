@@ -70,11 +70,28 @@ export function useConversation(conversation: ChatConversation) {
     setEarlier('unknown');
     setStage('loading');
     try {
-      ChatService.loadMessages((message) => add([message]), { onLoaded: settle, onError: () => settle(notLoaded) });
+      ChatService.loadMessages(receive, { onLoaded: settle, onError: () => settle(notLoaded) });
     } catch (cause) {
       logError(cause, 'useConversation');
       settle(notLoaded);
     }
+  }
+
+  function receive(message: ChatMessage) {
+    add([message]);
+    // It may have been written offline, on an earlier visit.
+    track(message._id);
+  }
+
+  /** Marks a message while it is on its way, and removes it if it is refused. Resolves with whether it stays. */
+  async function track(key: string) {
+    const pending = ChatService.pendingWrite(key);
+    if (!pending) return true;
+    setSending((keys) => [...keys, key]);
+    const isStored = await pending;
+    setSending((keys) => keys.filter((other) => other !== key));
+    if (!isStored) setMessages((shown) => shown.filter(({ _id }) => _id !== key));
+    return isStored;
   }
 
   const isFocused = useIsFocused();
@@ -86,15 +103,8 @@ export function useConversation(conversation: ChatConversation) {
 
   /** Resolves with whether the database has stored the message. */
   async function send(text: string) {
-    const sent =
-      visit.current.state === 'open' && ChatService.sendMessage({ text }, conversation.Type, conversation.Id);
-    if (sent) {
-      setSending((keys) => [...keys, sent.key]);
-      const isStored = await sent.stored;
-      setSending((keys) => keys.filter((key) => key !== sent.key));
-      if (isStored) return true;
-      setMessages((shown) => shown.filter(({ _id }) => _id !== sent.key));
-    }
+    const key = visit.current.state === 'open' && ChatService.sendMessage({ text }, conversation.Type, conversation.Id);
+    if (key && (await track(key))) return true;
     toast('The message was not sent');
     return false;
   }

@@ -16,7 +16,7 @@ interface ChatViewProps<Message> extends ComposerProps {
   messages: readonly Message[];
   isOwn: (message: Message) => boolean;
   look: MessageLook;
-  /** The ids of messages on their way. With it, own messages show a clock or a tick. */
+  /** The ids of messages on their way, which show a clock. */
   sending?: readonly ViewMessage['_id'][];
   renderCard?: (message: Message) => ReactNode;
   /** Scroll with the messages, before the oldest and after the newest. */
@@ -75,7 +75,7 @@ export function ChatView<Message extends ViewMessage>(props: ChatViewProps<Messa
               <MessageRow
                 {...row}
                 look={look}
-                delivery={sending && (sending.includes(row.message._id) ? 'sending' : 'sent')}
+                isSending={sending?.includes(row.message._id) ?? false}
                 card={renderCard?.(row.message)}
                 onOpenPicture={setPicture}
               />

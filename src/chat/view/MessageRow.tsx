@@ -21,16 +21,10 @@ export interface MessageLook {
 
 interface MessageRowProps extends TimelineRow<ViewMessage> {
   look: MessageLook;
-  /** For own messages, where the screen knows it. */
-  delivery?: keyof typeof deliveries;
+  isSending: boolean;
   card?: ReactNode;
   onOpenPicture: (uri: string) => void;
 }
-
-const deliveries = {
-  sending: { icon: 'time-outline', label: 'Sending' },
-  sent: { icon: 'checkmark', label: 'Sent' },
-};
 
 /** One bubble, under the day's label if it is the first of its day. */
 export function MessageRow({
@@ -40,7 +34,7 @@ export function MessageRow({
   startsRun,
   endsRun,
   look,
-  delivery,
+  isSending,
   card,
   onOpenPicture,
 }: MessageRowProps) {
@@ -83,9 +77,9 @@ export function MessageRow({
               <Text variant="caption" tone={isOwn ? 'onBrandSoft' : 'soft'}>
                 {formatDateTimeF('time', createdAt, 'HH:mm')}
               </Text>
-              {isOwn && delivery ? (
-                <View accessible role="img" aria-label={deliveries[delivery].label}>
-                  <Icon name={deliveries[delivery].icon} size={14} color={colors.onBrandSoft} />
+              {isSending ? (
+                <View accessible role="img" aria-label="Sending">
+                  <Icon name="time-outline" size={14} color={colors.onBrandSoft} />
                 </View>
               ) : null}
             </View>
