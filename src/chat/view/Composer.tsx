@@ -1,4 +1,4 @@
-import { type ReactNode, useState } from 'react';
+import { type ReactNode, type SetStateAction, useRef, useState } from 'react';
 import { StyleSheet, TextInput, View } from 'react-native';
 import { colors, growsWithText, noFocusRing, space, touch } from '@/core/theme';
 import { Icon } from '@/core/widgets/Icon';
@@ -18,10 +18,19 @@ const placeholder = 'Type a message...';
 export function Composer({ onSend, actions }: ComposerProps) {
   const [draft, setDraft] = useState('');
   const text = draft.trim();
+  const isTaken = useRef(false);
+
+  function edit(update: SetStateAction<string>) {
+    isTaken.current = false;
+    setDraft(update);
+  }
 
   async function send() {
+    // On a busy phone, a second tap can arrive before the emptied draft has rendered.
+    if (isTaken.current) return;
+    isTaken.current = true;
     setDraft('');
-    if (!(await onSend(text))) setDraft((typedSince) => (typedSince ? `${text}\n${typedSince}` : text));
+    if (!(await onSend(text))) edit((typedSince) => (typedSince ? `${text}\n${typedSince}` : text));
   }
 
   return (
@@ -34,7 +43,7 @@ export function Composer({ onSend, actions }: ComposerProps) {
           placeholder={placeholder}
           placeholderTextColor={colors.textSoft}
           value={draft}
-          onChangeText={setDraft}
+          onChangeText={edit}
           underlineColorAndroid="transparent"
           style={[styles.input, !actions && styles.alone]}
         />
