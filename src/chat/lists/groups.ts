@@ -9,21 +9,23 @@ export const toggled = (members: ChatContact[], contact: ChatContact) =>
 
 /**
  * Returns a function that creates a group with its members and resolves with its conversation. That takes two writes,
- * so it remembers its groups: a retry after the second failed must not create another.
+ * so it remembers a group that has no members yet: a retry after the second failed must not create another.
  */
 export function groupCreator() {
-  const groups = new Map<string, ChatConversation>();
+  const emptyGroups = new Map<string, ChatConversation>();
 
   return async (name: string, members: ChatContact[]) => {
-    const group = groups.get(name) ?? (await insertGroup(name));
+    const group = emptyGroups.get(name) ?? (await insertGroup(name));
     if (!group) return undefined;
-    groups.set(name, group);
+    emptyGroups.set(name, group);
     const { outcome } = await perform(
       'assign_users_to_group_bulk',
       { guid_id: group._id, user_ids_list: members.map(({ id }) => id) },
       { failed: 'The members could not be added to the group' },
     );
-    return outcome === 'done' ? group : undefined;
+    if (outcome !== 'done') return undefined;
+    emptyGroups.delete(name);
+    return group;
   };
 }
 
