@@ -6,6 +6,10 @@ const { checkReleaseSettings } = require('./scripts/releaseSettings');
 const isDemo = Boolean(process.env.EXPO_PUBLIC_DEMO_URL);
 if (!isDemo) checkReleaseSettings(process.env);
 
+// The web view hands a granted microphone to any page that requests it, whatever its origin. So only a build with a
+// voice agent declares the permission.
+const hasVoiceInput = isDemo || Boolean(process.env.EXPO_PUBLIC_VOICE_PROJECT_ID);
+
 /**
  * A Bluetooth scanner that connects changes the "navigation" configuration, which would restart the activity.
  * @type {import('expo/config-plugins').ConfigPlugin}
@@ -53,7 +57,10 @@ const config = {
       'android.permission.POST_NOTIFICATIONS',
       'android.permission.VIBRATE',
     ],
-    blockedPermissions: ['android.permission.SYSTEM_ALERT_WINDOW'],
+    blockedPermissions: [
+      'android.permission.SYSTEM_ALERT_WINDOW',
+      ...(hasVoiceInput ? [] : ['android.permission.RECORD_AUDIO']),
+    ],
   },
   web: { bundler: 'metro', output: 'single', favicon: './assets/icon.png' },
   plugins: [

@@ -33,6 +33,12 @@ test('a release has no demo defaults and no cleartext traffic', () => {
   expect(allowsCleartext).toBe(false);
 });
 
+test('a release declares the microphone only with a voice agent', () => {
+  const blocked = (variables: Record<string, string>) => build(variables).config.android?.blockedPermissions;
+  expect(blocked(release)).toContain('android.permission.RECORD_AUDIO');
+  expect(blocked({ ...release, EXPO_PUBLIC_VOICE_PROJECT_ID: 'p' })).not.toContain('android.permission.RECORD_AUDIO');
+});
+
 test('one setting makes a demo build', () => {
   const { settings, allowsCleartext } = build({ EXPO_PUBLIC_DEMO_URL: 'http://127.0.0.1:4300/' });
   expect(settings.configurationService).toBe('http://127.0.0.1:4300/configuration/');
