@@ -1,3 +1,4 @@
+import { type Ref, useImperativeHandle, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { LoadingOrError } from '@/core/backend/LoadingOrError';
 import { useRequest } from '@/core/backend/useRequest';
@@ -9,19 +10,32 @@ import { colors, space } from '@/core/theme';
 import { IconButton } from '@/core/widgets/IconButton';
 import { PdfPages } from '@/platform/files/pdfPages';
 import { heightToDp, widthToDp } from '../screenSize';
-import type { BotContent } from './botMessages';
+import { type CardType, cardTitles } from './botMessages';
 import { chartWidth, loadSalesVsTarget, noSales, salesChart } from './salesChart';
 
+type AnswerRequest = { flag: CardType; pdfData: { url: string } };
+
+export type BotAnswerModalHandle = { open(request: AnswerRequest): void; close(): void };
+
 interface BotAnswerModalProps {
-  /** The modal is open while there is one. */
-  message?: BotContent;
-  goBackHandlerBack: () => void;
+  onRef: Ref<BotAnswerModalHandle>;
+  /** Shows the modal without an `open`. */
+  modalVisible?: boolean;
+  /** Called when the user has closed it. */
+  goBackHandlerBack?: () => void;
 }
 
 /** The document or the chart behind one of the bot's cards. The chart loads once, on mount, so that it opens ready. */
-export function BotAnswerModal({ message, goBackHandlerBack: close }: BotAnswerModalProps) {
+export function BotAnswerModal({ onRef, modalVisible = false, goBackHandlerBack }: BotAnswerModalProps) {
   const { data: sales = noSales, isLoading, reload } = useRequest(loadSalesVsTarget);
-  const title = message?.title ?? '';
+  const [request, setRequest] = useState<AnswerRequest>();
+  useImperativeHandle(onRef, () => ({ open: setRequest, close: () => setRequest(undefined) }), []);
+  const title = request ? cardTitles[request.flag] : '';
+
+  function close() {
+    setRequest(undefined);
+    goBackHandlerBack?.();
+  }
 
   const chart = isLoading ? (
     <LoadingOrError message="" onRetry={reload} />
@@ -39,7 +53,7 @@ export function BotAnswerModal({ message, goBackHandlerBack: close }: BotAnswerM
 
   return (
     <Panel
-      visible={message !== undefined}
+      visible={modalVisible || request !== undefined}
       title={title}
       onClose={close}
       header={
@@ -49,7 +63,7 @@ export function BotAnswerModal({ message, goBackHandlerBack: close }: BotAnswerM
         />
       }
     >
-      {message?.messageType === 'pdf' ? <PdfPages uri={message.pdf} /> : message && chart}
+      {request?.flag === 'pdf' ? <PdfPages uri={request.pdfData.url} /> : request && chart}
     </Panel>
   );
 }

@@ -6,25 +6,22 @@ import { Text } from '@/core/widgets/Text';
 import { Touchable } from '@/core/widgets/Touchable';
 import { settings } from '@/settings';
 import { widthToDp } from '../screenSize';
-import type { BotContent } from './botMessages';
+import type { CardType } from './botMessages';
 
 type Cover = { icon: string; picture: string; periods: string[] };
 
-const covers: Partial<Record<BotContent['messageType'], Cover>> = {
+const covers: Record<CardType, Cover> = {
   pdf: { icon: 'document-text', picture: settings.chat.pdfPicture, periods: [] },
   // Every period opens the same chart.
   chart: { icon: 'bar-chart', picture: settings.chat.chartPicture, periods: ['Today', 'Week', 'Month', 'Qartr'] },
 };
 
-export const hasCard = ({ messageType }: BotContent) => messageType in covers;
-
 /** The card in the bubble of a document or a chart. */
-export function BotCard({ message, onOpen }: { message: BotContent; onOpen: () => void }) {
-  const cover = covers[message.messageType];
-  if (!cover) return null;
+export function BotCard({ type, title, onOpen }: { type: CardType; title: string; onOpen: () => void }) {
+  const cover = covers[type];
   return (
     <View style={styles.whole}>
-      <Touchable aria-label={message.title} onPress={onOpen} style={styles.card}>
+      <Touchable aria-label={title} onPress={onOpen} style={styles.card}>
         <View style={styles.cover}>
           {cover.picture ? (
             <Picture uri={cover.picture} fit="contain" style={styles.picture} />
@@ -33,7 +30,7 @@ export function BotCard({ message, onOpen }: { message: BotContent; onOpen: () =
           )}
         </View>
         <Text variant="title" tone="onBrand" numberOfLines={1} style={styles.band}>
-          {message.title}
+          {title}
         </Text>
       </Touchable>
       <View style={styles.periods}>

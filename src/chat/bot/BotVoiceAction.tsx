@@ -10,7 +10,7 @@ import { settings } from '@/settings';
 import { ChatGalleryActions, type ChatGalleryActionsProps } from '../view/ChatGalleryActions';
 import { type AgentResponse, agentLanguage, configureAgent } from './agent';
 
-interface BotVoiceActionProps extends Omit<ChatGalleryActionsProps, 'disabled'> {
+interface BotVoiceActionProps extends Pick<ChatGalleryActionsProps, 'onSend' | 'icon' | 'containerStyle'> {
   /** Receives the recognised question. */
   onSendBack?: (question: string) => void;
   /** Receives the agent's reply. */

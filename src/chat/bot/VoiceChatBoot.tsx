@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { ScreenHeader } from '@/core/frame/ScreenHeader';
 import { logError } from '@/core/log';
@@ -10,14 +10,15 @@ import { ChatAvatar } from '../ChatAvatar';
 import { widthToDp } from '../screenSize';
 import { ChatView } from '../view/ChatView';
 import { configureAgent } from './agent';
-import { BotAnswerModal } from './BotAnswerModal';
-import { BotCard, hasCard } from './BotCard';
+import { BotAnswerModal, type BotAnswerModalHandle } from './BotAnswerModal';
+import { BotCard } from './BotCard';
 import {
   appended,
   type BotContent,
   type BotMessage,
   botUser,
   dialogFlowAgentResponse,
+  hasCard,
   ownUser,
   spokenText,
   textContent,
@@ -28,7 +29,9 @@ export function VoiceChatBoot({ navigation }: ScreenProps<'VoiceChatBoot'>) {
   const [agent] = useState(() => configureAgent(settings.agents.bot));
   const [messages, setMessages] = useState(() => appended([], botUser, [textContent('Hello Team!')], new Date()));
   const [awaited, setAwaited] = useState(0);
-  const [opened, setOpened] = useState<BotContent>();
+  const modal = useRef<BotAnswerModalHandle>(null);
+
+  useEffect(() => agent.prepare(), [agent]);
 
   function add(user: BotMessage['user'], contents: BotContent[]) {
     const now = new Date();
@@ -48,6 +51,12 @@ export function VoiceChatBoot({ navigation }: ScreenProps<'VoiceChatBoot'>) {
     return true;
   }
 
+  function renderCard(message: BotMessage) {
+    if (!hasCard(message)) return null;
+    const open = () => modal.current?.open({ flag: message.messageType, pdfData: { url: message.pdf } });
+    return <BotCard type={message.messageType} title={message.title} onOpen={open} />;
+  }
+
   return (
     <>
       <ChatView
@@ -58,12 +67,10 @@ export function VoiceChatBoot({ navigation }: ScreenProps<'VoiceChatBoot'>) {
         messages={messages}
         isOwn={({ user }) => user._id === ownUser._id}
         look={look}
-        renderCard={(message) => <BotCard message={message} onOpen={() => setOpened(message)} />}
+        renderCard={renderCard}
         onSend={send}
       />
-      {messages.some(hasCard) ? (
-        <BotAnswerModal message={opened} goBackHandlerBack={() => setOpened(undefined)} />
-      ) : null}
+      {messages.some(hasCard) ? <BotAnswerModal onRef={modal} /> : null}
     </>
   );
 }

@@ -46,9 +46,11 @@ test('a service account signs its token request with RS256', async () => {
   expect(requests[1]?.headers.Authorization).toBe('Bearer token-1');
 });
 
-test('a token is reused until it expires or is rejected', async () => {
-  const query = () => configureAgent({ email: 'reuse@p.test', privateKey, projectId: 'p' }).textQuery('Hello');
-  await query();
+test('one token is requested, and reused until it expires or is rejected', async () => {
+  const session = () => configureAgent({ email: 'reuse@p.test', privateKey, projectId: 'p' });
+  const query = () => session().textQuery('Hello');
+  session().prepare();
+  await Promise.all([query(), query()]);
   await query();
   expect(tokenRequests()).toHaveLength(1);
 

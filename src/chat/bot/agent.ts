@@ -1,5 +1,6 @@
 import { inTime } from '@/core/backend/requests';
 import * as s from '@/core/backend/shape';
+import { logError } from '@/core/log';
 import { GetGlobalConstants } from '@/core/session/session';
 import { settings } from '@/settings';
 
@@ -28,6 +29,7 @@ export function configureAgent(account: AgentAccount, { contexts = [], permanent
   const sessionId = Date.now().toString(36) + Math.random().toString(36).slice(2);
   const session = `projects/${account.projectId}/agent/sessions/${sessionId}`;
   const unsent = [...contexts];
+  const isSigned = Boolean(account.email && account.privateKey);
 
   async function detectIntent(queryInput: object): Promise<AgentResponse> {
     const active = [...unsent.splice(0), ...permanentContexts.map((context) => ({ ...context, lifespan: 1 }))].map(
@@ -40,7 +42,7 @@ export function configureAgent(account: AgentAccount, { contexts = [], permanent
     const body = JSON.stringify({ queryInput, queryParams: active.length > 0 ? { contexts: active } : undefined });
     try {
       const headers: Record<string, string> = { 'Content-Type': 'application/json' };
-      if (account.email && account.privateKey) headers.Authorization = `Bearer ${await accessToken(account)}`;
+      if (isSigned) headers.Authorization = `Bearer ${await accessToken(account)}`;
       return agentResponse(await postJson(`${settings.agents.address}v2/${session}:detectIntent`, headers, body));
     } catch (error) {
       if (error instanceof Unauthorised) tokens.delete(account.email);
@@ -49,6 +51,10 @@ export function configureAgent(account: AgentAccount, { contexts = [], permanent
   }
 
   return {
+    /** Gets the access token ahead of the first query, which would otherwise stall on the signing. */
+    prepare() {
+      if (isSigned) accessToken(account).catch((error) => logError(error, 'Agent token'));
+    },
     textQuery: (text: string) => detectIntent({ text: { text, languageCode: agentLanguage } }),
     eventQuery: (name: string) => detectIntent({ event: { name, languageCode: agentLanguage } }),
   };
@@ -59,11 +65,18 @@ const tokenResponse = s.record({ access_token: s.text, expires_in: s.number });
 
 /** By account. They outlive the sessions, because signing is slow on a phone. */
 const tokens = new Map<string, { value: string; renewAt: number }>();
+const tokenRequests = new Map<string, Promise<string>>();
 
-async function accessToken({ email, privateKey }: AgentAccount) {
+async function accessToken(account: AgentAccount) {
+  const { email } = account;
   const cached = tokens.get(email);
   if (cached && Date.now() < cached.renewAt) return cached.value;
+  const request = tokenRequests.get(email) ?? requestToken(account).finally(() => tokenRequests.delete(email));
+  tokenRequests.set(email, request);
+  return request;
+}
 
+async function requestToken({ email, privateKey }: AgentAccount) {
   const { signedToken } = await import('./rs256');
   const iat = Math.floor(Date.now() / 1000);
   const scope = 'https://www.googleapis.com/auth/dialogflow';

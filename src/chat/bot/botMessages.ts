@@ -7,8 +7,11 @@ import type { AgentResponse } from './agent';
 export const ownUser = { _id: 1, name: 'Zorvi', avatar: '' };
 export const botUser = { _id: 2, name: 'ZuzedIzo', avatar: settings.chat.botAvatar };
 
+export const cardTitles = { pdf: 'PDF', chart: 'SalesVsTarget Chart' };
+export type CardType = keyof typeof cardTitles;
+
 export type BotContent = {
-  messageType: 'text' | 'image' | 'pdf' | 'chart';
+  messageType: 'text' | 'image' | CardType;
   title: string;
   text: string;
   image: string;
@@ -16,6 +19,9 @@ export type BotContent = {
 };
 
 export type BotMessage = BotContent & { _id: number; createdAt: Date; user: typeof botUser };
+
+export const hasCard = <Content extends BotContent>(content: Content): content is Content & { messageType: CardType } =>
+  content.messageType in cardTitles;
 
 const blank = { text: '', image: '', pdf: '' };
 
@@ -33,8 +39,8 @@ const kinds: Record<string, (entry: s.Of<typeof fulfilment>) => BotContent | und
   image: ({ image: { imageUri: image } }) =>
     isWebAddress(image) ? { ...blank, messageType: 'image', title: 'Image', image } : undefined,
   quickReplies: ({ quickReplies: { title: pdf } }) =>
-    isWebAddress(pdf) ? { ...blank, messageType: 'pdf', title: 'PDF', pdf } : undefined,
-  card: () => ({ ...blank, messageType: 'chart', title: 'SalesVsTarget Chart' }),
+    isWebAddress(pdf) ? { ...blank, messageType: 'pdf', title: cardTitles.pdf, pdf } : undefined,
+  card: () => ({ ...blank, messageType: 'chart', title: cardTitles.chart }),
 };
 
 const isFilled = (value: unknown) => s.isRecord(value) && Object.keys(value).length > 0;
