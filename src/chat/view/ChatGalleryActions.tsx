@@ -1,5 +1,5 @@
 import { type ReactNode, useState } from 'react';
-import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, type TextStyle, type ViewStyle } from 'react-native';
 import { request_read_external_storage_runtime_permission } from '@/core/device/permissions';
 import { ChoiceSheet } from '@/core/forms/ChoiceSheet';
 import { colors, touch } from '@/core/theme';
@@ -12,6 +12,10 @@ export interface ChatGalleryActionsProps {
   icon?: () => ReactNode;
   containerStyle?: StyleProp<ViewStyle>;
   disabled?: boolean;
+  /** These three are accepted and have no effect. */
+  options?: object;
+  wrapperStyle?: StyleProp<ViewStyle>;
+  iconTextStyle?: StyleProp<TextStyle>;
 }
 
 const choices = [
