@@ -1,5 +1,5 @@
-import { Image, type ImageProps } from 'expo-image';
-import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
 import { colors, radius, space } from '@/core/theme';
 import { Button, type ButtonProps } from '@/core/widgets/Button';
 import { Icon } from '@/core/widgets/Icon';
@@ -13,7 +13,7 @@ interface ThankYouScreenProps {
   /** The colour of the check mark and the main button. */
   tone?: 'brand' | 'good';
   /** Replaces the check mark. */
-  picture?: ImageProps['source'];
+  picture?: ReactNode;
   amount?: string;
   headline: string;
   /** The new record's number, which the user can copy. With `onPress` it is a link. */
@@ -33,15 +33,10 @@ export function ThankYouScreen({
   main,
   links,
 }: ThankYouScreenProps) {
-  const { height } = useWindowDimensions();
   return (
     <ScreenBody header={null} scroll>
       <View style={styles.middle}>
-        {picture ? (
-          <Image source={picture} contentFit="contain" alt="" style={[styles.picture, { height: height / 2 }]} />
-        ) : (
-          <Icon name="checkmark-circle-sharp" size={100} color={colors[tone]} />
-        )}
+        {picture ?? <Icon name="checkmark-circle-sharp" size={100} color={colors[tone]} />}
         {amount ? <Text variant="display">{amount}</Text> : null}
         <Text role="heading" variant="figure" center>
           {headline}
@@ -80,7 +75,6 @@ function NumberBlock({ caption, text, onPress }: ThankYouScreenProps['number']) 
 
 const styles = StyleSheet.create({
   middle: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', gap: space(4) },
-  picture: { width: '100%' },
   number: {
     minWidth: '66%',
     gap: space(1),
