@@ -1,6 +1,5 @@
 export { type VariantMatrix, variantMatrix } from './orderGrid/matrix';
-export { useOrderGrid } from './orderGrid/useOrderGrid';
-export { BPMVariantsOrderForm, VariantOrderForm } from './orderGrid/VariantOrderForm';
+export { BPMVariantsOrderForm } from './orderGrid/VariantOrderForm';
 export { ProductDetailsScreen } from './product/ProductDetails';
 export { FilterSelectionPanes, useFilterSelection } from './shop/list/FilterSelection';
 export {

@@ -1,4 +1,4 @@
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { type DimensionValue, ScrollView, StyleSheet, View } from 'react-native';
 import * as s from '@/core/backend/shape';
 import { colors, space, touch } from '@/core/theme';
 import { Badge } from '@/core/widgets/Badge';
@@ -9,13 +9,14 @@ import type { Colour } from './matrix';
 interface ColourListProps {
   colours: readonly Colour[];
   chosen: number;
+  width: DimensionValue;
   onChoose: (index: number) => void;
 }
 
 /** The grid's left column. Each colour shows how many units have been typed under it. */
-export function ColourList({ colours, chosen, onChoose }: ColourListProps) {
+export function ColourList({ colours, chosen, width, onChoose }: ColourListProps) {
   return (
-    <View style={styles.column}>
+    <View style={[styles.column, { width }]}>
       <Text variant="caption" tone="soft" strong style={styles.heading}>
         Color
       </Text>
@@ -52,7 +53,7 @@ function ColourTab({ index, name, units, isChosen, onChoose }: ColourTabProps) {
       onPress={() => onChoose(index)}
       style={[styles.tab, isChosen && styles.chosen]}
     >
-      <Text tone={isChosen ? 'brand' : 'default'} strong={isChosen}>
+      <Text tone={isChosen ? 'brand' : 'default'} strong={isChosen} style={styles.name}>
         {name}
       </Text>
       {units > 0 ? <Badge text={String(units)} tone="good" /> : null}
@@ -61,7 +62,7 @@ function ColourTab({ index, name, units, isChosen, onChoose }: ColourTabProps) {
 }
 
 const styles = StyleSheet.create({
-  column: { width: '25%', backgroundColor: colors.field },
+  column: { backgroundColor: colors.field },
   heading: { padding: space(3) },
   tab: {
     minHeight: touch.button + space(4),
@@ -74,5 +75,6 @@ const styles = StyleSheet.create({
     borderLeftWidth: 3,
     borderLeftColor: 'transparent',
   },
+  name: { maxWidth: '100%' },
   chosen: { borderLeftColor: colors.brand, backgroundColor: colors.card },
 });

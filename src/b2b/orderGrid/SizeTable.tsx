@@ -1,14 +1,15 @@
 import { type Ref, useRef } from 'react';
 import { ScrollView, StyleSheet, TextInput, useWindowDimensions, View } from 'react-native';
+import { holdTaps } from '@/core/navigation/tapHold';
 import { colors, radius, space, touch } from '@/core/theme';
 import { inputText, Text } from '@/core/widgets/Text';
 import { toast } from '@/platform/feedback';
 import { selectOnFocus } from '@/platform/ui/selectOnFocus';
 import { type Colour, canOrder, type SizeEntry, sizeEntry } from './matrix';
-import { type GridRules, type Objection, parseQuantity } from './rules';
+import { type GridRules, objectionTo, parseQuantity } from './rules';
 
 /** The least width of each column, which is also its share of any more. A table that needs more scrolls sideways. */
-const widths = { Size: 48, Price: 68, 'Avail Qty': 56, Qty: 60, SKU: 128 };
+const widths = { Size: 48, Price: 68, 'Avail Qty': 56, Qty: 60, SKU: 76 };
 
 interface SizeTableProps {
   rules: GridRules;
@@ -34,7 +35,7 @@ export function SizeTable({ rules, sizes, onChange }: SizeTableProps) {
 
   return (
     <ScrollView horizontal keyboardShouldPersistTaps="handled" style={styles.table}>
-      <View style={{ width: Math.max(needed, width * 0.75) }}>
+      <View style={{ width: Math.max(needed, width * (1 - rules.colourShare)) }}>
         <View style={[styles.row, styles.cells]}>
           {rules.columns.map((column) => (
             <Text
@@ -131,20 +132,21 @@ interface QuantityFieldProps {
 
 function QuantityField({ ref, rules, size, onChange, onNext }: QuantityFieldProps) {
   const isOpen = canOrder(size);
-
-  function accept(quantity: number, objection: Objection | undefined) {
-    if (objection) toast(objection.message);
-    onChange(objection?.quantity ?? quantity);
-  }
+  const objection = objectionTo(rules, size);
 
   function type(text: string) {
     const quantity = parseQuantity(text);
-    accept(quantity, rules.checkTyping(size, quantity));
+    const tooMany = rules.checkTyping(size, quantity);
+    if (tooMany) toast(tooMany.message);
+    onChange(tooMany?.quantity ?? quantity);
   }
 
   function finish() {
-    const objection = isOpen && rules.checkEntry?.(size, size.Quantity);
-    if (objection) accept(size.Quantity, objection);
+    if (!objection) return;
+    toast(objection.message);
+    onChange(objection.quantity);
+    // In the browser the tap that ended editing is still under way, and would send the order without this size.
+    holdTaps();
   }
 
   return (
@@ -164,7 +166,7 @@ function QuantityField({ ref, rules, size, onChange, onNext }: QuantityFieldProp
       onChangeText={type}
       onBlur={finish}
       onSubmitEditing={onNext}
-      style={[styles.field, size.Quantity > 0 && styles.filled, !isOpen && styles.locked]}
+      style={[styles.field, size.Quantity > 0 && styles.filled, objection && styles.wrong, !isOpen && styles.locked]}
     />
   );
 }
@@ -186,5 +188,6 @@ const styles = StyleSheet.create({
     borderRadius: radius.control,
   },
   filled: { borderColor: colors.brand, backgroundColor: colors.brandSoft, color: colors.brand, fontWeight: '600' },
+  wrong: { borderColor: colors.danger, backgroundColor: colors.dangerSoft, color: colors.danger },
   locked: { borderColor: colors.line, backgroundColor: colors.field },
 });

@@ -8,6 +8,9 @@ import { BPMVariantsOrderForm } from './VariantOrderForm';
 jest.mock('@/core/backend/requests');
 jest.mock('@/platform/feedback');
 jest.mock('react-native-safe-area-context', () => require('react-native-safe-area-context/jest/mock').default);
+beforeEach(() => jest.clearAllMocks());
+
+const add = () => act(async () => fireEvent.press(screen.getByLabelText('ADD TO CART')));
 
 const matrix = (Quantity: number) => ({
   Color: [
@@ -24,7 +27,6 @@ test("the store's form keeps its quantities while hidden, and sends nothing belo
   SetGlobalVariables({ portalGuid: 'copy' });
   SetGlobalB2BVariables({ portalGuid: 'current' });
   const props = { variantsInfo: matrix(0), cancelBtnHandle: jest.fn() };
-  const add = () => act(async () => fireEvent.press(screen.getByLabelText('ADD TO CART')));
   render(<BPMVariantsOrderForm {...props} show />);
 
   fireEvent.changeText(screen.getByLabelText('Quantity of size M'), '1');
@@ -40,4 +42,18 @@ test("the store's form keeps its quantities while hidden, and sends nothing belo
   expect(jest.mocked(POSTAPICALL).mock.lastCall?.[1]).toBe(JSON.stringify({ ...matrix(12), portal_guid: 'copy' }));
   expect(toast).toHaveBeenLastCalledWith('Added to cart successfully!');
   expect(props.cancelBtnHandle).toHaveBeenCalledTimes(1);
+});
+
+test('without back orders, a field that is below its minimum is cleared by the tap, and nothing is sent', async () => {
+  const Size = [
+    { Name: 'S', Quantity: 6, Avlqty: 9, minimum_order_quantity: 5 },
+    { Name: 'M', Quantity: 0, Avlqty: 9, minimum_order_quantity: 5, maximum_order_quantity: 20 },
+  ];
+  render(<BPMVariantsOrderForm show variantsInfo={{ Color: [{ Name: 'Blue', Size }] }} />);
+
+  fireEvent.changeText(screen.getByLabelText('Quantity of size M'), '3');
+  await add();
+  expect(jest.mocked(toast).mock.calls).toEqual([['Avlqty 9 MaxQty 20 and MinQty 5']]);
+  expect(screen.getByLabelText('Quantity of size M').props.value).toBe('0');
+  expect(POSTAPICALL).not.toHaveBeenCalled();
 });

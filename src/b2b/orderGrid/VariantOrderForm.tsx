@@ -61,14 +61,22 @@ function OrderGrid({
 
   const colours = coloursOf(matrix);
   const showColour = (index: number) => setDraft((draft) => ({ ...draft, colour: index }));
-  const setQuantity = (size: number, quantity: number) =>
+  const setQuantity = (size: number, quantity: number) => {
+    // The request has left, so the fields keep showing what it carries.
+    if (busy) return;
     setDraft((draft) => ({ ...draft, matrix: withQuantity(draft.matrix, draft.colour, size, quantity) }));
+  };
 
   const addToCart = () =>
     submit(async () => {
+      // On Android a tap on the button doesn't end editing, so the focused field hasn't been checked yet.
       const wrong = firstObjection(rules, matrix);
       if (wrong) {
-        showColour(wrong.colour);
+        setDraft({
+          source,
+          colour: wrong.colour,
+          matrix: withQuantity(matrix, wrong.colour, wrong.size, wrong.quantity),
+        });
         return toast(wrong.message);
       }
       const body = { ...matrix, portal_guid: rules.portal().portalGuid };
@@ -79,6 +87,7 @@ function OrderGrid({
     });
 
   const title = `Ordering for: ${s.text(matrix.ProductSKU)}`;
+  const columnWidth = `${rules.colourShare * 100}%` as const;
   const isReady = !isLoading && !failure;
   return (
     <Panel
@@ -87,7 +96,7 @@ function OrderGrid({
       onClose={cancelBtnHandle}
       header={
         <TopBar>
-          <View style={styles.close}>
+          <View style={[styles.close, { width: columnWidth }]}>
             <HeaderButton title={rules.closeTitle} onPress={cancelBtnHandle} />
           </View>
           <Text role="heading" variant="heading" tone="onBrand" numberOfLines={1} style={styles.title}>
@@ -99,7 +108,7 @@ function OrderGrid({
     >
       {isReady ? (
         <View style={styles.grid}>
-          <ColourList colours={colours} chosen={colour} onChoose={showColour} />
+          <ColourList colours={colours} chosen={colour} width={columnWidth} onChoose={showColour} />
           <SizeTable key={colour} rules={rules} sizes={colours[colour]?.sizes ?? []} onChange={setQuantity} />
         </View>
       ) : (
@@ -110,7 +119,7 @@ function OrderGrid({
 }
 
 const styles = StyleSheet.create({
-  close: { width: '25%', alignItems: 'flex-start', paddingLeft: space(1) },
+  close: { alignItems: 'flex-start', paddingLeft: space(1) },
   title: { flex: 1, paddingHorizontal: space(3) },
   grid: { flex: 1, flexDirection: 'row', backgroundColor: colors.card },
 });

@@ -9,6 +9,8 @@ type Column = 'Size' | 'Price' | 'Avail Qty' | 'Qty' | 'SKU';
 /** What differs between the shop's order grid and the store's. */
 export type GridRules = {
   closeTitle: string;
+  /** The colour list's share of the window's width. */
+  colourShare: number;
   /** Without an "SKU" column, the SKU goes under each row. */
   columns: readonly Column[];
   /** The variable set that the portal's guid is read from. */
@@ -24,6 +26,7 @@ export type GridRules = {
 
 export const shopRules: GridRules = {
   closeTitle: 'Close',
+  colourShare: 1 / 4,
   columns: ['Size', 'Price', 'Avail Qty', 'Qty'],
   portal: GetGlobalB2BVariables,
   checkTyping: (size, quantity) =>
@@ -34,6 +37,7 @@ export const shopRules: GridRules = {
 
 export const storeRules: GridRules = {
   closeTitle: 'X',
+  colourShare: 1 / 5,
   columns: ['Size', 'Price', 'Qty', 'SKU'],
   portal: GetGlobalVariables,
   // The minimum has to wait: with a minimum of 5, the 1 of 12 is too small.
@@ -44,12 +48,16 @@ export const storeRules: GridRules = {
   failed: 'Adding to cart failed!',
 };
 
-/** The first entry that may not be sent, with the index of its colour. Locked sizes go back as they came. */
-export function firstObjection({ checkEntry }: GridRules, matrix: VariantMatrix) {
+/** Why a size's quantity may not be sent. Locked sizes go back as they came. */
+export const objectionTo = ({ checkEntry }: GridRules, size: SizeEntry) =>
+  canOrder(size) ? checkEntry?.(size, size.Quantity) : undefined;
+
+/** The first entry that may not be sent, with its position. */
+export function firstObjection(rules: GridRules, matrix: VariantMatrix) {
   for (const [colour, { sizes }] of coloursOf(matrix).entries()) {
-    for (const size of sizes.map(sizeEntry).filter(canOrder)) {
-      const objection = checkEntry?.(size, size.Quantity);
-      if (objection) return { colour, message: objection.message };
+    for (const [size, entry] of sizes.entries()) {
+      const objection = objectionTo(rules, sizeEntry(entry));
+      if (objection) return { ...objection, colour, size };
     }
   }
   return undefined;
