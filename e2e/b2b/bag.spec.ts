@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { bagPreset } from '@/testing/bag';
-import { bodiesOf, button, expect, field, goBack, heading, type Phone, tab, test } from '../phone';
+import { bodiesOf, button, expect, field, goBack, heading, type Phone, systemBack, tab, test } from '../phone';
 import { choose, raiseOrder, sizeField } from './steps';
 
 test.use({ app: 'b2b' });
@@ -9,6 +9,16 @@ async function openBag(phone: Phone, quantities?: Record<string, number>) {
   await phone.start();
   if (quantities) await phone.preset(bagPreset(phone.data, quantities));
   await phone.open('SalesCart');
+}
+
+/** Keeps an operation's requests from reaching the backend until they are released. */
+async function holdBack(page: Page, operation: string) {
+  let release = () => {};
+  const released = new Promise<void>((resolve) => {
+    release = resolve;
+  });
+  await page.route(new RegExp(`/${operation}`), (route) => released.then(() => route.continue()));
+  return { release };
 }
 
 async function scan(page: Page, code: string) {
@@ -71,7 +81,11 @@ test('lines are changed and removed, and a bag that failed to load is not called
   await button(page, 'ITEMS').click();
   await expect(page.getByText('Baseball cap')).toBeVisible();
   await button(page, 'Close').last().click();
+  // The checkout would get the total of a bag that is about to change.
+  const removal = await holdBack(page, 'GetRemoveCartItem');
   await button(page, 'REMOVE').last().click();
+  await expect(button(page, 'CHECK OUT')).toBeDisabled();
+  removal.release();
   await expect(heading(page, 'Bag(1 items)')).toBeVisible();
 
   await phone.fault({ kind: 'refuse', operation: 'update_cart_item_by_Id', messages: ['Price changed'], times: 1 });
@@ -110,7 +124,10 @@ test("another party never shows the former one's details, and deductions stop at
   await field(page, 'Loyalty Points').fill('1500');
   await button(page, 'Apply').last().click();
   await field(page, 'Promocode').fill('FLAT200');
+  const promotion = await holdBack(page, 'apply_promocode_for_pos_order');
   await button(page, 'Apply').first().click();
+  await expect(button(page, 'RAISE PO')).toBeDisabled();
+  promotion.release();
   // 2 × 460.95, less 200.
   await expect(page.getByText('- ₹721.9')).toBeVisible();
   expect(await raiseOrder(page)).toMatchObject({ bill_to: 2, promo_amount: 200, loyalty_points: 721.9 });
@@ -137,3 +154,31 @@ test('an order is raised once, although its response is lost', async ({ phone, p
   await expect(page.getByText('This order has been raised')).toBeVisible();
   expect(orders).toHaveLength(2);
 });
+
+for (const [outcome, message] of [
+  ['confirmed', 'This order has been raised'],
+  ['lost', 'Your bag has changed'],
+] as const) {
+  test(`after a ${outcome} order, its checkout never orders what a colleague has added since`, async ({
+    phone,
+    page,
+  }) => {
+    const orders = bodiesOf(page, 'InsertCartItemsPO');
+    await openBag(phone, { 'DV1001-BLUE-M': 2 });
+    await button(page, 'CHECK OUT').click();
+    await choose(page, 'Ship To', 'Deccan Apparel Distributors, Pune');
+    if (outcome === 'lost') {
+      await phone.fault({ kind: 'lost', operation: 'InsertCartItemsPO', times: 1 });
+      await button(page, 'RAISE PO').click();
+      await expect(page.getByText(/This order may have gone through/)).toBeVisible();
+    } else {
+      await raiseOrder(page);
+      await systemBack(page);
+    }
+
+    await phone.preset(bagPreset(phone.data, { 'DV1002-GREEN-M': 5 }));
+    await button(page, 'RAISE PO').click();
+    await expect(page.getByText(message)).toBeVisible();
+    expect(orders).toHaveLength(1);
+  });
+}

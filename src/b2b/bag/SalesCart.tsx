@@ -27,17 +27,22 @@ import { SalesCartItem } from './SalesCartItem';
 export function SalesCart({ navigation }: ScreenProps<'SalesCart'>) {
   const currency = useSession((session) => session.CurrencySymbol);
   const portalGuid = useB2BVariables((b2b) => b2b.portalGuid);
-  const bag = useRequest(loadBag, portalGuid, { reloadOn: ['return'] });
+  const bag = useRequest(loadBag, portalGuid, { reloadOn: ['return', 'change'] });
   const pull = usePullToRefresh(bag);
+  const [pendingChanges, setPendingChanges] = useState(0);
   const [edited, setEdited] = useState<WebCartItem>();
   const [bundle, setBundle] = useState<{ sku: string; contents: BundleDetails }>();
   const cart = bag.data?.shoppingItems.length ? bag.data : undefined;
 
   /** Resolves with the reason of a refusal. */
   async function change(line: WebCartItem, quantity: number) {
+    setPendingChanges((count) => count + 1);
     const result = await changeQuantity(line, quantity);
+    setPendingChanges((count) => count - 1);
+    if (result.outcome !== 'refused') return undefined;
+    // Any other outcome reloads the bag by itself.
     bag.reload();
-    return result.outcome === 'refused' ? result.reason : undefined;
+    return result.reason;
   }
 
   async function remove(line: WebCartItem) {
@@ -57,7 +62,16 @@ export function SalesCart({ navigation }: ScreenProps<'SalesCart'>) {
       right={
         <IconButton icon="scan" label="Add by scan" color={colors.onBrand} onPress={() => go('B2BAddToCartByScan')} />
       }
-      footer={cart && <TotalBar cart={cart} currency={currency} isStale={bag.isLoading || bag.message !== ''} />}
+      footer={
+        cart && (
+          <TotalBar
+            cart={cart}
+            currency={currency}
+            isUpdating={bag.isLoading || pendingChanges > 0}
+            hasFailed={bag.message !== ''}
+          />
+        )
+      }
     >
       {cart ? (
         <>
@@ -104,8 +118,10 @@ export function SalesCart({ navigation }: ScreenProps<'SalesCart'>) {
   );
 }
 
+type TotalBarProps = { cart: WebCart; currency: string; isUpdating: boolean; hasFailed: boolean };
+
 /** The checkout trusts the totals that it is given, so it can't be opened while they may be out of date. */
-function TotalBar({ cart, currency, isStale }: { cart: WebCart; currency: string; isStale: boolean }) {
+function TotalBar({ cart, currency, isUpdating, hasFailed }: TotalBarProps) {
   const { total_items, total_amount, total_quantity, delivery_charges } = cart;
   return (
     <View style={styles.bar}>
@@ -118,7 +134,8 @@ function TotalBar({ cart, currency, isStale }: { cart: WebCart; currency: string
       <View style={styles.half}>
         <Button
           title="CHECK OUT"
-          disabled={isStale}
+          busy={isUpdating}
+          disabled={hasFailed}
           onPress={() => go('CheckOut', { total_items, total_amount, total_quantity, delivery_charges })}
         />
       </View>

@@ -2,6 +2,7 @@ import { useRef, useState } from 'react';
 import { type ScrollView, StyleSheet, View } from 'react-native';
 import { RetryBanner } from '@/core/backend/RetryBanner';
 import { useRequest } from '@/core/backend/useRequest';
+import { useSubmit } from '@/core/backend/useSubmit';
 import { InputRow } from '@/core/forms/FormRows';
 import { Screen } from '@/core/frame/Screen';
 import { go, type ScreenProps } from '@/core/navigation/navigation';
@@ -30,7 +31,8 @@ export function CheckOut({ navigation, route }: ScreenProps<'CheckOut'>) {
   const [promotion, setPromotion] = useState<Promotion>();
   const [points, setPoints] = useState(0);
   const [notes, setNotes] = useState('');
-  const order = useRaiseOrder(() => navigation.popToTop());
+  const promoCheck = useSubmit();
+  const order = useRaiseOrder(navigation);
   const amounts = orderAmounts(total_amount, promotion, points);
 
   const distributors = useRequest(loadDistributors);
@@ -63,6 +65,7 @@ export function CheckOut({ navigation, route }: ScreenProps<'CheckOut'>) {
   return (
     <Screen
       title="Check Out"
+      onBack={order.onBack}
       scroll
       scrollRef={scroll}
       footer={
@@ -72,21 +75,30 @@ export function CheckOut({ navigation, route }: ScreenProps<'CheckOut'>) {
               This order may have gone through. Your bag is checked before it is sent again.
             </Text>
           ) : null}
-          <Button title="RAISE PO" busy={order.busy} onPress={raise} />
+          <Button title="RAISE PO" busy={order.busy} disabled={promoCheck.busy} onPress={raise} />
         </View>
       }
     >
-      {choices.Distributor ? null : <RetryBanner message={distributors.message} onRetry={distributors.reload} />}
-      <ChoiceRows choices={choices} onOpen={openList} />
-      <Card>
-        <PromoField code={promoCode} total={total_amount} onChange={setPromoCode} onApply={setPromotion} />
-        <LoyaltyField onApply={setPoints} />
-      </Card>
-      <Summary quantity={total_quantity} amounts={amounts} />
-      <PaymentOptionsPanel />
-      <Card>
-        <InputRow label="Notes" value={notes} onChange={setNotes} multiline lines={3} />
-      </Card>
+      {/* Locked while the order is sent, so that it shows what was ordered. */}
+      <View collapsable={false} style={[styles.form, order.busy && styles.locked]}>
+        {choices.Distributor ? null : <RetryBanner message={distributors.message} onRetry={distributors.reload} />}
+        <ChoiceRows choices={choices} onOpen={openList} />
+        <Card>
+          <PromoField
+            code={promoCode}
+            total={total_amount}
+            check={promoCheck}
+            onChange={setPromoCode}
+            onApply={setPromotion}
+          />
+          <LoyaltyField onApply={setPoints} />
+        </Card>
+        <Summary quantity={total_quantity} amounts={amounts} />
+        <PaymentOptionsPanel />
+        <Card>
+          <InputRow label="Notes" value={notes} onChange={setNotes} multiline lines={3} />
+        </Card>
+      </View>
     </Screen>
   );
 }
@@ -110,6 +122,8 @@ function Summary({ quantity, amounts }: { quantity: number; amounts: OrderAmount
 }
 
 const styles = StyleSheet.create({
+  form: { gap: space(3) },
+  locked: { opacity: 0.6, pointerEvents: 'none' },
   footer: { gap: space(2) },
   summary: { gap: space(1), paddingBottom: space(1) },
 });

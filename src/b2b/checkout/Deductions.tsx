@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { RetryBanner } from '@/core/backend/RetryBanner';
 import { isSuccess } from '@/core/backend/result';
 import { useRequest } from '@/core/backend/useRequest';
-import { useSubmit } from '@/core/backend/useSubmit';
+import type { useSubmit } from '@/core/backend/useSubmit';
 import { FormField } from '@/core/forms/FormField';
 import { InputRow, type InputRowProps } from '@/core/forms/FormRows';
 import { space } from '@/core/theme';
@@ -19,18 +19,19 @@ import { loadLoyalty, loadPromotion } from './requests';
 interface PromoFieldProps {
   code: string;
   total: number;
+  /** Runs the check. It is the checkout's, because the order has to wait for the discount. */
+  check: ReturnType<typeof useSubmit>;
   onChange: (code: string) => void;
   onApply: (promotion: Promotion) => void;
 }
 
-export function PromoField({ code, total, onChange, onApply }: PromoFieldProps) {
+export function PromoField({ code, total, check, onChange, onApply }: PromoFieldProps) {
   const [checked, setChecked] = useState<{ code: string; error?: string }>();
-  const { busy, submit } = useSubmit();
   // The code may have been edited while it was being checked.
   const verdict = checked?.code === code ? checked : undefined;
 
   const apply = () =>
-    submit(async () => {
+    check.submit(async () => {
       const result = await loadPromotion(code, total);
       if (isSuccess(result)) onApply(result.Response);
       setChecked({ code, error: isSuccess(result) ? undefined : result.StatusMessage });
@@ -49,7 +50,7 @@ export function PromoField({ code, total, onChange, onApply }: PromoFieldProps) 
       error={verdict?.error}
       autoCapitalize="none"
       autoCorrect={false}
-      busy={busy}
+      busy={check.busy}
       isApplied={verdict !== undefined && verdict.error === undefined}
       onApply={apply}
     />
