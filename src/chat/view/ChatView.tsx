@@ -1,10 +1,10 @@
-import { FlashList, type FlashListRef } from '@shopify/flash-list';
 import { type ReactElement, type ReactNode, useRef, useState } from 'react';
 import { type NativeScrollEvent, StyleSheet, View } from 'react-native';
 import { FilePreview } from '@/core/files/FilePreview';
 import { ScreenBody } from '@/core/frame/Screen';
 import { useToday } from '@/core/values/useToday';
 import { Picture } from '@/core/widgets/Picture';
+import { FlashList, type FlashListRef } from '@/platform/ui/FlashList';
 import { Composer, type ComposerProps } from './Composer';
 import { type MessageLook, MessageRow } from './MessageRow';
 import { type TimelineRow, timeline, type ViewMessage } from './timeline';

@@ -1,10 +1,10 @@
-import { FlashList, type FlashListRef } from '@shopify/flash-list';
 import dayjs from 'dayjs';
 import { type ReactElement, type ReactNode, useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { space } from '@/core/theme';
 import { readDate } from '@/core/values/dates';
 import { Text } from '@/core/widgets/Text';
+import { FlashList, type FlashListRef } from '@/platform/ui/FlashList';
 import { type AgendaItems, type AgendaRow, agendaRows, dayKey } from './agendaDays';
 import { Calendar } from './Calendar';
 

@@ -1,4 +1,3 @@
-import { FlashList } from '@shopify/flash-list';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useRequest } from '@/core/backend/useRequest';
@@ -9,6 +8,7 @@ import { Icon } from '@/core/widgets/Icon';
 import { Picture } from '@/core/widgets/Picture';
 import { Text } from '@/core/widgets/Text';
 import { Touchable } from '@/core/widgets/Touchable';
+import { FlashList } from '@/platform/ui/FlashList';
 import { PhotoFrame } from './PhotoFrame';
 import { loadTaskPhotos, openPhotoThread, type TaskPhoto, votes } from './photos';
 
