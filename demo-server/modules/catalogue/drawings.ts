@@ -4,7 +4,8 @@ import type { kinds } from './styles';
 
 const cloth = (d: string) =>
   `<path d="${d}" fill="currentColor"/><path d="${d}" fill="url(#shade)" stroke="#000" stroke-opacity=".16"/>`;
-const fill = (colour: string, opacity: number, d: string) => `<path d="${d}" fill="${colour}" opacity="${opacity}"/>`;
+const fill = (colour: string, opacity: number, d: string) =>
+  `<path d="${d}" fill="${colour}" fill-opacity="${opacity}"/>`;
 const line = (colour: string, opacity: number, width: number, d: string, more = '') =>
   `<path d="${d}" fill="none" stroke="${colour}" stroke-opacity="${opacity}" stroke-width="${width}" ${more}/>`;
 const dark = (d: string, opacity = 0.16) => fill('#000', opacity, d);

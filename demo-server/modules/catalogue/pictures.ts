@@ -3,6 +3,7 @@ import { drawings } from './drawings';
 import { type Colour, colours, type kinds } from './styles';
 
 // Plain SVG 1.1 without filters or CSS, which is what the app's image view renders on Android.
+// `fill-opacity`, because `opacity` costs an offscreen layer for each shape there.
 
 /** A kind of garment, one of its looks, and a colour. */
 export type Garment = readonly [kind: keyof typeof kinds, look: number, colour: Colour];
@@ -20,7 +21,7 @@ export function draw([kind, look, colour]: Garment) {
 }
 
 const shade = `<linearGradient id="shade" x2="1" y2=".4">
-  <stop stop-color="#fff" stop-opacity=".2"/><stop offset=".5" stop-color="#fff" stop-opacity="0"/>
+  <stop offset="0" stop-color="#fff" stop-opacity=".2"/><stop offset=".5" stop-color="#fff" stop-opacity="0"/>
   <stop offset=".5" stop-opacity="0"/><stop offset="1" stop-opacity=".16"/>
 </linearGradient>`;
 
@@ -44,8 +45,8 @@ export const garmentPictures: Service = (path) => {
   return svgReply(
     views[view],
     `<rect y="-50" width="400" height="500" fill="#f6f3ee"/>
-    <rect y="-50" width="400" height="500" fill="${tint}" opacity=".13"/>
-    <circle cx="200" cy="196" r="178" fill="#fff" opacity=".4"/>
-    <ellipse cx="200" cy="392" rx="104" ry="8" opacity=".07"/>${draw([kind, Number(look), colour])}`,
+    <rect y="-50" width="400" height="500" fill="${tint}" fill-opacity=".13"/>
+    <circle cx="200" cy="196" r="178" fill="#fff" fill-opacity=".4"/>
+    <ellipse cx="200" cy="392" rx="104" ry="8" fill-opacity=".07"/>${draw([kind, Number(look), colour])}`,
   );
 };

@@ -47,12 +47,12 @@ export const bannerPictures: Service = (path) => {
   return svgReply(
     `0 0 ${width} 450`,
     `<linearGradient id="backdrop" x2="1" y2="1">
-      <stop stop-color="${backdrop[0]}"/><stop offset="1" stop-color="${backdrop[1]}"/>
+      <stop offset="0" stop-color="${backdrop[0]}"/><stop offset="1" stop-color="${backdrop[1]}"/>
     </linearGradient>
     <rect width="${width}" height="450" fill="url(#backdrop)"/>
     <g transform="translate(${width - 450} 0)">
-      <circle cx="240" cy="225" r="250" fill="#fff" opacity=".1"/>
-      <circle cx="240" cy="225" r="180" fill="#fff" opacity=".3"/>
+      <circle cx="240" cy="225" r="250" fill="#fff" fill-opacity=".1"/>
+      <circle cx="240" cy="225" r="180" fill="#fff" fill-opacity=".3"/>
       <g transform="translate(168 8) rotate(9) scale(.78)">${draw(garments[0])}</g>
       <g transform="translate(-8 96) rotate(-6) scale(.92)">${draw(garments[1])}</g>
     </g>${text ? caption(text) : ''}`,
