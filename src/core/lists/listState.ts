@@ -5,6 +5,8 @@ export type PendingRequest = {
   search: string;
   /** Milliseconds until it is sent; further typing replaces it meanwhile. */
   delay: number;
+  /** Repeats a page that is on screen, which stays if the request fails. */
+  isRepeat?: boolean;
 };
 
 /** A list that loads page by page. */
@@ -63,7 +65,9 @@ export function listReducer<Row>(state: ListState<Row>, action: ListAction<Row>)
       // Replacing the request instead would show nothing new until a burst of changes ends.
       return state.request?.page === 1 ? { ...state, isOutdated: true } : requesting(state, 1);
     case 'renewLast':
-      return state.request ? state : requesting(state, Math.max(state.page, 1));
+      if (state.request) return state;
+      if (state.page === 0) return requesting(state, 1);
+      return { ...state, request: { page: state.page, search: state.search, delay: 0, isRepeat: true } };
     case 'sent':
       // Returning from a filter both reloads and renews; a request that leaves after both serves both.
       return state.isOutdated ? { ...state, isOutdated: false } : state;
@@ -106,6 +110,7 @@ function withRows<Row>(state: ListState<Row>, rows: Row[]): ListState<Row> {
 function withResponse<Row>(state: ListState<Row>, page: number, response: PageOf<Row>, size: number): ListState<Row> {
   const settled = { ...state, request: null, isRefreshing: false };
   const emptied = openList<Row>({ search: state.search, lazy: true });
+  if ('message' in response && state.request?.isRepeat) return settled;
   if ('message' in response) return { ...(page === 1 ? emptied : settled), message: response.message };
   if (page === 1 && response.rows.length === 0) return { ...emptied, total: 0, message: noDataMessage };
   if (response.rows.length === 0 || repeatsLastPage(state, page, response.rows)) {

@@ -120,6 +120,10 @@ test("a later page without a total keeps page 1's, and loading it again doesn't 
   expect(renewed).toMatchObject({ rows: [...numbers(1, 20), ...numbers(22, 41)], total: 45, hasMore: true });
 });
 
+test('the rows stay when repeating the last page fails, also on page 1', () => {
+  expect(responded(after(firstPage(), { type: 'renewLast' }), { message: 'Offline' })).toEqual(firstPage());
+});
+
 test('an empty later page keeps the rows and ends the list', () => {
   const end = responded(more(firstPage()), { rows: [], total: 45 });
   expect(end).toMatchObject({ rows: numbers(1, 20), message: 'No data found !!' });
