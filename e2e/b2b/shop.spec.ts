@@ -126,6 +126,19 @@ test('the carousel turns by itself, starts over, and keeps its banner behind a l
   await banner('Festive favourites');
 });
 
+test('retrying the shop keeps the chosen store', async ({ phone, page }) => {
+  await phone.start();
+  await phone.fault({ kind: 'lost', operation: 'get_top_widget_menu_by_app_type' });
+  await page.route('**/get_ecom_home_page_data_for_app/*', (route) => route.abort(), { times: 1 });
+  await tab(page, 'Shop').click();
+  await button(page, 'Stores').click();
+  await radio(page, 'Dunvale Mumbai Warehouse').click();
+  await button(page, 'Try again').click();
+  await expect(heading(page, 'Top Categories')).toBeVisible();
+  await button(page, 'Stores').click();
+  await expect(radio(page, 'Dunvale Mumbai Warehouse')).toBeChecked();
+});
+
 test('a lost connection is not reported as having no stores, and the shop can be retried', async ({ phone, page }) => {
   await phone.fault({ kind: 'lost', operation: 'get_active_b2b_stores' });
   await phone.bind();

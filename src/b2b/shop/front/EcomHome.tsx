@@ -24,15 +24,9 @@ const loadWidgets = (portalGuid: string) =>
 
 /** The front of the shop. It looks the portal up itself, so any app type can show it. */
 export function EcomHome({ route }: ScreenProps<'EcomHome'>) {
-  // A retry starts over, so that the header loads its stores again too.
-  const [attempt, setAttempt] = useState(0);
   useEffect(() => {
     getCompanyCurrencySymbol();
   }, []);
-  return <ShopFront key={attempt} showBackBtn={route.params?.showBackBtn} onRetry={() => setAttempt(attempt + 1)} />;
-}
-
-function ShopFront({ showBackBtn, onRetry }: { showBackBtn?: boolean; onRetry: () => void }) {
   const lookup = useRequest(lookUpPortal, undefined, { reloadOn: ['return'] });
   const portalGuid = useB2BVariables((b2b) => b2b.portalGuid);
   // These four go out after every lookup, whatever its outcome.
@@ -42,11 +36,21 @@ function ShopFront({ showBackBtn, onRetry }: { showBackBtn?: boolean; onRetry: (
   const widgets = useRequest(loadWidgets, portalGuid, afterLookup);
   const bagCount = useBagCount(afterLookup);
 
+  const hasStore = useB2BVariables((b2b) => b2b.StoreId !== 0);
+  const [headerKey, setHeaderKey] = useState(0);
+  function retry() {
+    lookup.reload();
+    // A new header loads the stores again and chooses the first, which must not replace the user's choice.
+    if (!hasStore) setHeaderKey(headerKey + 1);
+  }
+
   const isLoading = lookup.isLoading || menu.isLoading || widgets.isLoading;
   const error = lookup.message || menu.message || widgets.message;
 
   return (
-    <ScreenBody header={<Header cartCount={bagCount} showSearch showBackBtn={showBackBtn} />}>
+    <ScreenBody
+      header={<Header key={headerKey} cartCount={bagCount} showSearch showBackBtn={route.params?.showBackBtn} />}
+    >
       {menu.data?.length || widgets.data?.length ? (
         <UnderTopMenu menu={menu.data ?? []}>
           {widgets.data?.map((row, index) => (
@@ -55,7 +59,7 @@ function ShopFront({ showBackBtn, onRetry }: { showBackBtn?: boolean; onRetry: (
           ))}
         </UnderTopMenu>
       ) : isLoading || error ? (
-        <LoadingOrError message={isLoading ? '' : error} onRetry={onRetry} />
+        <LoadingOrError message={isLoading ? '' : error} onRetry={retry} />
       ) : (
         <Message icon="storefront-outline" text={noDataMessage} />
       )}
