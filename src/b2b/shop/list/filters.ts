@@ -8,7 +8,7 @@ import { groupBy } from '@/core/values/groupBy';
 import { GetRoundOffValue } from '@/core/values/numbers';
 import type { ProductDivision } from '../menu';
 
-const attributes = s.list({ attribute_name: s.text, attribute_id: s.unknown, attribute_value: s.text });
+const attributes = s.list({ attribute_name: s.text, attribute_id: s.unknown, attribute_value: s.unknown });
 
 export const productFilterOptions = s.record({
   attribute_info: attributes,
@@ -87,7 +87,7 @@ const attributeCategories = (rows: s.Of<typeof attributes>, filter_type: number)
   Object.entries(groupBy(rows, (row) => row.attribute_name)).map(([name, group]) => ({
     name,
     choices: group.map(({ attribute_id, attribute_value }) => ({
-      label: attribute_value,
+      label: s.text(attribute_value),
       entry: { filter_type, filter_id: attribute_id, filter_value: attribute_value },
     })),
   }));
