@@ -59,7 +59,7 @@ export function PagedList<Row>({ list, renderRow, keyOf, columns, keepsFocus, en
           keyboardShouldPersistTaps={persistTaps(keepsFocus)}
           refreshControl={<RefreshControl refreshing={list.isRefreshing} onRefresh={list.refresh} />}
         >
-          {list.message ? <EmptyOrError list={list} /> : list.isLoading && <Skeleton />}
+          {list.message ? <EmptyOrError list={list} /> : list.isLoading && <Skeleton columns={columns} />}
         </ScrollView>
       )}
     </View>
@@ -180,12 +180,14 @@ function Foot({ message, isLoadingMore, loadMore }: FootProps) {
   );
 }
 
-/** Skeleton rows while the first page loads. */
-function Skeleton() {
+/** Skeleton rows, or the cells of a grid, while the first page loads. */
+function Skeleton({ columns = 1 }: { columns?: number }) {
+  const isGrid = columns > 1;
+  const lengths = isGrid ? [0.6, 0.45, 0.7, 0.5] : [0.6, 0.45, 0.7, 0.5, 0.65];
   return (
-    <View style={styles.waiting} role="progressbar" aria-label="Loading">
-      {[0.6, 0.45, 0.7, 0.5, 0.65].map((length) => (
-        <View key={length} style={styles.card}>
+    <View style={[styles.waiting, isGrid && styles.grid]} role="progressbar" aria-label="Loading">
+      {lengths.map((length) => (
+        <View key={length} style={[styles.card, isGrid && [styles.cell, { width: `${90 / columns}%` }]]}>
           <View style={[styles.stroke, { width: `${length * 100}%` }]} />
           <View style={[styles.stroke, styles.thin]} />
         </View>
@@ -210,6 +212,8 @@ const styles = StyleSheet.create({
   foot: { alignItems: 'center', padding: space(4) },
   waiting: { gap: space(2), paddingHorizontal: space(4), paddingTop: space(3) },
   card: { gap: space(3), padding: space(5), borderRadius: radius.card, backgroundColor: colors.card },
+  grid: { flexDirection: 'row', flexWrap: 'wrap', paddingHorizontal: space(2) },
+  cell: { flexGrow: 1, height: 280, justifyContent: 'flex-end', padding: space(3) },
   stroke: { height: 14, borderRadius: 7, backgroundColor: colors.field },
   thin: { width: '35%', height: 10 },
 });
