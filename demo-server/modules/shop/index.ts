@@ -2,6 +2,7 @@ import { EnumTypes } from '../../../src/core/constants/enums';
 import { voucherList } from '../../server/lists';
 import type { DemoModule } from '../../server/module';
 import { bagOperations } from './bag';
+import { cardOperations } from './cards';
 import { checkoutOperations } from './checkout';
 import { frontOperations } from './front';
 import { listingOperations } from './listing';
@@ -11,6 +12,7 @@ export const shop: DemoModule = {
   operations: [
     // One per line, in alphabetical order.
     bagOperations,
+    cardOperations,
     checkoutOperations,
     frontOperations,
     listingOperations,
