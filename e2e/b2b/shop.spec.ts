@@ -126,7 +126,7 @@ test('the carousel turns by itself, starts over, and keeps its banner behind a l
   await banner('Festive favourites');
 });
 
-test('retrying the shop keeps the chosen store', async ({ phone, page }) => {
+test('retrying the shop keeps the chosen store, whose stock the list shows', async ({ phone, page }) => {
   await phone.start();
   await phone.fault({ kind: 'lost', operation: 'get_top_widget_menu_by_app_type' });
   await page.route('**/get_ecom_home_page_data_for_app/*', (route) => route.abort(), { times: 1 });
@@ -134,9 +134,8 @@ test('retrying the shop keeps the chosen store', async ({ phone, page }) => {
   await button(page, 'Stores').click();
   await radio(page, 'Dunvale Mumbai Warehouse').click();
   await button(page, 'Try again').click();
-  await expect(heading(page, 'Top Categories')).toBeVisible();
-  await button(page, 'Stores').click();
-  await expect(radio(page, 'Dunvale Mumbai Warehouse')).toBeChecked();
+  await button(page, 'The winter edit').click();
+  await expect(cards(page).filter({ hasText: 'Out Of Stock' })).toHaveText([/Wool blazer/]);
 });
 
 test('a lost connection is not reported as having no stores, and the shop can be retried', async ({ phone, page }) => {

@@ -18,6 +18,10 @@ const levelsOf = moduleData(72, (random, scope) => {
     const scale = facility.kind === 'warehouse' ? 20 : 1;
     for (const sku of skus) levels.set(key(facility, sku), random.between(5 * scale, 30 * scale));
   }
+  // One whole colour is sold out in the second warehouse, so that the shop's two stores differ at a glance.
+  for (const warehouse of facilitiesOf(scope).warehouses.slice(1, 2)) {
+    for (const sku of skus) if (sku.code.startsWith('DV1004-BROWN')) levels.delete(key(warehouse, sku));
+  }
   return levels;
 });
 
