@@ -12,7 +12,7 @@ interface PictureProps {
   /** Shown when there is no picture, or it doesn't load. */
   fallback?: string;
   /** 'scale-down' shows the whole picture, and never larger than it is. */
-  fit?: 'cover' | 'contain' | 'scale-down';
+  fit?: 'cover' | 'contain' | 'fill' | 'scale-down';
   /** Called with the aspect ratio once the picture has loaded. */
   onShape?: (ratio: number) => void;
   onError?: () => void;

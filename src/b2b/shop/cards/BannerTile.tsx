@@ -22,9 +22,10 @@ export function BannerTile({
   onPress,
 }: BannerTileProps) {
   const width = (useWindowDimensions().width * 2) / 3;
+  const size = StyleSheet.flatten([{ width, height: width - space(10) }, imageStyle]);
   return (
-    <Touchable onPress={onPress} style={styles.tile}>
-      <Picture uri={bannerImageSource} style={[{ width, height: width - space(10) }, imageStyle]} />
+    <Touchable onPress={onPress} style={[styles.tile, { width: size.width }]}>
+      <Picture uri={bannerImageSource} fit="fill" style={[size, styles.picture]} />
       {bannerImageText ? (
         <Text strong numberOfLines={1}>
           {bannerImageText}
@@ -39,4 +40,4 @@ export function BannerTile({
   );
 }
 
-const styles = StyleSheet.create({ tile: { alignItems: 'center', gap: space(1) } });
+const styles = StyleSheet.create({ tile: { alignItems: 'center', gap: space(1) }, picture: { width: '100%' } });

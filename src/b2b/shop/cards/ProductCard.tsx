@@ -5,7 +5,9 @@ import { Text, type TextProps } from '@/core/widgets/Text';
 import { Touchable } from '@/core/widgets/Touchable';
 import type { PricePart } from './prices';
 
-interface ProductCardProps {
+export const pictureRatio = 4 / 5;
+
+export interface ProductCardProps {
   picture: string;
   name: string;
   prices: PricePart[];
@@ -42,7 +44,7 @@ export function ProductCard({ picture, name, prices, notice, onPress }: ProductC
 
 const styles = StyleSheet.create({
   card: { flexGrow: 1, overflow: 'hidden', borderRadius: radius.card, backgroundColor: colors.card },
-  frame: { aspectRatio: 4 / 5, justifyContent: 'center' },
+  frame: { aspectRatio: pictureRatio, justifyContent: 'center' },
   picture: { ...StyleSheet.absoluteFill, borderRadius: 0, backgroundColor: colors.card },
   notice: { paddingVertical: space(2), backgroundColor: colors.card, opacity: 0.9 },
   name: { paddingTop: space(2), paddingHorizontal: space(2.5) },

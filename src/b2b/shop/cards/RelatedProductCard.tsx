@@ -1,11 +1,8 @@
 import { StackActions, useNavigation } from '@react-navigation/native';
-import { StyleSheet, View } from 'react-native';
 import { perform } from '@/core/backend/write';
 import { currentUser, useSession } from '@/core/session/session';
-import { colors } from '@/core/theme';
-import { IconButton } from '@/core/widgets/IconButton';
-import { ProductCard } from './ProductCard';
 import { relatedPrices } from './prices';
+import { CardButton, RowCard } from './RowCard';
 
 type RelatedProduct = {
   guid_id: string;
@@ -27,29 +24,17 @@ export function RelatedProductCard({ dataRow }: { dataRow: RelatedProduct }) {
   const currency = useSession((session) => session.CurrencySymbol);
 
   return (
-    <View style={styles.half}>
-      <ProductCard
-        picture={dataRow.the_sku_image}
-        name={dataRow.the_sku_name}
-        prices={relatedPrices(dataRow, currency)}
-        notice={dataRow.available_qty === 0 ? dataRow.unavailable : undefined}
-        onPress={() => navigation.dispatch(StackActions.replace('B2BProductDetails', detailsParams(dataRow)))}
-      />
-      <View style={styles.buttons}>
-        <IconButton
-          icon="cart-outline"
-          label="Add to cart"
-          color={colors.brand}
-          onPress={() => addTo('cart', dataRow)}
-        />
-        <IconButton
-          icon="heart-outline"
-          label="Add to wishlist"
-          color={colors.brand}
-          onPress={() => addTo('wishlist', dataRow)}
-        />
-      </View>
-    </View>
+    <RowCard
+      picture={dataRow.the_sku_image}
+      name={dataRow.the_sku_name}
+      prices={relatedPrices(dataRow, currency)}
+      notice={dataRow.available_qty === 0 ? dataRow.unavailable : undefined}
+      onPress={() => navigation.dispatch(StackActions.replace('B2BProductDetails', detailsParams(dataRow)))}
+      side="right"
+    >
+      <CardButton icon="cart-outline" label="Add to cart" onPress={() => addTo('cart', dataRow)} />
+      <CardButton icon="heart-outline" label="Add to wishlist" onPress={() => addTo('wishlist', dataRow)} />
+    </RowCard>
   );
 }
 
@@ -78,17 +63,3 @@ function addTo(list: 'cart' | 'wishlist', { row_Id, selling_price }: RelatedProd
     failed: `Adding to ${list} failed!`,
   });
 }
-
-const styles = StyleSheet.create({
-  half: { width: '50%' },
-  // As high as the picture.
-  buttons: {
-    position: 'absolute',
-    top: 0,
-    width: '100%',
-    aspectRatio: 4 / 5,
-    alignItems: 'flex-end',
-    justifyContent: 'space-between',
-    pointerEvents: 'box-none',
-  },
-});
