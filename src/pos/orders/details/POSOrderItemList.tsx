@@ -49,14 +49,13 @@ function ItemList(params: NonNullable<Screens['POSOrderItemList']>) {
   useLayoutEffect(() => {
     if (isChoosing) changeReturnCart(() => []);
   }, [isChoosing]);
-  const chosen = atFullQuantities(
-    useReturnCart(),
-    lines.rows.flatMap(({ orderItem }) => orderItem ?? []),
-  );
+  const items = lines.rows.flatMap(({ orderItem }) => orderItem ?? []);
+  const chosen = atFullQuantities(useReturnCart(), items);
 
   function checkOut() {
     changeReturnCart(() => chosen);
-    go('POSReturnCheckOut', { flag, orderDetails, orderDetailsFromList });
+    const current = orderDetails && { ...orderDetails, order_items: items };
+    go('POSReturnCheckOut', { flag, orderDetails: current, orderDetailsFromList });
   }
 
   return (
