@@ -27,7 +27,7 @@ export async function openTill(phone: Phone) {
 }
 
 export const chooseInSheet = (page: Page, { code, name }: { code: string; name: string }) =>
-  button(page, `${code}(${name})`).click();
+  page.getByRole('button', { name: `${code}(${name})` }).click();
 
 /** In the open picker list. */
 export async function pickPerson(page: Page, name: string) {

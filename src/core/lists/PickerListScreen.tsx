@@ -1,19 +1,16 @@
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
 import { Screen } from '@/core/frame/Screen';
 import { logError } from '@/core/log';
 import { LoadingModal } from '@/core/modals/LoadingModal';
 import { familyOf } from '@/core/navigation/family';
 import type { ScreenName, Screens } from '@/core/navigation/navigation';
 import type { PickerRequest, PickerRequestWithDefault } from '@/core/navigation/routeTypes';
-import { colors, space, touch } from '@/core/theme';
+import { colors } from '@/core/theme';
 import { Button } from '@/core/widgets/Button';
-import { Icon } from '@/core/widgets/Icon';
 import { Message } from '@/core/widgets/Message';
-import { Text } from '@/core/widgets/Text';
-import { Touchable } from '@/core/widgets/Touchable';
 import { tell } from '@/platform/feedback';
 import { noDataMessage } from './listState';
+import { OptionRow } from './OptionRow';
 import { ListTop, PagedList, ReloadButton } from './PagedList';
 import { matching, type PickerOption, type PickerSource } from './pickerSources';
 import { SearchBox } from './SearchBox';
@@ -148,40 +145,3 @@ function sourceOf(sources: PickerList<never>['sources'], key: string, params: ob
   // `pickerLists` has checked each source against the parameters of its own screen.
   return typeof source === 'function' ? source(params as never) : source;
 }
-
-function OptionRow({ label, isCurrent, onPress }: { label: string; isCurrent: boolean; onPress: () => void }) {
-  return (
-    <Touchable onPress={onPress} style={[styles.row, isCurrent && styles.current]}>
-      <Text
-        variant="large"
-        tone={isCurrent ? 'brand' : 'default'}
-        strong={isCurrent}
-        numberOfLines={2}
-        style={styles.label}
-      >
-        {label}
-      </Text>
-      {isCurrent ? (
-        <View role="img" aria-label="current value">
-          <Icon name="checkmark" size={22} color={colors.brand} />
-        </View>
-      ) : null}
-    </Touchable>
-  );
-}
-
-const styles = StyleSheet.create({
-  row: {
-    minHeight: touch.button,
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: space(3),
-    paddingHorizontal: space(4),
-    paddingVertical: space(3),
-    borderBottomWidth: StyleSheet.hairlineWidth,
-    borderBottomColor: colors.line,
-    backgroundColor: colors.card,
-  },
-  current: { backgroundColor: colors.brandSoft },
-  label: { flex: 1 },
-});

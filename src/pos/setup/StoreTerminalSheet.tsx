@@ -1,13 +1,9 @@
-import { StyleSheet } from 'react-native';
+import { OptionRow } from '@/core/lists/OptionRow';
 import { PagedList } from '@/core/lists/PagedList';
 import { usePagedList } from '@/core/lists/usePagedList';
 import { BottomSheet } from '@/core/modals/BottomSheet';
 import { usePOSVariables } from '@/core/session/variables';
-import { colors, space, touch } from '@/core/theme';
 import { withCode } from '@/core/values/withCode';
-import { Icon } from '@/core/widgets/Icon';
-import { Text } from '@/core/widgets/Text';
-import { Touchable } from '@/core/widgets/Touchable';
 import { chooseStore, chooseTerminal, loadStores, loadTerminals } from './till';
 
 const modes = {
@@ -53,40 +49,17 @@ function Places({ mode, onChosen }: { mode: SheetMode; onChosen: () => void }) {
     <PagedList
       list={places}
       searchPlaceholder={`Search ${subject}`}
-      renderRow={(place) => {
-        const isCurrent = place.guid_id === current;
-        const onPress = () => {
-          void choose(place);
-          onChosen();
-        };
-        return (
-          <Touchable aria-current={isCurrent} onPress={onPress} style={[styles.row, isCurrent && styles.current]}>
-            <Icon
-              name={isCurrent ? icon : `${icon}-outline`}
-              size={22}
-              color={isCurrent ? colors.brand : colors.textSoft}
-            />
-            <Text variant="large" tone={isCurrent ? 'brand' : 'default'} strong={isCurrent} style={styles.name}>
-              {withCode(place.code, place.name)}
-            </Text>
-          </Touchable>
-        );
-      }}
+      renderRow={(place) => (
+        <OptionRow
+          label={withCode(place.code, place.name)}
+          icon={icon}
+          isCurrent={place.guid_id === current}
+          onPress={() => {
+            void choose(place);
+            onChosen();
+          }}
+        />
+      )}
     />
   );
 }
-
-const styles = StyleSheet.create({
-  row: {
-    minHeight: touch.button,
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: space(3),
-    paddingHorizontal: space(4),
-    paddingVertical: space(2),
-    borderBottomWidth: StyleSheet.hairlineWidth,
-    borderBottomColor: colors.line,
-  },
-  current: { backgroundColor: colors.brandSoft },
-  name: { flex: 1 },
-});
