@@ -8,7 +8,7 @@ import { Text } from '@/core/widgets/Text';
 import { Touchable } from '@/core/widgets/Touchable';
 import type { POSCartLine } from './cart';
 import { percentOff } from './totals';
-import { useAmountText } from './useAmountText';
+import { useMoneyText } from './useMoneyText';
 
 interface CartLineCardProps {
   line: POSCartLine;
@@ -20,7 +20,7 @@ interface CartLineCardProps {
 }
 
 export function CartLineCard({ line, salesPerson, onQuantity, onSalesPerson, onRemove }: CartLineCardProps) {
-  const money = useAmountText();
+  const money = useMoneyText();
   const { the_sku_name: name, promotion } = line;
   const isReduced = line.item_effective_price < line.mrp;
   const isInStock = line.available_qty > 0;

@@ -29,7 +29,7 @@ import { LoyaltyPoints } from './LoyaltyPoints';
 import { PriceDetails } from './PriceDetails';
 import { PromoCode } from './PromoCode';
 import { totalsOf } from './totals';
-import { useAmountText } from './useAmountText';
+import { useMoneyText } from './useMoneyText';
 
 const noQuantityMessage = 'Please, add some quantity!!';
 
@@ -43,7 +43,7 @@ export function POSCheckOut(props: ScreenProps<'POSCheckOut'>) {
 
 function CustomerCart({ navigation, route, customerId }: ScreenProps<'POSCheckOut'> & { customerId: number }) {
   const flag = route.params?.flag;
-  const money = useAmountText();
+  const money = useMoneyText();
   const leave = useLeave(navigation);
   const cart = useCart();
   const isAdding = useIsAdding(() => navigation.isFocused() && cart.reload());

@@ -4,10 +4,10 @@ import { minus } from '@/core/values/money';
 import { Card } from '@/core/widgets/Card';
 import { Text, type TextProps } from '@/core/widgets/Text';
 import type { CartTotals } from './totals';
-import { useAmountText } from './useAmountText';
+import { useMoneyText } from './useMoneyText';
 
 export function PriceDetails({ totals }: { totals: CartTotals }) {
-  const money = useAmountText();
+  const money = useMoneyText();
   const { items, quantity, price, discount, promo, payable } = totals;
   // The lines' discounts may already include the promo code.
   const isPromoSeparate = promo > 0 && minus(price, discount) > payable;

@@ -14,7 +14,7 @@ import { heldStore } from '../setup/till';
 import { BenefitRow } from './BenefitRow';
 import { setBenefits, useBenefits } from './benefits';
 import type { CartTotals } from './totals';
-import { useAmountText } from './useAmountText';
+import { useMoneyText } from './useMoneyText';
 
 interface PromoCodeProps {
   customerId: number;
@@ -26,7 +26,7 @@ interface PromoCodeProps {
 
 /** The cart's promo code row, and the panel that applies a code. */
 export function PromoCode({ customerId, totals, onApplied, onRemove }: PromoCodeProps) {
-  const money = useAmountText();
+  const money = useMoneyText();
   const { promoCode } = useBenefits();
   const [isOpen, setOpen] = useState(false);
   const [code, setCode] = useState('');

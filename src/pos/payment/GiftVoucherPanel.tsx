@@ -7,7 +7,7 @@ import { InputRow } from '@/core/forms/FormRows';
 import { Text } from '@/core/widgets/Text';
 import { toast } from '@/platform/feedback';
 import { OtpPanel } from '../cart/OtpPanel';
-import { useAmountText } from '../cart/useAmountText';
+import { useMoneyText } from '../cart/useMoneyText';
 import { heldStore } from '../setup/till';
 import type { GiftVoucher } from './tenders';
 
@@ -23,7 +23,7 @@ interface GiftVoucherPanelProps {
 
 /** Looking a voucher up sends the OTP. The voucher counts only once that is verified. */
 export function GiftVoucherPanel({ code, onCodeChange, pending, onApply, onClose }: GiftVoucherPanelProps) {
-  const money = useAmountText();
+  const money = useMoneyText();
   const [found, setFound] = useState<GiftVoucher>();
 
   async function lookUp(phone: string) {

@@ -5,7 +5,7 @@ import { Icon } from '@/core/widgets/Icon';
 import { IconButton } from '@/core/widgets/IconButton';
 import { Text } from '@/core/widgets/Text';
 import { Touchable } from '@/core/widgets/Touchable';
-import { useAmountText } from '../cart/useAmountText';
+import { useMoneyText } from '../cart/useMoneyText';
 import { type POSTenderLine, tenderKinds } from './tenders';
 
 interface OptionRowProps {
@@ -20,7 +20,7 @@ interface OptionRowProps {
 
 /** One way to pay or refund. */
 export function OptionRow({ label, icon, amount = 0, checked, onPress }: OptionRowProps) {
-  const money = useAmountText();
+  const money = useMoneyText();
   const isRadio = checked !== undefined;
   return (
     <Touchable
@@ -43,7 +43,7 @@ export function OptionRow({ label, icon, amount = 0, checked, onPress }: OptionR
 type TenderLineRowProps = { line: POSTenderLine; onEdit: () => void; onRemove: () => void };
 
 export function TenderLineRow({ line, onEdit, onRemove }: TenderLineRowProps) {
-  const money = useAmountText();
+  const money = useMoneyText();
   const text = tenderKinds[line.kind].describe(line);
   const label = `${text} ${money(line.amount)}`;
   return (

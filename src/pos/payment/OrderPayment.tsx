@@ -10,7 +10,7 @@ import { Card } from '@/core/widgets/Card';
 import { Text } from '@/core/widgets/Text';
 import { tell, toast } from '@/platform/feedback';
 import { BenefitRow } from '../cart/BenefitRow';
-import { useAmountText } from '../cart/useAmountText';
+import { useMoneyText } from '../cart/useMoneyText';
 import { pickCustomer } from '../people/people';
 import { CashSheet } from './CashSheet';
 import { GiftVoucherPanel } from './GiftVoucherPanel';
@@ -25,7 +25,7 @@ import { useSettlement } from './useSettlement';
 
 export function OrderPayment({ navigation, route }: ScreenProps<'POSPayment'>) {
   const { payableAmount: total = 0 } = route.params;
-  const money = useAmountText();
+  const money = useMoneyText();
   const settings = usePOSVariables((pos) => pos.POSStoreSettings);
   const selectedId = usePOSVariables((pos) => pos.POSCustomerData.id);
   const [customerId] = useState(selectedId);

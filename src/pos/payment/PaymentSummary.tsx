@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { HeaderBand } from '@/core/frame/HeaderBand';
 import { colors, radius, space } from '@/core/theme';
 import { Text } from '@/core/widgets/Text';
-import { useAmountText } from '../cart/useAmountText';
+import { useMoneyText } from '../cart/useMoneyText';
 import { changeOf, paidOf, pendingOf, type Tenders } from './tenders';
 
 /** Total less paid is pending; below it, the change to hand back. */
@@ -29,7 +29,7 @@ export function PaymentSummary({ total, tenders }: { total: number; tenders: Ten
 }
 
 function Term({ label, amount, isResult }: { label: string; amount: number; isResult?: boolean }) {
-  const money = useAmountText();
+  const money = useMoneyText();
   return (
     <View style={[styles.term, isResult && styles.result]}>
       <Text variant="caption" tone={isResult ? 'soft' : 'onBrandSoft'} center>
@@ -44,7 +44,7 @@ function Term({ label, amount, isResult }: { label: string; amount: number; isRe
 
 /** A figure that the cashier acts on. Change to hand back is green. */
 export function AmountBanner({ label, amount, isChange }: { label: string; amount: number; isChange?: boolean }) {
-  const money = useAmountText();
+  const money = useMoneyText();
   const tone = isChange ? 'good' : 'brand';
   return (
     <View accessible style={[styles.banner, isChange && styles.change]}>

@@ -9,7 +9,7 @@ import { Button } from '@/core/widgets/Button';
 import { Card } from '@/core/widgets/Card';
 import { Text } from '@/core/widgets/Text';
 import { ask } from '@/platform/feedback';
-import { useAmountText } from '../cart/useAmountText';
+import { useMoneyText } from '../cart/useMoneyText';
 import { useReturnCart } from '../orders/returns/useReturnCart';
 import { OptionRow } from './OptionRow';
 import { SettlementStatus } from './SettlementStatus';
@@ -30,7 +30,7 @@ const answers = [
 
 export function ReturnPayment({ route }: ScreenProps<'POSPayment'>) {
   const { payableAmount: amount = 0, orderDetails: order, orderDetailsFromList } = route.params;
-  const money = useAmountText();
+  const money = useMoneyText();
   const [mode, setMode] = useState<(typeof refundModes)[number]>(refundModes[0]);
   const { settle, onBack, ...status } = useSettlement();
   const { submit } = useSubmit();
