@@ -3,7 +3,7 @@ import { cartPreset } from '@/pos/sampleTill';
 import { first } from '@/testing/samples';
 import { customersOf } from '../../demo-server/modules/records/customers';
 import { bodiesOf, button, expect, field, goBack, heading, type Phone, radio, systemBack, tab, test } from '../phone';
-import { addByCode, addFromList, openTill, pickPerson, startAtTill } from './till';
+import { addByCode, addFromList, enterCode, openTill, pickPerson, startAtTill } from './till';
 
 test.use({ app: 'pos' });
 
@@ -43,6 +43,16 @@ async function payCash(page: Page, amount: string) {
   await button(page, /^PAY BY CASH/).click();
   await field(page, 'Customer Paid').fill(amount);
   await button(page, 'Pay').click();
+}
+
+/** Keeps an operation's requests waiting until the returned function is called. */
+async function holdBack(page: Page, operation: string) {
+  let release = () => {};
+  const released = new Promise<void>((resolve) => {
+    release = resolve;
+  });
+  await page.route(`**/${operation}`, (route) => released.then(() => route.continue()));
+  return release;
 }
 
 /** Ends on the cart tab, with chinos for 2,249 in the cart. */
@@ -147,6 +157,49 @@ test('changes a cart line within the stock, and blocks payment while the total m
   await expect(page.getByText('Please, add some quantity!!')).toBeVisible();
 });
 
+test('waits for scans that are still being added, then sells and starts a new bill', async ({ phone, page }) => {
+  await startAtTill(phone);
+  await phone.open('POSProductScan');
+  await addByCode(page, chinos.code);
+  const release = await holdBack(page, 'insert_pos_cart_item');
+  await enterCode(page, chinos.code);
+  await button(page, 'Cart').click();
+  await expect(page.getByText('(Avl. 500)')).toBeVisible();
+  await expect(button(page, 'Go to payment')).toBeDisabled();
+  release();
+  await button(page, 'Go to payment').click();
+  await expect(figure(page, 'Pending Payable')).toHaveText('₹ 4498');
+
+  await payCash(page, '4498');
+  await button(page, 'Place Order').click();
+  await expect(page.getByText('₹4498')).toBeVisible();
+  const [invoice] = await Promise.all([page.waitForRequest(/get_posorder_data_pdf/), button(page, 'PRINT').click()]);
+  expect(invoice.url()).toMatch(/get_posorder_data_pdf\/[^/]+\/1$/);
+  await button(page, 'New Bill').click();
+  await button(page, 'Billing').click();
+  await button(page, 'Cart').click();
+  await expect(heading(page, 'Cart (0 items 0 qty)')).toBeVisible();
+});
+
+test("takes a gift voucher off the cart's total, and resends its OTP without another lookup", async ({
+  phone,
+  page,
+}) => {
+  const lookups = bodiesOf(page, 'bring_gift_voucher_by_search_info');
+  const resends = bodiesOf(page, 'SendOTPtoRequestNumber');
+  await startAtTill(phone);
+  await phone.preset(cartPreset(phone.data, [chinos.code]));
+  await phone.open('POSCheckOut', { flag: 'order', opens: 'giftVoucher' });
+  await field(page, 'Gift Voucher').fill('GIFT250');
+  await button(page, 'Apply').click();
+  await button(page, 'Resend').click();
+  await verifyOtp(page);
+  await expect(figure(page, 'Tol. Amt')).toHaveText('₹ 1999');
+  expect([lookups, resends]).toMatchObject([[{ total_amount: 2249 }], [{ voucher_type: 1 }]]);
+  await button(page, 'Remove Gift Voucher').click();
+  await expect(figure(page, 'Tol. Amt')).toHaveText('₹ 2249');
+});
+
 test('leaves the cart when an old promo code cannot be removed, and opens it again later', async ({ phone, page }) => {
   await startAtTill(phone);
   await phone.fault({ kind: 'refuse', operation: 'remove_promo_code_from_pos_cart', times: 1 });
@@ -197,11 +250,13 @@ test('repeats an order that never arrived, and only once at a time', async ({ ph
   await button(page, 'Place Order').click();
   await expect(page.getByText(/may have gone through/)).toBeVisible();
 
-  let release = () => {};
-  const released = new Promise<void>((resolve) => {
-    release = resolve;
-  });
-  await page.route('**/insertposorder', (route) => released.then(() => route.continue()));
+  await expect(button(page, /^PAY BY CASH/)).toBeDisabled();
+
+  // A new payment screen still knows the attempt.
+  await goBack(page);
+  await button(page, 'Go to payment').click();
+  await payCash(page, '2500');
+  const release = await holdBack(page, 'insertposorder');
   await button(page, 'Place Order').click();
   await button(page, 'Send again').click();
   await button(page, 'Dismiss').click();
@@ -256,6 +311,12 @@ test('refunds a return once, as a credit note that pays for the next sale', asyn
   await button(page, 'Return').click();
   await expect(radio(page, 'CREDIT NOTE')).toBeChecked();
   await phone.fault({ kind: 'lost', operation: 'insertposreturn', times: 1 });
+  await phone.fault({ kind: 'garbage', operation: 'bring_posorder_data_for_return', times: 1 });
+  await button(page, 'Return').click();
+  await button(page, 'YES').click();
+  // Switching to cash now would pay out what a credit note may already cover.
+  await expect(page.getByText(/may have gone through/)).toBeVisible();
+  await expect(radio(page, 'CASH')).toBeDisabled();
   await button(page, 'Return').click();
   await button(page, 'YES').click();
   await acknowledge(page, 'The return was saved');

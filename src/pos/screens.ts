@@ -1,5 +1,6 @@
 import type { ScreenTable } from '@/core/navigation/navigation';
 import type { PickerRequestWithDefault } from '@/core/navigation/routeTypes';
+import type { POSCartLine } from './cart/cart';
 import type { POSOrderDetail, POSOrderRow } from './orders/records';
 
 export type SellingScreens = {
@@ -23,12 +24,13 @@ export type SellingScreens = {
   POSHome: undefined;
   POSHomeNew: undefined;
   /** The cart. */
-  POSCheckOut: { flag?: 'order' } | undefined;
+  POSCheckOut: { flag?: 'order'; opens?: 'giftVoucher' } | undefined;
   POSProductScan: { flag?: 'order' } | undefined;
   /** Take the payment of a bill, or settle a return. */
   POSPayment: {
     flag?: 'order' | 'return';
     payableAmount: number;
+    cartData?: readonly POSCartLine[];
     /** The order that a return is made from. */
     orderDetails?: POSOrderDetail;
     orderDetailsFromList?: POSOrderRow;

@@ -1,26 +1,20 @@
 import { useState } from 'react';
-import { get, POSTAPICALL_otp } from '@/core/backend/requests';
+import { get } from '@/core/backend/requests';
 import { envelope } from '@/core/backend/responses';
-import { isSuccess } from '@/core/backend/result';
 import * as s from '@/core/backend/shape';
 import { useRequest } from '@/core/backend/useRequest';
 import { InputRow } from '@/core/forms/FormRows';
 import { Text } from '@/core/widgets/Text';
-import { tell, toast } from '@/platform/feedback';
+import { tell } from '@/platform/feedback';
 import { amountOf, typedAmount } from '../payment/tenders';
 import { BenefitRow } from './BenefitRow';
 import { setBenefits } from './benefits';
 import { OtpPanel } from './OtpPanel';
+import { sendOtp } from './otp';
 import type { CartTotals } from './totals';
 
 const loadPoints = (customerId: number) =>
   get('get_customer_loyalty', customerId, envelope({ loyalty_points: s.number }));
-
-async function sendOtp(phone: string) {
-  const result = await POSTAPICALL_otp('SendOTPtoRequestNumber', JSON.stringify({ guid_id: phone, voucher_type: 1 }));
-  if (!isSuccess(result)) toast(result.StatusMessage);
-  return isSuccess(result);
-}
 
 /** The cart's loyalty row, and the panel that redeems points. */
 export function LoyaltyPoints({ customerId, totals }: { customerId: number; totals: CartTotals }) {

@@ -1,7 +1,5 @@
 import { type ReactNode, useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { POSTAPICALL_otp } from '@/core/backend/requests';
-import { isSuccess } from '@/core/backend/result';
 import { useSubmit } from '@/core/backend/useSubmit';
 import { InputRow } from '@/core/forms/FormRows';
 import { Panel } from '@/core/modals/Panel';
@@ -11,6 +9,7 @@ import { Button } from '@/core/widgets/Button';
 import { Card } from '@/core/widgets/Card';
 import { Text } from '@/core/widgets/Text';
 import { toast } from '@/platform/feedback';
+import { checkOtp } from './otp';
 import { useCountdown } from './useCountdown';
 
 interface OtpPanelProps {
@@ -22,6 +21,8 @@ interface OtpPanelProps {
   missing: string;
   /** Resolves with whether the OTP went out, and reports its own failures. */
   sendOtp: (phone: string) => Promise<boolean>;
+  /** Where "Resend" differs from "Apply". */
+  resendOtp?: (phone: string) => Promise<boolean>;
   onVerified: () => void;
   onClose: () => void;
 }
@@ -30,7 +31,16 @@ interface OtpPanelProps {
 const highlight = (isNext: boolean) => (isNext ? 'brand' : 'neutral');
 
 /** A redemption that the selected customer confirms with a one-time password. */
-export function OtpPanel({ title, children, entry, missing, sendOtp, onVerified, onClose }: OtpPanelProps) {
+export function OtpPanel({
+  title,
+  children,
+  entry,
+  missing,
+  sendOtp,
+  resendOtp = sendOtp,
+  onVerified,
+  onClose,
+}: OtpPanelProps) {
   const phone = usePOSVariables((pos) => pos.POSCustomerData.PhoneNumber);
   const [request, setRequest] = useState<{ entry: string; isSent: boolean }>();
   const [otp, setOtp] = useState('');
@@ -44,21 +54,21 @@ export function OtpPanel({ title, children, entry, missing, sendOtp, onVerified,
     };
   }, []);
 
-  async function send() {
+  async function send(deliver: typeof sendOtp) {
     if (missing) return toast(missing);
     if (!phone) return toast('No mobile no!!');
-    const isSent = await sendOtp(phone);
+    const isSent = await deliver(phone);
     setRequest({ entry, isSent });
     countdown.start();
     if (isSent) toast('OTP has been sent!');
   }
 
   async function verify() {
-    const result = await POSTAPICALL_otp('check_otp', JSON.stringify({ Mobile: phone, otp, From_Login: true }));
+    const isVerified = await checkOtp(phone, otp);
     // After closing, the bill may already be another one.
     if (!isOpen.current) return;
     countdown.stop();
-    if (!isSuccess(result)) return toast('Verification Failed!!');
+    if (!isVerified) return toast('Verification Failed!!');
     onVerified();
     onClose();
     toast('Verification Success!!');
@@ -72,7 +82,7 @@ export function OtpPanel({ title, children, entry, missing, sendOtp, onVerified,
           title="Apply"
           tone={highlight(!missing && entry !== request?.entry)}
           busy={busy && !request?.isSent}
-          onPress={() => submit(send)}
+          onPress={() => submit(() => send(sendOtp))}
         />
       </Card>
       {request?.isSent ? (
@@ -101,7 +111,7 @@ export function OtpPanel({ title, children, entry, missing, sendOtp, onVerified,
                 kind="outline"
                 title="Resend"
                 tone={highlight(countdown.hasRunOut)}
-                onPress={() => submit(send)}
+                onPress={() => submit(() => send(resendOtp))}
               />
             </View>
             <View style={styles.part}>

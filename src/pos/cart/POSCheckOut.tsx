@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useChanges } from '@/core/backend/changes';
 import { LoadingOrError } from '@/core/backend/LoadingOrError';
 import { RetryBanner } from '@/core/backend/RetryBanner';
 import { write } from '@/core/backend/write';
@@ -21,13 +22,14 @@ import { noTenders } from '../payment/tenders';
 import { useSettlement } from '../payment/useSettlement';
 import { CustomerRow, SalesPersonRow } from '../people/PeopleRows';
 import { heldStore } from '../setup/till';
-import { useIsAdding } from './addToCart';
 import { dropBenefits, setBenefits, useBenefits } from './benefits';
 import { CartLines } from './CartLines';
+import { CartVoucher } from './CartVoucher';
 import { emptyCart, useCart } from './cart';
 import { LoyaltyPoints } from './LoyaltyPoints';
 import { PriceDetails } from './PriceDetails';
 import { PromoCode } from './PromoCode';
+import { trackCartChange, useIsCartChanging } from './runningChanges';
 import { totalsOf } from './totals';
 import { useMoneyText } from './useMoneyText';
 
@@ -46,24 +48,20 @@ function CustomerCart({ navigation, route, customerId }: ScreenProps<'POSCheckOu
   const money = useMoneyText();
   const leave = useLeave(navigation);
   const cart = useCart();
-  const isAdding = useIsAdding(() => navigation.isFocused() && cart.reload());
-  const { points } = useBenefits();
-  const { settle, onBack, ...status } = useSettlement();
-  const [changesRunning, setChangesRunning] = useState(0);
+  const benefits = useBenefits();
+  const isChanging = useIsCartChanging();
+  const { settle, onBack, busy, isUnconfirmed } = useSettlement();
   const [isMenuOpen, setMenuOpen] = useState(false);
   const content = cart.data ?? emptyCart;
-  const totals = totalsOf(content, points);
-  const isUpdating = cart.isLoading || isAdding || changesRunning > 0;
+  const totals = totalsOf(content, benefits);
+  const isUpdating = cart.isLoading || isChanging;
   // The backend sells the cart as it is now, so the total on screen must be current.
   const isCurrent = !isUpdating && !cart.message;
 
-  async function change<Result>(work: Promise<Result>) {
-    setChangesRunning((count) => count + 1);
-    const result = await work;
-    cart.reload();
-    setChangesRunning((count) => count - 1);
-    return result;
-  }
+  useChanges(cart.reload);
+
+  /** A refusal suggests that the cart on screen is out of date, so it reloads the cart too. */
+  const change = <Result,>(work: Promise<Result>) => trackCartChange(work.finally(cart.reload));
 
   async function removePromoCode() {
     const body = { customer_id: customerId, facility_row_id: heldStore().row_id };
@@ -82,14 +80,16 @@ function CustomerCart({ navigation, route, customerId }: ScreenProps<'POSCheckOu
 
   function goToPayment() {
     if (totals.quantity <= 0) return toast(noQuantityMessage);
-    go('POSPayment', { flag, payableAmount: totals.payable });
+    go('POSPayment', { flag, payableAmount: totals.payable, cartData: content.shoppingItems });
   }
 
   async function holdBill() {
-    if (!(await confirm('Are you sure?'))) return;
+    if (!(await confirm('Are you sure?', { message: 'The bill is put on hold unpaid, and the cart is emptied.' })))
+      return;
     if (customerId <= 0) return tell(noCustomerMessage);
     if (totals.quantity <= 0) return toast(noQuantityMessage);
-    await settle(saleSettlement({ kind: 'holdBill', customerId, total: totals.payable, tenders: noTenders }));
+    const sale = { kind: 'holdBill', customerId, total: totals.payable, tenders: noTenders } as const;
+    await settle(saleSettlement(sale, content.shoppingItems));
   }
 
   return (
@@ -124,14 +124,14 @@ function CustomerCart({ navigation, route, customerId }: ScreenProps<'POSCheckOu
           </View>
           <Button
             title="Go to payment"
-            busy={isUpdating || status.busy}
+            busy={isUpdating || busy}
             disabled={Boolean(cart.message)}
             onPress={goToPayment}
           />
         </>
       }
     >
-      <SettlementStatus {...status} />
+      <SettlementStatus busy={busy} isUnconfirmed={isUnconfirmed} />
       <Card style={styles.people}>
         <SalesPersonRow />
         <CustomerRow />
@@ -141,7 +141,8 @@ function CustomerCart({ navigation, route, customerId }: ScreenProps<'POSCheckOu
           <RetryBanner message={cart.message} onRetry={cart.reload} />
           <CartLines customerId={customerId} lines={content.shoppingItems} change={change} />
           <LoyaltyPoints customerId={customerId} totals={totals} />
-          <PromoCode customerId={customerId} totals={totals} onApplied={cart.reload} onRemove={removePromoCode} />
+          <PromoCode customerId={customerId} totals={totals} onRemove={removePromoCode} />
+          <CartVoucher startsOpen={route.params?.opens === 'giftVoucher'} totals={totals} />
           <PriceDetails totals={totals} />
         </>
       ) : (

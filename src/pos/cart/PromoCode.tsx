@@ -19,26 +19,29 @@ import { useMoneyText } from './useMoneyText';
 interface PromoCodeProps {
   customerId: number;
   totals: CartTotals;
-  /** The cart has taken the code, or may have. */
-  onApplied: () => void;
   onRemove: () => void;
 }
 
 /** The cart's promo code row, and the panel that applies a code. */
-export function PromoCode({ customerId, totals, onApplied, onRemove }: PromoCodeProps) {
+export function PromoCode({ customerId, totals, onRemove }: PromoCodeProps) {
   const money = useMoneyText();
   const { promoCode } = useBenefits();
   const [isOpen, setOpen] = useState(false);
   const [code, setCode] = useState('');
-  const [isRefused, setRefused] = useState(false);
+  const [isEdited, setEdited] = useState(false);
   const { busy, submit } = useSubmit();
-  const canApply = code.trim() !== '' && !isRefused;
+  const canApply = code.trim() !== '' && isEdited;
   // The total is about to change, so the cart stays covered until it has.
   const close = () => setOpen(busy);
 
+  function open() {
+    setEdited(false);
+    setOpen(true);
+  }
+
   function edit(text: string) {
     setCode(text);
-    setRefused(false);
+    setEdited(true);
   }
 
   async function apply() {
@@ -48,14 +51,13 @@ export function PromoCode({ customerId, totals, onApplied, onRemove }: PromoCode
     const promotion = await post('apply_promocode_for_pos_order', body, envelope({}));
     if (!isSuccess(promotion)) {
       const isLost = promotion.cause === 'lost';
-      setRefused(!isLost);
+      setEdited(isLost);
       return toast(isLost ? promotion.StatusMessage : 'Invalid Promo Code!!');
     }
     const update = { ...promotion.Response, facility_row_id, customer_id: customerId };
     const { outcome } = await perform('update_promocode_in_pos_cart', update);
     if (outcome === 'refused') return;
     if (outcome === 'done') setBenefits({ promoCode: code });
-    onApplied();
     setCode('');
     setOpen(false);
   }
@@ -66,7 +68,7 @@ export function PromoCode({ customerId, totals, onApplied, onRemove }: PromoCode
         name="PromoCode"
         icon="pricetag-outline"
         applied={promoCode || totals.promo > 0 ? `${promoCode}(${money(totals.promo)})` : undefined}
-        onApply={() => setOpen(true)}
+        onApply={open}
         onRemove={onRemove}
       />
       <Panel

@@ -1,37 +1,23 @@
-import { useEffect, useEffectEvent } from 'react';
 import { unknownOutcomeMessage, write } from '@/core/backend/write';
 import { scanToast } from '@/core/scanning/scanToast';
 import type { ScanCountResult } from '@/core/scanning/useScanQueue';
-import { createVars, useVars } from '@/core/session/createVars';
 import { GetGlobalPOSVariables, SetGlobalPOSVariables } from '@/core/session/variables';
 import { tell } from '@/platform/feedback';
 import { missingPerson } from '../people/people';
+import { trackCartChange } from './runningChanges';
 
 type Product = { row_id: number; skubase_row_id: number; selling_price: unknown };
 
 /** Resolves with the product behind a scanned code, or with the reason why there is none. */
 type Lookup = () => Promise<Product | string>;
 
-const adds = createVars(() => ({ running: 0 }));
-const countAdds = (change: 1 | -1) => adds.set({ running: adds.get().running + change });
-
-/** Adds outlive the screen that started them. Returns whether any is running, and calls back when the last one ends. */
-export function useIsAdding(onFinished: () => void) {
-  const finish = useEffectEvent(onFinished);
-  useEffect(() => adds.subscribe(() => adds.get().running === 0 && finish()), []);
-  return useVars(adds, ({ running }) => running > 0);
-}
-
 /**
  * Adds one unit to the cart of the customer who is selected at the time of the call. It alerts to a missing sales
  * person or customer, before any lookup, and toasts a success. Other failures are the caller's to show.
  */
-export function addToCart(source: Product | Lookup) {
-  countAdds(1);
-  return add(source).finally(() => countAdds(-1));
-}
+export const addToCart = (source: Product | Lookup) => trackCartChange(addUnit(source));
 
-async function add(source: Product | Lookup): Promise<ScanCountResult> {
+async function addUnit(source: Product | Lookup): Promise<ScanCountResult> {
   const { POSSalesPersonData: salesPerson, POSCustomerData: customer, POSStoreData: store } = GetGlobalPOSVariables();
   const missing = missingPerson();
   if (missing) {

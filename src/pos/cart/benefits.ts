@@ -1,10 +1,13 @@
 import { createVars, useVars } from '@/core/session/createVars';
+import type { GiftVoucher } from '../payment/tenders';
+
+export type Benefits = { promoCode: string; points: number; voucher?: GiftVoucher };
 
 /**
- * The promo code and loyalty points of the current bill. They live outside the screen because the cart tab outlasts a
- * sale, and a second cart screen can be open above it. The backend is never told of the points.
+ * What has been applied to the current bill. It lives outside the screen because the cart tab outlasts a
+ * sale, and a second cart screen can be open above it. The backend is told of the promo code only.
  */
-const benefits = createVars(() => ({ promoCode: '', points: 0 }));
+const benefits = createVars<Benefits>(() => ({ promoCode: '', points: 0 }));
 
 export const { set: setBenefits, reset: dropBenefits } = benefits;
 

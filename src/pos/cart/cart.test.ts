@@ -14,11 +14,13 @@ const cart = customerCart({
 });
 
 test.each([
-  [0, { redeemed: 0, discount: 30.3, payable: 194.7 }],
-  [100, { redeemed: 100, discount: 130.3, payable: 94.7 }],
-  [500, { redeemed: 194.7, discount: 225, payable: 0 }],
-])("takes %d points off the backend's total, but never more than the bill", (points, expected) => {
-  expect(totalsOf(cart, points)).toEqual({ items: 3, quantity: 6, price: 230, promo: 5, ...expected });
+  [0, 0, { redeemed: 0, gift: 0, discount: 30.3, payable: 194.7 }],
+  [100, 0, { redeemed: 100, gift: 0, discount: 130.3, payable: 94.7 }],
+  [500, 0, { redeemed: 194.7, gift: 0, discount: 225, payable: 0 }],
+  [100, 250, { redeemed: 100, gift: 94.7, discount: 225, payable: 0 }],
+])("takes %d points and a voucher of %d off the backend's total, but never more", (points, amount, expected) => {
+  const voucher = { code: 'GIFT', row_id: 1, gift_voucher_amount: amount, gift_voucher_name: '' };
+  expect(totalsOf(cart, { points, voucher })).toEqual({ items: 3, quantity: 6, price: 230, promo: 5, ...expected });
 });
 
 test.each([

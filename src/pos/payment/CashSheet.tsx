@@ -17,7 +17,7 @@ export function CashSheet({ total, tenders, onChange, onCustomer, onClose }: Cas
   const text = typed ?? String(tenders.cash || '');
   const due = pendingOf(total, { ...tenders, cash: 0 });
   const withCash = { ...tenders, cash: amountOf(text) };
-  const canPay = Boolean(typed) && (withCash.cash > 0 || due <= 0);
+  const canPay = typed !== undefined && withCash.cash > 0;
 
   function pay() {
     if (!canPay) return;
@@ -46,7 +46,8 @@ export function CashSheet({ total, tenders, onChange, onCustomer, onClose }: Cas
         textAlign="center"
         large
         autoFocus
-        {...selectOnFocus}
+        // Only an earlier amount: Android can select again after the first key, and the second would replace it.
+        {...(typed === undefined && tenders.cash > 0 && selectOnFocus)}
         value={text}
         onChange={(next) => setTyped(typedAmount(next, text))}
         onSubmitEditing={pay}

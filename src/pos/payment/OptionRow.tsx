@@ -15,11 +15,12 @@ interface OptionRowProps {
   amount?: number;
   /** Makes the row a radio button. */
   checked?: boolean;
+  disabled: boolean;
   onPress: () => void;
 }
 
 /** One way to pay or refund. */
-export function OptionRow({ label, icon, amount = 0, checked, onPress }: OptionRowProps) {
+export function OptionRow({ label, icon, amount = 0, checked, disabled, onPress }: OptionRowProps) {
   const money = useMoneyText();
   const isRadio = checked !== undefined;
   return (
@@ -27,8 +28,9 @@ export function OptionRow({ label, icon, amount = 0, checked, onPress }: OptionR
       role={isRadio ? 'radio' : 'button'}
       aria-label={amount > 0 ? `${label}, ${money(amount)}` : label}
       aria-checked={checked}
+      disabled={disabled}
       onPress={onPress}
-      style={styles.option}
+      style={[styles.option, disabled && styles.faint]}
     >
       <Icon name={icon} color={colors.brand} />
       <Text strong style={styles.grow}>
@@ -40,19 +42,26 @@ export function OptionRow({ label, icon, amount = 0, checked, onPress }: OptionR
   );
 }
 
-type TenderLineRowProps = { line: POSTenderLine; onEdit: () => void; onRemove: () => void };
+type TenderLineRowProps = { line: POSTenderLine; disabled: boolean; onEdit: () => void; onRemove: () => void };
 
-export function TenderLineRow({ line, onEdit, onRemove }: TenderLineRowProps) {
+export function TenderLineRow({ line, disabled, onEdit, onRemove }: TenderLineRowProps) {
   const money = useMoneyText();
   const text = tenderKinds[line.kind].describe(line);
   const label = `${text} ${money(line.amount)}`;
   return (
     <View style={styles.line}>
-      <Touchable aria-label={`Edit ${label}`} onPress={onEdit} style={styles.edit}>
+      <Touchable aria-label={`Edit ${label}`} disabled={disabled} onPress={onEdit} style={styles.edit}>
         <Text style={styles.grow}>{text}</Text>
         <Text strong>{money(line.amount)}</Text>
       </Touchable>
-      <IconButton icon="close-circle" label={`Remove ${label}`} size={20} color={colors.danger} onPress={onRemove} />
+      <IconButton
+        icon="close-circle"
+        label={`Remove ${label}`}
+        size={20}
+        color={colors.danger}
+        disabled={disabled}
+        onPress={onRemove}
+      />
     </View>
   );
 }
@@ -66,6 +75,7 @@ const styles = StyleSheet.create({
     borderTopWidth: StyleSheet.hairlineWidth,
     borderTopColor: colors.line,
   },
+  faint: { opacity: 0.6 },
   grow: { flex: 1 },
   line: {
     flexDirection: 'row',

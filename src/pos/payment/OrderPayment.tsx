@@ -10,10 +10,10 @@ import { Card } from '@/core/widgets/Card';
 import { Text } from '@/core/widgets/Text';
 import { tell, toast } from '@/platform/feedback';
 import { BenefitRow } from '../cart/BenefitRow';
+import { GiftVoucherPanel } from '../cart/GiftVoucherPanel';
 import { useMoneyText } from '../cart/useMoneyText';
 import { pickCustomer } from '../people/people';
 import { CashSheet } from './CashSheet';
-import { GiftVoucherPanel } from './GiftVoucherPanel';
 import { OptionRow } from './OptionRow';
 import { PaymentSummary } from './PaymentSummary';
 import { SettlementStatus } from './SettlementStatus';
@@ -24,7 +24,7 @@ import { useIssuers } from './useIssuers';
 import { useSettlement } from './useSettlement';
 
 export function OrderPayment({ navigation, route }: ScreenProps<'POSPayment'>) {
-  const { payableAmount: total = 0 } = route.params;
+  const { payableAmount: total = 0, cartData = [] } = route.params;
   const money = useMoneyText();
   const settings = usePOSVariables((pos) => pos.POSStoreSettings);
   const selectedId = usePOSVariables((pos) => pos.POSCustomerData.id);
@@ -35,7 +35,7 @@ export function OrderPayment({ navigation, route }: ScreenProps<'POSPayment'>) {
   const [dialog, setDialog] = useState<'cash' | 'voucher'>();
   const [voucherCode, setVoucherCode] = useState('');
   const { banks, wallets } = useIssuers();
-  const { settle, onBack, ...status } = useSettlement();
+  const { settle, onBack, isLocked, ...status } = useSettlement();
   const { voucher } = tenders;
   const pending = pendingOf(total, tenders);
   const bill = { total, tenders, onChange: setTenders };
@@ -51,7 +51,7 @@ export function OrderPayment({ navigation, route }: ScreenProps<'POSPayment'>) {
   function placeOrder() {
     if (customerId <= 0) return tell(noCustomerMessage);
     if (pending > 0) return tell('Amount paid is less than Order amount!!');
-    return settle(saleSettlement({ kind: 'order', customerId, total, tenders }));
+    return settle(saleSettlement({ kind: 'order', customerId, total, tenders }, cartData));
   }
 
   return (
@@ -69,21 +69,32 @@ export function OrderPayment({ navigation, route }: ScreenProps<'POSPayment'>) {
         name="Gift Voucher"
         icon="gift-outline"
         applied={voucher && `${voucher.code}(${money(voucher.gift_voucher_amount)})`}
+        disabled={isLocked}
         onApply={() => setDialog('voucher')}
         onRemove={() => setTenders({ ...tenders, voucher: undefined })}
       />
-      <Card style={[styles.options, status.busy && styles.locked]}>
+      <Card style={styles.options}>
         <View style={styles.heading}>
           <Text role="heading" variant="title">
             PAYMENT OPTIONS
           </Text>
           <Text tone="soft">{money(paidOf(tenders))}</Text>
         </View>
-        <TenderOption kind="creditNote" {...bill} />
-        {settings.is_card_payment_required ? <TenderOption kind="card" issuers={banks} {...bill} /> : null}
-        {settings.is_wallet_payment_required ? <TenderOption kind="wallet" issuers={wallets} {...bill} /> : null}
+        <TenderOption kind="creditNote" disabled={isLocked} {...bill} />
+        {settings.is_card_payment_required ? (
+          <TenderOption kind="card" issuers={banks} disabled={isLocked} {...bill} />
+        ) : null}
+        {settings.is_wallet_payment_required ? (
+          <TenderOption kind="wallet" issuers={wallets} disabled={isLocked} {...bill} />
+        ) : null}
         {settings.is_cash_payment_required ? (
-          <OptionRow label="PAY BY CASH" icon="cash-outline" amount={tenders.cash} onPress={() => setDialog('cash')} />
+          <OptionRow
+            label="PAY BY CASH"
+            icon="cash-outline"
+            amount={tenders.cash}
+            disabled={isLocked}
+            onPress={() => setDialog('cash')}
+          />
         ) : null}
       </Card>
       {dialog === 'cash' && isFocused && !isOtherCustomer ? (
@@ -104,6 +115,5 @@ export function OrderPayment({ navigation, route }: ScreenProps<'POSPayment'>) {
 
 const styles = StyleSheet.create({
   options: { gap: 0, paddingBottom: space(1) },
-  locked: { pointerEvents: 'none' },
   heading: { flexDirection: 'row', alignItems: 'baseline', justifyContent: 'space-between', paddingBottom: space(3) },
 });

@@ -23,7 +23,7 @@ const refundModes = [
   { id: Cash, label: 'CASH', icon: 'cash-outline' },
 ] as const;
 
-const answers = [
+const buttons = [
   { id: 'no', label: 'No' },
   { id: 'yes', label: 'YES' },
 ] as const;
@@ -31,16 +31,19 @@ const answers = [
 export function ReturnPayment({ route }: ScreenProps<'POSPayment'>) {
   const { payableAmount: amount = 0, orderDetails: order, orderDetailsFromList } = route.params;
   const money = useMoneyText();
+  const lines = useReturnCart();
   const [mode, setMode] = useState<(typeof refundModes)[number]>(refundModes[0]);
-  const { settle, onBack, ...status } = useSettlement();
+  const { settle, onBack, isLocked, ...status } = useSettlement();
   const { submit } = useSubmit();
   // The return checkout also opens this screen with an empty cart, such as after a completed return.
-  const canRefund = useReturnCart().length > 0 && order !== undefined;
+  const canRefund = lines.length > 0 && order !== undefined;
 
   const refund = () =>
     submit(async () => {
-      if ((await ask('Are you sure?', '', answers)) !== 'yes') return;
-      await settle(returnSettlement({ order, orderGuid: orderDetailsFromList?.guid_id ?? '', mode: mode.id, amount }));
+      if ((await ask('Are you sure?', '', buttons)) !== 'yes') return;
+      await settle(
+        returnSettlement({ order, lines, orderGuid: orderDetailsFromList?.guid_id ?? '', mode: mode.id, amount }),
+      );
     });
 
   return (
@@ -65,6 +68,7 @@ export function ReturnPayment({ route }: ScreenProps<'POSPayment'>) {
               label={one.label}
               icon={one.icon}
               checked={one === mode}
+              disabled={isLocked}
               onPress={() => setMode(one)}
             />
           ))}

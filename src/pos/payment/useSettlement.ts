@@ -1,5 +1,5 @@
 import { StackActions, useNavigation } from '@react-navigation/native';
-import { useId, useState } from 'react';
+import { useState } from 'react';
 import { envelope } from '@/core/backend/responses';
 import { dataOr, isSuccess } from '@/core/backend/result';
 import * as s from '@/core/backend/shape';
@@ -15,13 +15,11 @@ const newDocument = envelope({ common_name: s.text, guid_id: s.text });
 const savedTitles = { order: 'The order was placed', holdBill: 'The bill is on hold', return: 'The return was saved' };
 
 /**
- * Sends an order or return at most once and opens the thank-you screen. After a lost response it asks the backend what
+ * Sends an order or return at most once and opens the thank-you screen. After a lost response it checks what
  * happened: at once, and again before any further attempt.
  */
 export function useSettlement() {
   const navigation = useNavigation();
-  const screenId = useId();
-  const [savedCount, setSavedCount] = useState(0);
   const [isUnconfirmed, setUnconfirmed] = useState(false);
   const { busy, submit } = useSubmit();
 
@@ -32,7 +30,6 @@ export function useSettlement() {
   function finish<Name extends 'POSThanq' | 'POSOrderList'>(settlement: Settlement, name: Name, params: Screens[Name]) {
     settlement.onSaved();
     setUnconfirmed(false);
-    setSavedCount(savedCount + 1);
     const host = navigation.getState();
     // On the cart tab, replacing would remove the whole home.
     if (host?.type === 'tab') openByName(name, params);
@@ -46,14 +43,13 @@ export function useSettlement() {
   }
 
   async function send(settlement: Settlement) {
-    const { kind, operation, body, amount, identity = [screenId, savedCount] } = settlement;
+    const { kind, operation, body, amount, identity } = settlement;
     if (isUnconfirmed) {
       const check = await settlement.wasSaved();
       if (!isSuccess(check)) return void tell('Unable to check the last attempt', check.StatusMessage);
       if (check.Response) return finishWithoutNumber(settlement);
     }
 
-    // Other tenders don't make it another sale, so the body can't be the identity.
     const result = await write(operation, body, { read: newDocument, identity });
     if (result.outcome === 'done') {
       const orderInfo = { amount, orderNo: result.data.common_name, guid: result.data.guid_id };
@@ -70,6 +66,8 @@ export function useSettlement() {
   return {
     busy,
     isUnconfirmed,
+    /** The screen must keep showing what was sent: a later check may find that it went through. */
+    isLocked: busy || isUnconfirmed,
     /** For the header's back button. */
     onBack: busy ? stay : undefined,
     settle: (settlement: Settlement) => submit(() => send(settlement)),

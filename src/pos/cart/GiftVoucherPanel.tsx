@@ -6,10 +6,10 @@ import * as s from '@/core/backend/shape';
 import { InputRow } from '@/core/forms/FormRows';
 import { Text } from '@/core/widgets/Text';
 import { toast } from '@/platform/feedback';
-import { OtpPanel } from '../cart/OtpPanel';
-import { useMoneyText } from '../cart/useMoneyText';
+import type { GiftVoucher } from '../payment/tenders';
 import { heldStore } from '../setup/till';
-import type { GiftVoucher } from './tenders';
+import { OtpPanel } from './OtpPanel';
+import { useMoneyText } from './useMoneyText';
 
 const giftVoucher = envelope({ row_id: s.number, gift_voucher_amount: s.number, gift_voucher_name: s.unknown });
 
@@ -17,12 +17,14 @@ interface GiftVoucherPanelProps {
   code: string;
   onCodeChange: (code: string) => void;
   pending: number;
+  /** Without it, "Resend" repeats the lookup. */
+  resendOtp?: (phone: string) => Promise<boolean>;
   onApply: (voucher: GiftVoucher) => void;
   onClose: () => void;
 }
 
 /** Looking a voucher up sends the OTP. The voucher counts only once that is verified. */
-export function GiftVoucherPanel({ code, onCodeChange, pending, onApply, onClose }: GiftVoucherPanelProps) {
+export function GiftVoucherPanel({ code, onCodeChange, pending, resendOtp, onApply, onClose }: GiftVoucherPanelProps) {
   const money = useMoneyText();
   const [found, setFound] = useState<GiftVoucher>();
 
@@ -45,6 +47,7 @@ export function GiftVoucherPanel({ code, onCodeChange, pending, onApply, onClose
       entry={code}
       missing={code.trim() ? '' : 'Enter gift voucher code!!'}
       sendOtp={lookUp}
+      resendOtp={resendOtp}
       onVerified={() => found && onApply(found)}
       onClose={onClose}
     >
