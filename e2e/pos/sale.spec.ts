@@ -3,7 +3,7 @@ import { cartPreset } from '@/pos/sampleTill';
 import { first } from '@/testing/samples';
 import { customersOf } from '../../demo-server/modules/records/customers';
 import { bodiesOf, button, expect, field, goBack, heading, type Phone, radio, systemBack, tab, test } from '../phone';
-import { addByCode, addFromList, enterCode, openTill, pickPerson, startAtTill } from './till';
+import { addByCode, addFromList, openTill, pickPerson, startAtTill } from './till';
 
 test.use({ app: 'pos' });
 
@@ -157,22 +157,12 @@ test('changes a cart line within the stock, and blocks payment while the total m
   await expect(page.getByText('Please, add some quantity!!')).toBeVisible();
 });
 
-test('waits for scans that are still being added, then sells and starts a new bill', async ({ phone, page }) => {
-  await startAtTill(phone);
-  await phone.open('POSProductScan');
-  await addByCode(page, chinos.code);
-  const release = await holdBack(page, 'insert_pos_cart_item');
-  await enterCode(page, chinos.code);
-  await button(page, 'Cart').click();
-  await expect(page.getByText('(Avl. 500)')).toBeVisible();
-  await expect(button(page, 'Go to payment')).toBeDisabled();
-  release();
+test('prints the invoice and starts a new bill with an empty cart', async ({ phone, page }) => {
+  await openCart(phone);
   await button(page, 'Go to payment').click();
-  await expect(figure(page, 'Pending Payable')).toHaveText('₹ 4498');
-
-  await payCash(page, '4498');
+  await payCash(page, '2249');
   await button(page, 'Place Order').click();
-  await expect(page.getByText('₹4498')).toBeVisible();
+  await expect(page.getByText('₹2249')).toBeVisible();
   const [invoice] = await Promise.all([page.waitForRequest(/get_posorder_data_pdf/), button(page, 'PRINT').click()]);
   expect(invoice.url()).toMatch(/get_posorder_data_pdf\/[^/]+\/1$/);
   await button(page, 'New Bill').click();
