@@ -13,14 +13,12 @@ import {
   type WarehouseDocument,
   warehouseOf,
 } from './data';
+import { numberedBox } from './seed';
 
 const { VOUCHER_TYPE } = EnumTypes;
 
 /** The labelled boxes that any pack can use. */
-export const boxes: Box[] = Array.from({ length: 20 }, (_, index) => ({
-  box_id: 601 + index,
-  box_code: `BOX-${String(index + 1).padStart(3, '0')}`,
-}));
+export const boxes = Array.from({ length: 20 }, (_, index) => numberedBox(index + 1));
 
 function lineRow(document: WarehouseDocument, line: Line) {
   const { voucher_type: type, voucher_reference_type: source } = document.header;

@@ -7,7 +7,7 @@ import { dayStamp, timeStamp } from '../../server/time';
 import { facilitiesOf, type Partner } from '../catalogue/facilities';
 import { catalogueOf } from '../catalogue/products';
 import { organisationOf } from '../organisation/data';
-import type { Line, NewDocument, Warehouse, WarehouseDocument } from './data';
+import type { Box, Line, NewDocument, Warehouse, WarehouseDocument } from './data';
 
 const { VOUCHER_TYPE: types, VOUCHER_STATUS_TYPE: statuses } = EnumTypes;
 
@@ -101,10 +101,9 @@ export function seedDocuments(warehouse: Warehouse, random: Random, scope: Tenan
       .ofType(types.voucher_purchase_order)
       .find(({ header, createdAt }) => header.voucher_status === statuses.Pending && createdAt.startsWith(dayBefore));
     if (!order) throw new Error('No purchase order precedes the sale order');
-    const shipping = { shipping_mode: 2, shipment_type: 2, ship_LR_Number: 'LR-48213', LRDate: timeStamp() };
-    Object.assign(order.header, parties, shipping);
+    Object.assign(order.header, parties, byRoad('LR-48213'));
     order.lines = [];
-    for (const line of sale.lines) warehouse.addLine(order, line);
+    for (const line of sale.lines) warehouse.addLine(order, { ...line, price: line.sku.product.wholesalePrice });
     sale.sources = [order];
     sale.header.voucher_reference_type = order.header.voucher_type;
   }
@@ -141,14 +140,17 @@ export function seedDocuments(warehouse: Warehouse, random: Random, scope: Tenan
     ...halfDone(line),
     location: shelves[index % 2],
   }));
-  const boxes = [1, 2].map((number) => ({ box_id: 600 + number, box_code: `BOX-00${number}` }));
+  const boxes = [1, 2].map(numberedBox);
   const pack = follow(types.voucher_pack, saleOrder, buyer, { daysAgo: 1, boxes }, (line, index) => ({
     ...halfDone(line),
     box: boxes[index % 2],
   }));
-  const boxShipment = { ...buyer, is_ship_box: true };
+  const boxShipment = { ...buyer, ...byRoad('LR-48213'), is_ship_box: true };
   follow(types.voucher_shipment, pack, boxShipment, { boxes: [...boxes] }, ({ box, done }) => ({ box, done }));
-  follow(types.voucher_shipment, saleOrder, { ...buyer, is_ship_box: false });
+  // The warehouse scans this one by item, but the distributor finds a shipment's lines only through its boxes.
+  const itemShipment = { ...buyer, ...byRoad('LR-48227'), is_ship_box: false };
+  const carton = numberedBox(20);
+  follow(types.voucher_shipment, saleOrder, itemShipment, { boxes: [carton] }, () => ({ box: carton }));
 
   const goodsReturn = fill(add(types.voucher_cir, inbound(random.pick(ofKind('customer'))), { daysAgo: 4 }));
   const returner = byId(partners, goodsReturn.header.primary_partner_id);
@@ -162,5 +164,17 @@ export function seedDocuments(warehouse: Warehouse, random: Random, scope: Tenan
   fill(add(types.voucher_cycle_count, inHouse, { daysAgo: 1 }), 6);
   fill(add(types.voucher_GRN, inbound(), { daysAgo: 5 }), 500);
 }
+
+export const numberedBox = (number: number): Box => ({
+  box_id: 600 + number,
+  box_code: `BOX-${String(number).padStart(3, '0')}`,
+});
+
+const byRoad = (receipt: string) => ({
+  shipping_mode: 2,
+  shipment_type: 2,
+  ship_LR_Number: receipt,
+  LRDate: timeStamp(),
+});
 
 const halfDone = ({ ordered }: Line) => ({ done: ordered / 2 });
