@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { RefreshControl, ScrollView, StyleSheet, View } from 'react-native';
 import { LoadingOrError } from '@/core/backend/LoadingOrError';
+import { RetryBanner } from '@/core/backend/RetryBanner';
 import { usePullToRefresh } from '@/core/backend/usePullToRefresh';
 import { type RequestState, useRequest } from '@/core/backend/useRequest';
 import { PeriodSheet } from '@/core/forms/PeriodSheet';
@@ -14,21 +15,38 @@ import { type ComparedPeriod, comparedPeriods } from '../periods';
 import { AlertPlaceholder, AlertSummary } from './AlertSummary';
 import { Heading, InsightsHeading } from './Heading';
 import { InsightCard } from './InsightCard';
-import { type DatedPeriod, type InsightsSummaryRow, loadAlerts, loadInsights, salesFirst } from './insightData';
+import {
+  type DatedPeriod,
+  failureText,
+  type InsightsSummaryRow,
+  loadAlerts,
+  loadInsights,
+  salesFirst,
+} from './insightData';
 
 const [, thisWeek] = comparedPeriods;
 
-/** How the tab differs between the store's home and those of the trade modules. */
-const variants = {
-  store: { showReports: true, showCodes: false, showEmptySummary: true, showPicture: false, order: salesFirst },
-  trade: { showReports: false, showCodes: true, showEmptySummary: false, showPicture: true, order: undefined },
+type Variant = 'store' | 'trade';
+
+type VariantSettings = {
+  showReports?: boolean;
+  showCodes?: boolean;
+  showEmptySummary?: boolean;
+  showPicture?: boolean;
+  order?: typeof salesFirst;
+  /** Without it, a failed reload keeps the insights on screen. */
+  failureText?: typeof failureText;
 };
 
-type Variant = keyof typeof variants;
+/** How the tab differs between the store's home and those of the trade modules. */
+const variants: Record<Variant, VariantSettings> = {
+  store: { showReports: true, showEmptySummary: true, order: salesFirst, failureText },
+  trade: { showCodes: true, showPicture: true },
+};
 
 /** The company's alerts, and the figures of a period compared with the previous one. */
 export function Insights({ variant = 'store' }: { variant?: Variant }) {
-  const { showReports, showCodes, showEmptySummary } = variants[variant];
+  const { showReports = false, showCodes = false, showEmptySummary } = variants[variant];
   const [chosen, setChosen] = useState<ComparedPeriod>(thisWeek);
   const today = useToday();
   const period = { ...chosen, ...periodDates(chosen.name, today) };
@@ -50,8 +68,7 @@ export function Insights({ variant = 'store' }: { variant?: Variant }) {
         </View>
         {alerts.data ? <AlertSummary alerts={alerts.data} showReports={showReports} showCodes={showCodes} /> : null}
         {!alerts.data && alerts.isLoading ? <AlertPlaceholder /> : null}
-        {hasSummary && !insights.message && insights.data?.length ? <InsightsHeading /> : null}
-        <InsightCards {...insights} reload={reload} period={period} variant={variant} />
+        <InsightCards {...insights} reload={reload} period={period} variant={variant} showHeading={hasSummary} />
       </ScrollView>
     </Screen>
   );
@@ -60,20 +77,31 @@ export function Insights({ variant = 'store' }: { variant?: Variant }) {
 const rangeText = ({ fromDate, toDate }: PeriodDates) =>
   [fromDate, toDate].map((day) => formatDateTimeF('date', day, 'DD MMM')).join(' - ');
 
-type InsightCardsProps = RequestState<InsightsSummaryRow[]> & { period: DatedPeriod; variant: Variant };
+type InsightCardsProps = RequestState<InsightsSummaryRow[]> & {
+  period: DatedPeriod;
+  variant: Variant;
+  showHeading: boolean;
+};
 
-function InsightCards({ data, message, reload, period, variant }: InsightCardsProps) {
-  const { order, showPicture } = variants[variant];
-  if (message || !data) return <LoadingOrError message={message} onRetry={reload} />;
+function InsightCards({ data, message, reload, period, variant, showHeading }: InsightCardsProps) {
+  const { order, showPicture, failureText } = variants[variant];
+  if (message && failureText) return <LoadingOrError message={failureText(message)} onRetry={reload} />;
+  if (!data) return <LoadingOrError message={message} onRetry={reload} />;
   if (data.length === 0) return <Message text="No data found !!" hint="Choose another period" />;
-  return (order?.(data) ?? data).map((insight) => (
-    <InsightCard
-      key={`${insight.type} ${insight.heading}`}
-      insight={insight}
-      period={period}
-      showPicture={showPicture}
-    />
-  ));
+  return (
+    <>
+      {showHeading ? <InsightsHeading /> : null}
+      <RetryBanner message={message} onRetry={reload} />
+      {(order?.(data) ?? data).map((insight) => (
+        <InsightCard
+          key={`${insight.type} ${insight.heading}`}
+          insight={insight}
+          period={period}
+          showPicture={showPicture}
+        />
+      ))}
+    </>
+  );
 }
 
 const styles = StyleSheet.create({

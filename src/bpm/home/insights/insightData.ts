@@ -1,6 +1,5 @@
 import { post } from '@/core/backend/requests';
 import { listUnder } from '@/core/backend/responses';
-import { isSuccess } from '@/core/backend/result';
 import * as s from '@/core/backend/shape';
 import { EnumTypes, QOVStringConsts, StatusStringConsts } from '@/core/constants/enums';
 import { pageKeys } from '@/core/lists/usePagedList';
@@ -68,16 +67,18 @@ export function salesFirst(insights: readonly InsightsSummaryRow[]) {
   return sales ? [sales, ...insights.filter((insight) => insight !== sales)] : [...insights];
 }
 
-export async function loadInsights({ code, previousCode }: ComparedPeriod) {
-  const body = { search_text: code && `${code},${previousCode}` };
-  const result = await post('bring_mobile_brand_insights', body, listUnder('data', insightRow));
-  if (isSuccess(result)) return result;
-  const isNetwork = result.StatusMessage === networkErrorMessage;
-  return {
-    ...result,
-    StatusMessage: isNetwork ? `Response timeout/${networkErrorMessage}` : 'Something went wrong !!',
-  };
-}
+export type PeriodCodes = Pick<ComparedPeriod, 'code' | 'previousCode'>;
+
+export const loadInsights = ({ code, previousCode }: PeriodCodes) =>
+  post(
+    'bring_mobile_brand_insights',
+    { search_text: code && `${code},${previousCode}` },
+    listUnder('data', insightRow),
+  );
+
+/** What the store's tab shows in place of its insights after a failed load. */
+export const failureText = (message: string) =>
+  message === networkErrorMessage ? `Response timeout/${message}` : 'Something went wrong !!';
 
 /** A condition that the company monitors, with the number of records that meet it. */
 export const alertRow = s.record({
