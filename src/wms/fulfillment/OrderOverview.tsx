@@ -1,6 +1,13 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { type ComparedPeriod, comparedPeriods, InsightCard, InsightsHeading, loadInsights } from '@/bpm/home/public';
+import {
+  type ComparedPeriod,
+  comparedPeriods,
+  InsightCard,
+  InsightsHeading,
+  loadInsights,
+  type PeriodCodes,
+} from '@/bpm/home/public';
 import { useRequest } from '@/core/backend/useRequest';
 import { PeriodSheet } from '@/core/forms/PeriodSheet';
 import { space } from '@/core/theme';
@@ -23,7 +30,7 @@ const viewOptions = viewIds.map((id) => ({ id, name: orderViews[id].name }));
 
 interface OrderOverviewProps {
   /** The periods that the insights compare, whichever is chosen. */
-  insightCodes?: Pick<ComparedPeriod, 'code' | 'previousCode'>;
+  insightCodes?: PeriodCodes;
 }
 
 /** Customers' purchase orders, returns and payments by status, and the insights of the same period. */
@@ -31,11 +38,15 @@ export function OrderOverview({ insightCodes }: OrderOverviewProps) {
   const [viewId, setViewId] = useState<keyof typeof orderViews>('purchase');
   const [period, setPeriod] = useState<ComparedPeriod>(thisMonth);
   const dates = periodDates(period.name, useToday());
-  const insights = useRequest(
-    loadInsights,
-    { ...period, ...insightCodes },
-    { enabled: viewId === 'purchase', reloadOn: ['return', 'wake'] },
-  );
+  const insights = useRequest(loadInsights, insightCodes ?? period, {
+    enabled: viewId === 'purchase',
+    reloadOn: ['return', 'wake'],
+  });
+
+  function choosePeriod(chosen: ComparedPeriod) {
+    setPeriod(chosen);
+    insights.reload();
+  }
 
   return (
     <>
@@ -43,7 +54,7 @@ export function OrderOverview({ insightCodes }: OrderOverviewProps) {
         <View style={styles.views}>
           <Segments options={viewOptions} value={viewId} onChange={setViewId} />
         </View>
-        <PeriodSheet periods={periods} value={period} onChange={setPeriod} />
+        <PeriodSheet periods={periods} value={period} onChange={choosePeriod} />
       </View>
       <OrderTiles view={orderViews[viewId]} dates={dates} />
       {insights.data?.length ? (
