@@ -1,6 +1,6 @@
 import type { Reader } from '@/core/backend/requests';
 import { asPage, bareList, listUnder, type PageOf } from '@/core/backend/responses';
-import { dataOr } from '@/core/backend/result';
+import { dataOr, isSuccess } from '@/core/backend/result';
 import type * as s from '@/core/backend/shape';
 import { EnumTypes } from '@/core/constants/enums';
 import type { VoucherListRow } from '../documents/listRow';
@@ -73,8 +73,9 @@ export const groupings: Record<Grouping, GroupingSettings> = {
     labels: { tab: 'Locations', banner: 'Selected Loc:' },
     shape: voucherLocation,
     listBody: ({ guid_id }) => ({ guid_id }),
-    // The list comes bare or under `Data`. Anything else counts as no locations.
+    // The list comes bare or under `Data`. Any other response counts as no locations.
     readList(result) {
+      if (!isSuccess(result) && result.cause === 'lost') return { message: result.StatusMessage };
       const read = Array.isArray(result.Response) ? bareList(voucherLocation) : listUnder('Data', voucherLocation);
       const rows = dataOr(read(result), []);
       return { rows, total: rows.length };
