@@ -1,15 +1,16 @@
+// Metro's inline requires load each of these files only when one of its exports is first used.
+
 export { DocumentBand } from './documents/details/DocumentBand';
 export { useCurrentRow } from './documents/details/useCurrentRow';
 export { type DocumentKey, documentKey, isPending, loadHeader, type VoucherDocument } from './documents/header';
 export { VoucherListScreen } from './documents/list/VoucherListScreen';
 export { voucherFilter } from './documents/list/WMSVoucherListFilter';
 export { type VoucherRequest, voucherListRow } from './documents/listRow';
-export { moveStatus, statusName, statusTone } from './documents/status';
+export { moveStatus, statusName } from './documents/status';
 export { amountRows, loadSummary } from './documents/summary';
 export { pricedItem, tradeLines } from './documentTypes';
 export { OrderOverview } from './fulfillment/OrderOverview';
 export { BundleSheet } from './items/BundleSheet';
-export { type Call, requestOf } from './items/bodies';
 export { GroupRow } from './items/GroupRow';
 export { groupOperations } from './items/groupings';
 export { LineRow } from './items/LineRow';

@@ -1,5 +1,5 @@
 import * as s from '@/core/backend/shape';
-import { type Call, requestOf, type VoucherDocument, type VoucherItem, voucherItem } from '@/wms/public';
+import { type VoucherDocument, type VoucherItem, voucherItem } from '@/wms/public';
 
 /** Only the boolean marks a bundle here; 1 and "true" don't. */
 export const documentLine: s.Shape<VoucherItem> = (value) => ({
@@ -9,27 +9,21 @@ export const documentLine: s.Shape<VoucherItem> = (value) => ({
 
 export const isValidQuantity = (text: string) => /^\d+$/.test(text) && Number(text) >= 1;
 
-const quantityCall: Call = {
-  operation: 'voucher_item_insert__update',
-  fields: [
-    'voucher_type',
-    'brand_id',
-    'source_pincode',
-    'partner_id',
-    'tax_type',
-    'destination_pincode',
-    'is_single_tax',
-    'voucher_row_id',
-    'origin_facility_id',
-    'is_inventory_check',
-    'guid',
-    'search_text',
-    'is_item_level',
-    'item_row_id',
-    'quantity',
-  ],
-};
-
 /** The quantity is sent as text. */
-export const quantityRequest = (voucherType: number, header: VoucherDocument, lineId: number, quantity: string) =>
-  requestOf(quantityCall, { voucherType, header }, { item_row_id: lineId, quantity });
+export const quantityBody = (voucherType: number, header: VoucherDocument, lineId: number, quantity: string) => ({
+  voucher_type: voucherType,
+  brand_id: header.brand_id,
+  source_pincode: header.source_pincode,
+  partner_id: header.primary_partner_id,
+  tax_type: header.price_tax_type,
+  destination_pincode: header.destination_pincode,
+  is_single_tax: header.is_single_tax,
+  voucher_row_id: header.row_id,
+  origin_facility_id: header.primary_origin_warehouse_id,
+  is_inventory_check: header.is_inventory_check,
+  guid: header.guid_id,
+  search_text: '',
+  is_item_level: false,
+  item_row_id: lineId,
+  quantity,
+});

@@ -13,7 +13,7 @@ import {
   type VoucherDocument,
   type VoucherItem,
 } from '@/wms/public';
-import { isValidQuantity, quantityRequest } from './lines';
+import { isValidQuantity, quantityBody } from './lines';
 
 /** The rows of the line list and their sheets. Lines can change only once the header has shown a pending document. */
 export function useLineEditing(voucherType: number, header: VoucherDocument | undefined, onChanged: () => void) {
@@ -23,8 +23,8 @@ export function useLineEditing(voucherType: number, header: VoucherDocument | un
   const isEditable = isPending(header);
 
   async function saveQuantity(line: VoucherItem, text: string) {
-    const { operation, body } = quantityRequest(voucherType, header ?? {}, line.facility_sku_row_id, text);
-    const result = await write(operation, body);
+    const body = quantityBody(voucherType, header ?? {}, line.facility_sku_row_id, text);
+    const result = await write('voucher_item_insert__update', body);
     if (result.outcome === 'refused') {
       toast('Item failed to update!!');
       return result.reason;
