@@ -28,7 +28,7 @@ export function B2BVoucherDetails({ route: { params }, navigation }: ScreenProps
   // A status move and a changed line both change what is shown here. The summary follows each load of the header.
   const header = useRequest(loadHeader, key, { reloadOn: ['change'] });
   const summary = useRequest(loadSummary, key, { enabled: !header.isLoading });
-  const quantities = useRequest(loadStageQuantities, key.guid);
+  const quantities = useRequest(loadStageQuantities, key.guid, { reloadOn: ['change'] });
   const { row, ...lookup } = useCurrentRow({ ...document, PType: params.pType });
   const status = useStatusChoice(key, header.data);
   const pdf = useSubmit();
