@@ -18,7 +18,10 @@ export function B2BListPages({ route: { params = {} } }: ScreenProps<'B2BListPag
   const statuses = useRequest(loadStatuses, QOVStringConsts.task, { reloadOn: ['return'] });
   const tasks = useFilteredList(
     { screen: 'BPMTaskListFilter', opening: () => opening, afterSearch: () => opening },
-    (request, filter) => loadTasks(params, request, filter),
+    (request, filter) => {
+      if (statuses.message) statuses.reload();
+      return loadTasks(params, request, filter);
+    },
   );
 
   return (
