@@ -119,6 +119,23 @@ test("a pack's lines are shown by box, and a refused quantity keeps its sheet op
   await expect(field(page, 'Quantity')).toHaveValue('500');
 });
 
+test('locations that did not arrive are not shown as none', async ({ page, phone }) => {
+  await phone.fault({ kind: 'garbage', operation: 'pick_list_locations', times: 1 });
+  await phone.open('B2BVoucherItemList', documentParams(phone.data, 'PICK-1001'));
+  await button(page, 'Try again').click();
+  await expect(button(page, /^Aisle A, rack 1/)).toBeVisible();
+});
+
+test('a failed reload keeps the insights on screen', async ({ page, phone }) => {
+  await tab(page, 'Insights').click();
+  await expect(button(page, /^Sales/)).toBeVisible();
+  await tab(page, 'Home').click();
+  await phone.fault({ kind: 'refuse', operation: 'bring_mobile_brand_insights', messages: ['Busy'] });
+  await tab(page, 'Insights').click();
+  await expect(page.getByText('Busy')).toBeVisible();
+  await expect(button(page, /^Sales/)).toBeVisible();
+});
+
 test('a search of the offers drops their status for good', async ({ page, phone }) => {
   const bodies = bodiesOf(page, 'voucher_list_data');
   await phone.open('VoucherListMyOffers', { reference: { statusId: 0, voucherType: 105, masterType: 2 } });
@@ -135,21 +152,33 @@ test('a search of the offers drops their status for good', async ({ page, phone 
   ]);
 });
 
-test('the task list follows its tabs, and a search returns to the opening filter', async ({ page, phone }) => {
+test('the task list follows its tabs and its filter, and a search returns to the opening filter', async ({
+  page,
+  phone,
+}) => {
   const dates = { fromDate: '01/02/2020 09:30:00 AM', toDate: '01/02/2090 09:30:00 PM' };
   const bodies = bodiesOf(page, 'voucher_list_data');
-  const expectLast = (status: number, search: string) =>
+  const expectLast = (status: number, search: string, { fromDate, toDate } = dates) =>
     expect
       .poll(() => JSON.stringify(bodies.at(-1)))
       .toBe(
         `{"master_type":1,"PType":"Customer","voucher_status":${status},"payment":0,"voucher_type":28,` +
-          `"start_date":"${dates.fromDate}","end_date":"${dates.toDate}","page_number":1,"page_limit":20,` +
+          `"start_date":"${fromDate}","end_date":"${toDate}","page_number":1,"page_limit":20,` +
           `"search_text":"${search}"}`,
       );
 
   await phone.open('B2BListPages', { flag: 'tasks', type: 28, statusId: 1, ...dates });
   await tab(page, 'Expired').click();
   await expectLast(2, '');
+
+  await button(page, 'Filter').click();
+  await tab(page, 'Status chosen').click();
+  await expect(radio(page, 'Expired')).toBeChecked();
+  await radio(page, 'Completed').click();
+  await button(page, 'APPLY').click();
+  await expectLast(5, '', { fromDate: '2020-01-02', toDate: '2090-01-02' });
+  await expect(tab(page, 'Completed')).toHaveAttribute('aria-selected', 'true');
+
   await page.getByRole('searchbox').fill('Pending');
   await page.keyboard.press('Enter');
   await expectLast(1, 'Pending');
