@@ -140,7 +140,7 @@ test.describe('an order of two shirts and a cap', () => {
     await expect(shown(page, 'Qty: 1')).toHaveCount(2);
   });
 
-  test('asks before the same lines go out again from a new payment screen', async ({ page, phone }) => {
+  test('asks before unconfirmed lines go out again in another selection', async ({ page, phone }) => {
     const returns = bodiesOf(page, 'insertposreturn');
     await button(page, 'Return Selected Items').click();
     await phone.fault({ kind: 'garbage', operation: 'insertposreturn' });
@@ -150,6 +150,7 @@ test.describe('an order of two shirts and a cap', () => {
     await goBack(page);
 
     await returnMark(page, shirt.name).click();
+    await returnMark(page, cap.name).click();
     await button(page, 'Return Selected Items').click();
     await refund(page);
     await expect(heading(page, 'Send again?')).toBeVisible();

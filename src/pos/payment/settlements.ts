@@ -40,8 +40,9 @@ export const returnSettlement = (refund: Refund & { orderGuid: string; amount: n
   operation: 'insertposreturn',
   body: returnBody(refund, currentTill()),
   amount: refund.amount,
-  // While a timed-out return is still being processed, the order offers the same quantities again.
-  identity: [refund.orderGuid, refund.lines.map((line) => `${line.id} ${line.item_available_quantity}`).sort()],
+  // While a timed-out return is still being processed, the order offers the same quantities again. So any
+  // return from the unchanged order counts as a repeat, whichever lines it takes.
+  identity: [refund.orderGuid, refund.order?.order_items.map((item) => item.item_available_quantity)],
   wasSaved: async () =>
     mapResult(await loadOrderForReturn(refund.orderGuid), ({ order_items }) =>
       refund.lines.some(({ id, item_id, item_available_quantity: before }) => {
