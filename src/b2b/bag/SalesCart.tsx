@@ -15,6 +15,7 @@ import { Button } from '@/core/widgets/Button';
 import { IconButton } from '@/core/widgets/IconButton';
 import { Message } from '@/core/widgets/Message';
 import { Text } from '@/core/widgets/Text';
+import { ThemeTint } from '@/core/widgets/tint';
 import { toast } from '@/platform/feedback';
 import { FlashList } from '@/platform/ui/FlashList';
 import { type BundleDetails, BundleSheet, loadBundle, QuantitySheet } from '@/wms/public';
@@ -153,7 +154,9 @@ function EmptyBag({ onContinue }: { onContinue: () => void }) {
       />
       <View style={styles.buttons}>
         {/* There is no wish list yet, so this opens nothing. */}
-        <Button tone="good" icon="bookmark" title="ADD FROM WISHLIST" onPress={() => openByName('WishListEcom')} />
+        <ThemeTint>
+          <Button icon="bookmark" title="ADD FROM WISHLIST" onPress={() => openByName('WishListEcom')} />
+        </ThemeTint>
         <Button kind="text" title="Continue Shopping" onPress={onContinue} />
       </View>
     </>

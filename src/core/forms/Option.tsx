@@ -4,6 +4,7 @@ import { Icon } from '@/core/widgets/Icon';
 import { Picture } from '@/core/widgets/Picture';
 import { Text } from '@/core/widgets/Text';
 import { Touchable } from '@/core/widgets/Touchable';
+import { useTint } from '@/core/widgets/tint';
 
 interface OptionProps {
   name: string;
@@ -43,8 +44,9 @@ export function Option({ name, checked, onPress, multiple, picture, boxed, disab
 
 /** A ring for one of many, a square for any of many. Decorative: its row carries the role and state. */
 export function CheckMark({ checked, multiple = false }: { checked: boolean; multiple?: boolean }) {
+  const tint = useTint();
   return (
-    <View style={[styles.mark, multiple && styles.square, checked && styles.checkedMark]}>
+    <View style={[styles.mark, multiple && styles.square, checked && { borderColor: tint, backgroundColor: tint }]}>
       {checked ? <Icon name="checkmark-sharp" size={14} color={colors.onBrand} /> : null}
     </View>
   );
@@ -83,5 +85,4 @@ const styles = StyleSheet.create({
     borderRadius: 10,
   },
   square: { borderRadius: 4 },
-  checkedMark: { borderColor: colors.brand, backgroundColor: colors.brand },
 });

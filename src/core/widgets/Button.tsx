@@ -4,12 +4,13 @@ import { Badge } from './Badge';
 import { Icon } from './Icon';
 import { Text } from './Text';
 import { Touchable } from './Touchable';
+import { useTint } from './tint';
 
 export interface ButtonProps {
   title: string;
   onPress: () => void;
   kind?: 'primary' | 'outline' | 'text';
-  tone?: keyof typeof toneColors;
+  tone?: 'brand' | keyof typeof toneColors;
   /** Shows a spinner and ignores taps. */
   busy?: boolean;
   disabled?: boolean;
@@ -20,7 +21,7 @@ export interface ButtonProps {
   count?: number;
 }
 
-const toneColors = { brand: colors.brand, good: colors.goodText, danger: colors.danger, neutral: colors.textSoft };
+const toneColors = { good: colors.goodText, danger: colors.danger, neutral: colors.textSoft };
 
 export function Button({
   title,
@@ -33,7 +34,8 @@ export function Button({
   compact = false,
   count,
 }: ButtonProps) {
-  const strong = toneColors[tone];
+  const tint = useTint();
+  const strong = tone === 'brand' ? tint : toneColors[tone];
   const ink = kind === 'primary' ? colors.onBrand : strong;
 
   return (

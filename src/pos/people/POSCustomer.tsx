@@ -17,6 +17,7 @@ import { useUser } from '@/core/session/session';
 import { usePOSVariables } from '@/core/session/variables';
 import { Button } from '@/core/widgets/Button';
 import { Card } from '@/core/widgets/Card';
+import { ThemeTint } from '@/core/widgets/tint';
 import { loadStoreSettings } from '../setup/till';
 import {
   ageGroups,
@@ -103,7 +104,9 @@ export function POSCustomer({ navigation, route }: ScreenProps<'POSCustomer'>) {
             error={errorOf('email')}
           />
         )}
-        <RadioRow label="Gender" options={genders} {...field('gender')} />
+        <ThemeTint>
+          <RadioRow label="Gender" options={genders} {...field('gender')} />
+        </ThemeTint>
         <InputRow label="External Id" placeholder="Enter External Id" {...field('externalId')} />
         <InputRow label="Referral Code" placeholder="Enter Referral Code" {...field('referralCode')} />
       </Card>

@@ -7,6 +7,7 @@ import { go, type ScreenProps } from '@/core/navigation/navigation';
 import { usePOSVariables } from '@/core/session/variables';
 import { Button } from '@/core/widgets/Button';
 import { Message } from '@/core/widgets/Message';
+import { ThemeTint } from '@/core/widgets/tint';
 import { loadBillForReturn } from '../requests';
 import { POSBillItemRow, POSBillReturnRow } from './BillRows';
 
@@ -44,7 +45,11 @@ function BillScreen({ count, children }: { count: number | undefined; children: 
     <Screen
       scroll
       title={countedTitle('Bill Items', count)}
-      footer={<Button title="PAYMENT SUMMARY" onPress={() => go('POSPlaceOrder')} />}
+      footer={
+        <ThemeTint>
+          <Button title="PAYMENT SUMMARY" onPress={() => go('POSPlaceOrder')} />
+        </ThemeTint>
+      }
     >
       {count === 0 ? <Message icon="receipt-outline" text="The bill has no items" /> : children}
     </Screen>
