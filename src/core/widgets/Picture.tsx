@@ -1,8 +1,8 @@
-import { Image } from 'expo-image';
 import { useState } from 'react';
 import { type ImageStyle, type StyleProp, StyleSheet } from 'react-native';
 import { ImageConsts } from '@/core/constants/pictures';
 import { colors, radius } from '@/core/theme';
+import { Image } from '@/platform/ui/Image';
 
 interface PictureProps {
   uri?: string | null;

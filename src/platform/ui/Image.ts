@@ -1,0 +1,2 @@
+// Android decodes pictures in the background by itself; the browser has to be told.
+export { Image } from 'expo-image';
