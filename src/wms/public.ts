@@ -14,7 +14,5 @@ export { BundleSheet } from './items/BundleSheet';
 export { GroupRow } from './items/GroupRow';
 export { groupOperations } from './items/groupings';
 export { LineRow } from './items/LineRow';
-export { limitedStep } from './items/limitedStep';
 export { loadBundle, loadGroups, loadLines } from './items/loads';
-export { type QuantityRules, QuantitySheet } from './items/QuantitySheet';
 export { type BundleDetails, type Group, type VoucherItem, voucherItem } from './items/records';

@@ -1,5 +1,6 @@
+import type { QuantityRules } from '@/core/forms/QuantitySheet';
+import { limitedStep } from '@/core/forms/quantities';
 import { toast } from '@/platform/feedback';
-import { limitedStep, type QuantityRules } from '@/wms/public';
 import { parseQuantity } from '../orderGrid/rules';
 import type { WebCartItem } from './bag';
 

@@ -1,7 +1,8 @@
 import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
+import { QuantitySheet } from '@/core/forms/QuantitySheet';
+import { limitedStep } from '@/core/forms/quantities';
 import { usePOSVariables } from '@/core/session/variables';
-import { limitedStep, QuantitySheet } from '@/wms/public';
 import { isSelected, pickLineSalesPerson } from '../people/people';
 import { CartLineCard } from './CartLineCard';
 import type { POSCartLine } from './cart';

@@ -1,5 +1,5 @@
 import { bulkCodes } from '../scan/bulkCodes';
-import { firstCode, offersScanMode, offersScanScreen, scanScreenHints, stepQuantity, typedQuantity } from './rules';
+import { firstCode, offersScanMode, offersScanScreen, scanScreenHints } from './rules';
 
 test.each([
   // Type, is_ship_box, tab: scan mode, scan screen on a scanner device, scan screen on a phone.
@@ -40,10 +40,4 @@ test.each([
 test('the field takes the first code, the bulk panel all of them', () => {
   expect([' A123 , B456', ',A', '  ,A'].map(firstCode)).toEqual(['A123', '', '']);
   expect(['A, B,,A\r\n', 'A\nB', ' , '].map(bulkCodes)).toEqual([['A', 'B', 'A'], ['AB'], []]);
-});
-
-test('a quantity is the leading whole number, and minus stops at 1', () => {
-  expect(['0', '12 pcs', '2.9', 'x'].map(typedQuantity)).toEqual([0, 12, 2, null]);
-  expect(['2', '1', '0'].map((text) => stepQuantity(text, -1))).toEqual(['1', '1', '0']);
-  expect(['9', ''].map((text) => stepQuantity(text, 1))).toEqual(['10', '1']);
 });

@@ -46,18 +46,6 @@ export function scanScreenHints({ voucherType, chosen }: Target, tab: Tab) {
 /** The field takes one code at a time: whatever follows a comma is dropped. */
 export const firstCode = (text: string) => text.replace(/,.*/s, '').trim();
 
-/** The leading whole number of a text, or null. */
-export function typedQuantity(text: string) {
-  const quantity = Number.parseInt(text, 10);
-  return Number.isNaN(quantity) ? null : quantity;
-}
-
-/** The text after the plus or minus button. Minus stops at 1. */
-export function stepQuantity(text: string, step: 1 | -1) {
-  const next = (typedQuantity(text) ?? 0) + step;
-  return step < 0 && next < 1 ? text : String(next);
-}
-
 export function factValue(line: VoucherItem, [, field, format]: ItemFact, currency: string) {
   if (field === 'uom') return line.uom || 'NA';
   return format === 'money' ? amountText(line[field], currency) : String(line[field]);

@@ -1,15 +1,16 @@
 import { useState } from 'react';
 import { isSuccess } from '@/core/backend/result';
 import { write } from '@/core/backend/write';
+import { QuantitySheet } from '@/core/forms/QuantitySheet';
+import { typedQuantity } from '@/core/forms/quantities';
 import { toast } from '@/platform/feedback';
 import { documentType, progressFieldOf } from '../documentTypes';
 import { BundleSheet } from './BundleSheet';
 import { LineRow } from './LineRow';
 import { quantityRequest } from './lineOperations';
 import { loadBundle } from './loads';
-import { QuantitySheet } from './QuantitySheet';
 import type { BundleDetails, VoucherItem } from './records';
-import { isBoxShipment, typedQuantity } from './rules';
+import { isBoxShipment } from './rules';
 import { sendChange, texts } from './scans';
 import type { ItemLists } from './useItemLists';
 

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { isSuccess } from '@/core/backend/result';
 import { perform, write } from '@/core/backend/write';
+import { QuantitySheet } from '@/core/forms/QuantitySheet';
 import { toast } from '@/platform/feedback';
 import {
   type BundleDetails,
@@ -9,7 +10,6 @@ import {
   LineRow,
   loadBundle,
   pricedItem,
-  QuantitySheet,
   type VoucherDocument,
   type VoucherItem,
 } from '@/wms/public';

@@ -1,5 +1,6 @@
+import { QuantitySheet } from '@/core/forms/QuantitySheet';
+import { limitedStep } from '@/core/forms/quantities';
 import type { ReturnCartLine } from '@/core/session/posLines';
-import { limitedStep, QuantitySheet } from '@/wms/public';
 import { isValidQuantity, withQuantity } from './returnCart';
 import { changeReturnCart } from './useReturnCart';
 

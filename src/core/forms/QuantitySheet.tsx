@@ -1,13 +1,13 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSubmit } from '@/core/backend/useSubmit';
-import { InputRow } from '@/core/forms/FormRows';
-import { FormSheet } from '@/core/forms/FormSheet';
 import { colors, space } from '@/core/theme';
 import { IconButton } from '@/core/widgets/IconButton';
 import { Text } from '@/core/widgets/Text';
 import { selectOnFocus } from '@/platform/ui/selectOnFocus';
-import { stepQuantity } from './rules';
+import { InputRow } from './FormRows';
+import { FormSheet } from './FormSheet';
+import { stepQuantity } from './quantities';
 
 /** What the field accepts. Without rules, any text can be typed and saved, and minus stops at 1. */
 export type QuantityRules = {

@@ -1,6 +1,18 @@
 import { sum } from '@/core/values/money';
 import { tell, toast } from '@/platform/feedback';
 
+/** The leading whole number of a text, or null. */
+export function typedQuantity(text: string) {
+  const quantity = Number.parseInt(text, 10);
+  return Number.isNaN(quantity) ? null : quantity;
+}
+
+/** The text after the plus or minus button. Minus stops at 1. */
+export function stepQuantity(text: string, step: 1 | -1) {
+  const next = (typedQuantity(text) ?? 0) + step;
+  return step < 0 && next < 1 ? text : String(next);
+}
+
 /** The `step` rule of a quantity with a limit: plus stops at `max` and shows the message, minus stops at `min`. */
 export function limitedStep({ min, max, message }: { min: number; max: number; message: string }) {
   return (text: string, step: 1 | -1) => {
