@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { useMoneyText } from '@/core/session/useMoneyText';
 import { colors, radius, space, touch } from '@/core/theme';
 import { GetRoundOffValue } from '@/core/values/numbers';
 import { Card } from '@/core/widgets/Card';
@@ -8,7 +9,6 @@ import { Text } from '@/core/widgets/Text';
 import { Touchable } from '@/core/widgets/Touchable';
 import type { POSCartLine } from './cart';
 import { percentOff } from './totals';
-import { useMoneyText } from './useMoneyText';
 
 interface CartLineCardProps {
   line: POSCartLine;

@@ -1,10 +1,10 @@
 import { useState } from 'react';
+import { useMoneyText } from '@/core/session/useMoneyText';
 import { BenefitRow } from './BenefitRow';
 import { setBenefits, useBenefits } from './benefits';
 import { GiftVoucherPanel } from './GiftVoucherPanel';
 import { sendOtp } from './otp';
 import type { CartTotals } from './totals';
-import { useMoneyText } from './useMoneyText';
 
 /**
  * A gift voucher taken off the cart's total. Unlike one on the payment screen it doesn't reach the order, so the backend

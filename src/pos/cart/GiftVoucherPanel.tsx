@@ -4,12 +4,12 @@ import { envelope } from '@/core/backend/responses';
 import { isSuccess } from '@/core/backend/result';
 import * as s from '@/core/backend/shape';
 import { InputRow } from '@/core/forms/FormRows';
+import { useMoneyText } from '@/core/session/useMoneyText';
 import { Text } from '@/core/widgets/Text';
 import { toast } from '@/platform/feedback';
 import type { GiftVoucher } from '../payment/tenders';
 import { heldStore } from '../setup/till';
 import { OtpPanel } from './OtpPanel';
-import { useMoneyText } from './useMoneyText';
 
 const giftVoucher = envelope({ row_id: s.number, gift_voucher_amount: s.number, gift_voucher_name: s.unknown });
 

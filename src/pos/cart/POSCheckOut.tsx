@@ -9,6 +9,7 @@ import { ChoiceSheet } from '@/core/forms/ChoiceSheet';
 import { Screen } from '@/core/frame/Screen';
 import { go, type ScreenProps } from '@/core/navigation/navigation';
 import { useLeave } from '@/core/navigation/useLeave';
+import { useMoneyText } from '@/core/session/useMoneyText';
 import { usePOSVariables } from '@/core/session/variables';
 import { colors, space } from '@/core/theme';
 import { Button } from '@/core/widgets/Button';
@@ -31,7 +32,6 @@ import { PriceDetails } from './PriceDetails';
 import { PromoCode } from './PromoCode';
 import { trackCartChange, useIsCartChanging } from './runningChanges';
 import { totalsOf } from './totals';
-import { useMoneyText } from './useMoneyText';
 
 const noQuantityMessage = 'Please, add some quantity!!';
 

@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
+import { useMoneyText } from '@/core/session/useMoneyText';
 import { colors, space } from '@/core/theme';
 import { minus } from '@/core/values/money';
 import { Card } from '@/core/widgets/Card';
 import { Text, type TextProps } from '@/core/widgets/Text';
 import type { CartTotals } from './totals';
-import { useMoneyText } from './useMoneyText';
 
 export function PriceDetails({ totals }: { totals: CartTotals }) {
   const money = useMoneyText();

@@ -7,6 +7,7 @@ import { perform } from '@/core/backend/write';
 import { InputRow } from '@/core/forms/FormRows';
 import { SearchHeader } from '@/core/frame/SearchHeader';
 import { Panel } from '@/core/modals/Panel';
+import { useMoneyText } from '@/core/session/useMoneyText';
 import { Button } from '@/core/widgets/Button';
 import { Card } from '@/core/widgets/Card';
 import { toast } from '@/platform/feedback';
@@ -14,7 +15,6 @@ import { heldStore } from '../setup/till';
 import { BenefitRow } from './BenefitRow';
 import { setBenefits, useBenefits } from './benefits';
 import type { CartTotals } from './totals';
-import { useMoneyText } from './useMoneyText';
 
 interface PromoCodeProps {
   customerId: number;

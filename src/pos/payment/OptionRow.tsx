@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native';
 import { CheckMark } from '@/core/forms/Option';
+import { useMoneyText } from '@/core/session/useMoneyText';
 import { colors, radius, space, touch } from '@/core/theme';
 import { Icon } from '@/core/widgets/Icon';
 import { IconButton } from '@/core/widgets/IconButton';
 import { Text } from '@/core/widgets/Text';
 import { Touchable } from '@/core/widgets/Touchable';
-import { useMoneyText } from '../cart/useMoneyText';
 import { type POSTenderLine, tenderKinds } from './tenders';
 
 interface OptionRowProps {

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import { HeaderBand } from '@/core/frame/HeaderBand';
+import { useMoneyText } from '@/core/session/useMoneyText';
 import { colors, radius, space } from '@/core/theme';
 import { Text } from '@/core/widgets/Text';
-import { useMoneyText } from '../cart/useMoneyText';
 import { changeOf, paidOf, pendingOf, type Tenders } from './tenders';
 
 /** Total less paid is pending; below it, the change to hand back. */

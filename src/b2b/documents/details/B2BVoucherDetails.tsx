@@ -6,8 +6,7 @@ import { openVoucherPdf } from '@/core/files/downloads';
 import { SelectPicker } from '@/core/forms/SelectPicker';
 import { Screen } from '@/core/frame/Screen';
 import { go, type ScreenProps } from '@/core/navigation/navigation';
-import { useSession } from '@/core/session/session';
-import { GetRoundOffValue } from '@/core/values/numbers';
+import { useMoneyText } from '@/core/session/useMoneyText';
 import { Button } from '@/core/widgets/Button';
 import { Card } from '@/core/widgets/Card';
 import { DetailRows } from '@/core/widgets/DetailRows';
@@ -22,8 +21,7 @@ export function B2BVoucherDetails({ route: { params }, navigation }: ScreenProps
   const { voucherDataFromList, voucherType, masterType } = params;
   const document = { voucherDataFromList, voucherType, masterType };
   const key = documentKey(params);
-  const currency = useSession((session) => session.CurrencySymbol);
-  const money = (amount?: number) => `${currency} ${GetRoundOffValue(amount)}`;
+  const money = useMoneyText();
 
   // A status move and a changed line both change what is shown here. The summary follows each load of the header.
   const header = useRequest(loadHeader, key, { reloadOn: ['change'] });
