@@ -37,6 +37,38 @@ export function useConversation(conversation: ChatConversation) {
     visit.current.state = 'over';
   }
 
+  /** Marks a message while it is on its way, and removes it if it is refused. Resolves with whether it stays. */
+  async function track(key: string) {
+    const pending = ChatService.pendingWrite(key);
+    if (!pending) return true;
+    setSending((keys) => [...keys, key]);
+    const isStored = await pending;
+    setSending((keys) => keys.filter((other) => other !== key));
+    if (!isStored) setMessages((shown) => shown.filter(({ _id }) => _id !== key));
+    return isStored;
+  }
+
+  function receive(message: ChatMessage) {
+    add([message]);
+    // It may have been written offline, on an earlier visit.
+    track(message._id);
+  }
+
+  function subscribe(chatId: string) {
+    ChatService.setChatId(chatId);
+    ChatService.setUserId(conversation._id);
+    ChatService.setImageURL(conversation.ImageURL);
+    setMessages([]);
+    setEarlier('unknown');
+    setStage('loading');
+    try {
+      ChatService.loadMessages(receive, { onLoaded: settle, onError: () => settle(notLoaded) });
+    } catch (cause) {
+      logError(cause, 'useConversation');
+      settle(notLoaded);
+    }
+  }
+
   async function open() {
     close();
     const own: Visit = { state: 'opening' };
@@ -60,38 +92,6 @@ export function useConversation(conversation: ChatConversation) {
 
     own.state = 'open';
     subscribe(chatId.Response);
-  }
-
-  function subscribe(chatId: string) {
-    ChatService.setChatId(chatId);
-    ChatService.setUserId(conversation._id);
-    ChatService.setImageURL(conversation.ImageURL);
-    setMessages([]);
-    setEarlier('unknown');
-    setStage('loading');
-    try {
-      ChatService.loadMessages(receive, { onLoaded: settle, onError: () => settle(notLoaded) });
-    } catch (cause) {
-      logError(cause, 'useConversation');
-      settle(notLoaded);
-    }
-  }
-
-  function receive(message: ChatMessage) {
-    add([message]);
-    // It may have been written offline, on an earlier visit.
-    track(message._id);
-  }
-
-  /** Marks a message while it is on its way, and removes it if it is refused. Resolves with whether it stays. */
-  async function track(key: string) {
-    const pending = ChatService.pendingWrite(key);
-    if (!pending) return true;
-    setSending((keys) => [...keys, key]);
-    const isStored = await pending;
-    setSending((keys) => keys.filter((other) => other !== key));
-    if (!isStored) setMessages((shown) => shown.filter(({ _id }) => _id !== key));
-    return isStored;
   }
 
   const isFocused = useIsFocused();

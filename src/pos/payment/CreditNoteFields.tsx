@@ -28,9 +28,9 @@ export function CreditNoteFields({ draft, limit, otherLines, onChange }: CreditN
   const [error, setError] = useState('');
   const { busy, submit } = useSubmit();
 
-  function reset(message: string, number = draft.number) {
+  function reset(message: string, number?: string) {
     setError(message);
-    onChange({ ...unverified, number });
+    onChange({ ...unverified, number: number ?? draft.number });
   }
 
   async function verify() {
