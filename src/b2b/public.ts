@@ -1,4 +1,3 @@
-export { type VariantMatrix, variantMatrix } from './orderGrid/matrix';
 export { BPMVariantsOrderForm } from './orderGrid/VariantOrderForm';
 export { ProductDetailsScreen } from './product/ProductDetails';
 export { FilterSelectionPanes, useFilterSelection } from './shop/list/FilterSelection';

@@ -11,7 +11,7 @@ import { type History, histories } from './history';
 type Person = Pick<User, 'id' | 'guid_id' | 'name' | 'phone' | 'image' | 'designation'>;
 export type Group = { row_id: number; guid_id: string; name: string; members: number[] };
 /** `party` is a group, or the ids of two users. */
-export type Conversation = { chatId: string; party: Group | number[]; lastActivity: string };
+type Conversation = { chatId: string; party: Group | number[]; lastActivity: string };
 type Notification = { to: string; from: string; message: string };
 
 /** They can be written to, but have no store and don't use the app. */

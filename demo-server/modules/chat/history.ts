@@ -1,7 +1,7 @@
 import { here } from '../../server/http';
 
 /** The writer's user id, the text, and a picture if there is one. */
-export type Line = readonly [writer: number, text: string, image?: string];
+type Line = readonly [writer: number, text: string, image?: string];
 
 export type History = {
   members: number[];

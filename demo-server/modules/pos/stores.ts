@@ -37,7 +37,7 @@ export function settingsOf({ code }: Store) {
   };
 }
 
-export const storeRow = ({ row_id, guid_id, code, name }: Store) => ({
+const storeRow = ({ row_id, guid_id, code, name }: Store) => ({
   row_id,
   guid_id,
   code,

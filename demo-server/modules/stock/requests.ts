@@ -27,7 +27,7 @@ type StockRequest = {
 };
 
 /** Newest first. */
-export const stockRequestsOf = moduleData(83, (): StockRequest[] => []);
+const stockRequestsOf = moduleData(83, (): StockRequest[] => []);
 
 export const stockRequestOperations: Operations = {
   bring_stock_request_to_back_store_insert(request) {

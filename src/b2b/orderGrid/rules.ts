@@ -2,7 +2,7 @@ import { GetGlobalB2BVariables, GetGlobalVariables } from '@/core/session/variab
 import { canOrder, coloursOf, type SizeEntry, sizeEntry, type VariantMatrix } from './matrix';
 
 /** The quantity that a field takes instead of a wrong one, and the toast that says why. */
-export type Objection = { quantity: number; message: string };
+type Objection = { quantity: number; message: string };
 
 type Column = 'Size' | 'Price' | 'Avail Qty' | 'Qty' | 'SKU';
 

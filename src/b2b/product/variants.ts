@@ -11,7 +11,7 @@ export type Choice = AttributeValue & { attributeTypeId?: number };
 /** A child product with its own attribute values. */
 export type Variant = ProductVariantEntry & { attributes: AttributeValue[] };
 
-export type Selection = {
+type Selection = {
   choices: Choice[];
   /** The child that the choices last matched; undefined until one has. */
   variant?: Variant;

@@ -8,7 +8,7 @@ import type { Store } from '../../organisation/data';
 export const orderStatuses = { placed: 1, held: 2 } as const;
 export const returnModes = { cash: 1, creditNote: 2 } as const;
 
-export type Buyer = { id: number; name: string; phone: string };
+type Buyer = { id: number; name: string; phone: string };
 
 export type OrderLine = {
   /** Unique across all orders. */
@@ -31,7 +31,7 @@ export type PosOrder = Header & {
   lines: OrderLine[];
 };
 
-export type CreditNote = { row_id: number; number: string; customerId: number; balance: number };
+type CreditNote = { row_id: number; number: string; customerId: number; balance: number };
 
 export type PosReturn = Header & {
   order: PosOrder;
