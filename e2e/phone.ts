@@ -140,6 +140,16 @@ export function bodiesOf(page: Page, operation: string) {
   return bodies;
 }
 
+/** Keeps an operation's requests waiting until the returned function is called. */
+export async function holdBack(page: Page, operation: string) {
+  let release = () => {};
+  const released = new Promise<void>((resolve) => {
+    release = resolve;
+  });
+  await page.route(new RegExp(`/${operation}(/|$)`), (route) => released.then(() => route.continue()));
+  return release;
+}
+
 /** The web page of the screen on top. */
 export const webPage = (page: Page) => page.locator('iframe:visible').contentFrame();
 

@@ -1,6 +1,18 @@
 import type { Page } from '@playwright/test';
 import { bagPreset } from '@/testing/bag';
-import { bodiesOf, button, expect, field, goBack, heading, type Phone, systemBack, tab, test } from '../phone';
+import {
+  bodiesOf,
+  button,
+  expect,
+  field,
+  goBack,
+  heading,
+  holdBack,
+  type Phone,
+  systemBack,
+  tab,
+  test,
+} from '../phone';
 import { choose, raiseOrder, sizeField } from './steps';
 
 test.use({ app: 'b2b' });
@@ -9,16 +21,6 @@ async function openBag(phone: Phone, quantities?: Record<string, number>) {
   await phone.start();
   if (quantities) await phone.preset(bagPreset(phone.data, quantities));
   await phone.open('SalesCart');
-}
-
-/** Keeps an operation's requests from reaching the backend until they are released. */
-async function holdBack(page: Page, operation: string) {
-  let release = () => {};
-  const released = new Promise<void>((resolve) => {
-    release = resolve;
-  });
-  await page.route(new RegExp(`/${operation}`), (route) => released.then(() => route.continue()));
-  return { release };
 }
 
 async function scan(page: Page, code: string) {
@@ -82,10 +84,10 @@ test('lines are changed and removed, and a bag that failed to load is not called
   await expect(page.getByText('Baseball cap')).toBeVisible();
   await button(page, 'Close').last().click();
   // The checkout would get the total of a bag that is about to change.
-  const removal = await holdBack(page, 'GetRemoveCartItem');
+  const releaseRemoval = await holdBack(page, 'GetRemoveCartItem');
   await button(page, 'REMOVE').last().click();
   await expect(button(page, 'CHECK OUT')).toBeDisabled();
-  removal.release();
+  releaseRemoval();
   await expect(heading(page, 'Bag(1 items)')).toBeVisible();
 
   await phone.fault({ kind: 'refuse', operation: 'update_cart_item_by_Id', messages: ['Price changed'], times: 1 });
@@ -124,10 +126,10 @@ test("another party never shows the former one's details, and deductions stop at
   await field(page, 'Loyalty Points').fill('1500');
   await button(page, 'Apply').last().click();
   await field(page, 'Promocode').fill('FLAT200');
-  const promotion = await holdBack(page, 'apply_promocode_for_pos_order');
+  const releasePromotion = await holdBack(page, 'apply_promocode_for_pos_order');
   await button(page, 'Apply').first().click();
   await expect(button(page, 'RAISE PO')).toBeDisabled();
-  promotion.release();
+  releasePromotion();
   // 2 × 460.95, less 200.
   await expect(page.getByText('- ₹721.9')).toBeVisible();
   expect(await raiseOrder(page)).toMatchObject({ bill_to: 2, promo_amount: 200, loyalty_points: 721.9 });

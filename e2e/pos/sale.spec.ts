@@ -2,7 +2,20 @@ import type { Page } from '@playwright/test';
 import { cartPreset } from '@/pos/sampleTill';
 import { first } from '@/testing/samples';
 import { customersOf } from '../../demo-server/modules/records/customers';
-import { bodiesOf, button, expect, field, goBack, heading, type Phone, radio, systemBack, tab, test } from '../phone';
+import {
+  bodiesOf,
+  button,
+  expect,
+  field,
+  goBack,
+  heading,
+  holdBack,
+  type Phone,
+  radio,
+  systemBack,
+  tab,
+  test,
+} from '../phone';
 import { addByCode, addFromList, openTill, pickPerson, startAtTill } from './till';
 
 test.use({ app: 'pos' });
@@ -43,16 +56,6 @@ async function payCash(page: Page, amount: string) {
   await button(page, /^PAY BY CASH/).click();
   await field(page, 'Customer Paid').fill(amount);
   await button(page, 'Pay').click();
-}
-
-/** Keeps an operation's requests waiting until the returned function is called. */
-async function holdBack(page: Page, operation: string) {
-  let release = () => {};
-  const released = new Promise<void>((resolve) => {
-    release = resolve;
-  });
-  await page.route(`**/${operation}`, (route) => released.then(() => route.continue()));
-  return release;
 }
 
 /** Ends on the cart tab, with chinos for 2,249 in the cart. */

@@ -1,7 +1,7 @@
 import { sampleTill } from '@/pos/sampleTill';
 import { first } from '@/testing/samples';
 import { catalogueOf } from '../../demo-server/modules/catalogue/products';
-import { bodiesOf, button, expect, field, goBack, heading, tab, test } from '../phone';
+import { bodiesOf, button, expect, field, goBack, heading, holdBack, tab, test } from '../phone';
 import { addByCode, addFromList, chooseInSheet, enterCode, openTill, startAtTill } from './till';
 
 test.use({ app: 'pos' });
@@ -95,9 +95,7 @@ test('every tap and scan counts, also those still under way when the cart opens'
   await button(page, `Add ${tapped.name} to cart`).dblclick();
   await expect(button(page, 'Cart, 2')).toBeVisible();
 
-  let release = () => {};
-  const released = new Promise<void>((resolve) => (release = resolve));
-  await page.route('**/insert_pos_cart_item', (route) => released.then(() => route.continue()));
+  const release = await holdBack(page, 'insert_pos_cart_item');
   await phone.open('POSProductScan');
   for (const { ean } of [scanned, scanned, tapped]) await enterCode(page, ean);
   await button(page, 'Cart').click();
