@@ -1,8 +1,9 @@
-import { DrawerActions, useNavigation } from '@react-navigation/native';
+import { useNavigation } from '@react-navigation/native';
 import { Image } from 'expo-image';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useRequest } from '@/core/backend/useRequest';
+import { DrawerButton } from '@/core/frame/DrawerButton';
 import { BackButton, TopBar } from '@/core/frame/TopBar';
 import { go } from '@/core/navigation/navigation';
 import { useReturn } from '@/core/navigation/useReturn';
@@ -38,13 +39,7 @@ export function Header({ cartCount = 0, showSearch = false, showBackBtn = false 
       <TopBar>
         <View style={styles.bar}>
           {showBackBtn ? <BackButton navigation={navigation} /> : null}
-          <IconButton
-            icon="menu-outline"
-            label="Open menu"
-            size={30}
-            color={colors.onBrand}
-            onPress={() => navigation.dispatch(DrawerActions.openDrawer())}
-          />
+          <DrawerButton navigation={navigation} />
           <View style={styles.middle}>
             {logo ? (
               <Image

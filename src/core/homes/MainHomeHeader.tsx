@@ -1,15 +1,15 @@
-import { DrawerActions } from '@react-navigation/native';
 import { Image } from 'expo-image';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { EnumTypes } from '@/core/constants/enums';
+import { DrawerButton, type DrawerOpener } from '@/core/frame/DrawerButton';
 import { useTopBarHeight } from '@/core/frame/TopBar';
 import { openByName, type ScreenName } from '@/core/navigation/navigation';
 import { colors, space } from '@/core/theme';
 import { IconButton } from '@/core/widgets/IconButton';
 
 export interface MainHomeHeaderProps {
-  navigation: { dispatch(action: ReturnType<typeof DrawerActions.openDrawer>): void };
+  navigation: DrawerOpener;
   notificationCount?: number;
   /** URL of the tenant's logo; without one the middle stays empty. */
   logoUrl?: string;
@@ -35,15 +35,7 @@ export function MainHomeHeader({
 }: MainHomeHeaderProps) {
   return (
     <View style={[styles.band, { height: useTopBarHeight() }]}>
-      {left ?? (
-        <IconButton
-          icon="menu-outline"
-          label="Open menu"
-          size={30}
-          color={colors.onBrand}
-          onPress={() => navigation.dispatch(DrawerActions.openDrawer())}
-        />
-      )}
+      {left ?? <DrawerButton navigation={navigation} />}
       <View style={styles.middle}>
         {logoUrl ? (
           <Image source={logoUrl} contentFit="contain" style={styles.logo} accessible accessibilityLabel="Logo" />

@@ -1,5 +1,5 @@
-import { DrawerActions } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
+import { DrawerButton } from '@/core/frame/DrawerButton';
 import { TopBar } from '@/core/frame/TopBar';
 import type { MainHomeHeaderProps } from '@/core/homes/MainHomeHeader';
 import { openByName } from '@/core/navigation/navigation';
@@ -23,13 +23,7 @@ export function LegacyPOSHeader({ navigation, cartCount = 0, notificationCount =
   return (
     <TopBar>
       <View style={styles.menu}>
-        <IconButton
-          icon="menu-outline"
-          label="Open menu"
-          size={30}
-          color={colors.onBrand}
-          onPress={() => navigation.dispatch(DrawerActions.openDrawer())}
-        />
+        <DrawerButton navigation={navigation} />
       </View>
       <View style={styles.buttons}>
         {buttons.map(({ screen, ...button }) => (

@@ -1,14 +1,14 @@
-import { DrawerActions } from '@react-navigation/native';
 import { Image } from 'expo-image';
 import { StyleSheet, View } from 'react-native';
 import { productLogo } from '@/core/constants/pictures';
+import { DrawerButton, type DrawerOpener } from '@/core/frame/DrawerButton';
 import { TopBar } from '@/core/frame/TopBar';
 import { go } from '@/core/navigation/navigation';
 import { colors, space, touch } from '@/core/theme';
 import { IconButton } from '@/core/widgets/IconButton';
 
 interface ModuleHomeHeaderProps {
-  navigation?: { dispatch(action: ReturnType<typeof DrawerActions.openDrawer>): void };
+  navigation?: DrawerOpener;
   /** Shown on both the calendar and the bell. */
   notificationCount?: number;
   showModulesF?: () => void;
@@ -26,13 +26,7 @@ export function ModuleHomeHeader({ navigation, notificationCount: count = 0, sho
   return (
     <TopBar>
       <View style={styles.bar}>
-        <IconButton
-          icon="menu-outline"
-          label="Open menu"
-          size={30}
-          color={colors.onBrand}
-          onPress={() => navigation?.dispatch(DrawerActions.openDrawer())}
-        />
+        <DrawerButton navigation={navigation} />
         <Image
           source={productLogo}
           contentFit="contain"
