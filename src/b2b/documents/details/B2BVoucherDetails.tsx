@@ -11,7 +11,7 @@ import { Button } from '@/core/widgets/Button';
 import { Card } from '@/core/widgets/Card';
 import { DetailRows } from '@/core/widgets/DetailRows';
 import { amountRows, DocumentBand, documentKey, loadHeader, loadSummary, useCurrentRow } from '@/wms/public';
-import { BandButton } from './BandButton';
+import { BandIconButton } from './BandIconButton';
 import { partnerRows, shipperRows, showsAmounts } from './details';
 import { findListRow, loadStageQuantities, type OrderReferenceRow, type TrackStage } from './stages';
 import { Track } from './Track';
@@ -68,13 +68,13 @@ export function B2BVoucherDetails({ route: { params }, navigation }: ScreenProps
         status={header.data?.voucher_status}
         buttons={
           <>
-            <BandButton
+            <BandIconButton
               title="PDF"
               icon="download-outline"
               busy={pdf.busy}
               onPress={() => pdf.submit(() => openVoucherPdf(key.guid, voucherType))}
             />
-            <BandButton
+            <BandIconButton
               title="Items"
               icon="document-text-outline"
               count={row.total_items}

@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { BandButton } from '@/core/frame/BandButton';
 import { HeaderButton } from '@/core/frame/HeaderButton';
 import { noDataMessage } from '@/core/lists/listState';
 import { PagedList, ReloadButton } from '@/core/lists/PagedList';
@@ -8,7 +9,6 @@ import { Button } from '@/core/widgets/Button';
 import { Card } from '@/core/widgets/Card';
 import { TabStrip } from '@/core/widgets/TabStrip';
 import { Text } from '@/core/widgets/Text';
-import { BandButton } from '../details/BandButton';
 import type { Roles } from '../details/roles';
 import type { Ticket } from '../details/ticketRecord';
 import { AddToMaster } from './AddToMaster';

@@ -1,18 +1,18 @@
 import { StackActions, useNavigation } from '@react-navigation/native';
-import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { RetryBanner } from '@/core/backend/RetryBanner';
 import { useRequest } from '@/core/backend/useRequest';
 import { useSubmit } from '@/core/backend/useSubmit';
+import { BandButton } from '@/core/frame/BandButton';
 import { HeaderBand } from '@/core/frame/HeaderBand';
 import { Screen } from '@/core/frame/Screen';
 import { noDataMessage } from '@/core/lists/listState';
 import { countedTitle } from '@/core/lists/usePagedList';
 import type { ScreenProps } from '@/core/navigation/navigation';
 import { useSession } from '@/core/session/session';
-import { colors, radius, space, touch } from '@/core/theme';
+import { colors, space, touch } from '@/core/theme';
 import { Card } from '@/core/widgets/Card';
 import { DetailRows } from '@/core/widgets/DetailRows';
-import { Icon } from '@/core/widgets/Icon';
 import { IconButton } from '@/core/widgets/IconButton';
 import { Message } from '@/core/widgets/Message';
 import { Text } from '@/core/widgets/Text';
@@ -115,50 +115,10 @@ function breakAtCommas(value: string | number) {
   );
 }
 
-interface BandButtonProps {
-  title: string;
-  icon: string;
-  onPress: () => void;
-  busy?: boolean;
-  disabled?: boolean;
-}
-
-function BandButton({ title, icon, onPress, busy = false, disabled = false }: BandButtonProps) {
-  return (
-    <Touchable
-      aria-busy={busy}
-      disabled={disabled || busy}
-      onPress={onPress}
-      style={[styles.button, disabled && styles.disabled]}
-    >
-      {busy ? (
-        <ActivityIndicator size="small" color={colors.onBrand} aria-hidden />
-      ) : (
-        <Icon name={icon} size={20} color={colors.onBrand} />
-      )}
-      <Text tone="onBrand" strong>
-        {title}
-      </Text>
-    </Touchable>
-  );
-}
-
 const styles = StyleSheet.create({
   action: { minHeight: touch.min, alignSelf: 'flex-start', justifyContent: 'center', marginVertical: -space(2) },
   underlined: { textDecorationLine: 'underline' },
   parts: { alignSelf: 'stretch', flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'flex-end' },
   part: { maxWidth: '100%', fontWeight: '500', textAlign: 'right' },
   buttons: { flexDirection: 'row', flexWrap: 'wrap', gap: space(2), marginTop: space(3) },
-  button: {
-    flexGrow: 1,
-    minHeight: touch.min,
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'center',
-    gap: space(1),
-    paddingHorizontal: space(2),
-    borderRadius: radius.control,
-    backgroundColor: colors.onBrandWash,
-  },
-  disabled: { opacity: 0.5 },
 });

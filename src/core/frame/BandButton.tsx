@@ -4,12 +4,18 @@ import { Icon } from '@/core/widgets/Icon';
 import { Text } from '@/core/widgets/Text';
 import { Touchable } from '@/core/widgets/Touchable';
 
-type BandButtonProps = { title: string; icon: string; busy?: boolean; onPress: () => void };
+type BandButtonProps = { title: string; icon: string; busy?: boolean; disabled?: boolean; onPress: () => void };
 
-/** Opens one of a ticket's panels from the header band. */
-export function BandButton({ title, icon, busy = false, onPress }: BandButtonProps) {
+/** One of a row of buttons in a `HeaderBand`. */
+export function BandButton({ title, icon, busy = false, disabled = false, onPress }: BandButtonProps) {
   return (
-    <Touchable aria-label={title} aria-busy={busy} disabled={busy} onPress={onPress} style={styles.button}>
+    <Touchable
+      aria-label={title}
+      aria-busy={busy}
+      disabled={disabled || busy}
+      onPress={onPress}
+      style={[styles.button, disabled && styles.disabled]}
+    >
       {busy ? (
         <ActivityIndicator color={colors.onBrand} aria-hidden />
       ) : (
@@ -34,4 +40,5 @@ const styles = StyleSheet.create({
     borderRadius: radius.control,
     backgroundColor: colors.brandRaised,
   },
+  disabled: { opacity: 0.5 },
 });

@@ -5,7 +5,7 @@ import { Icon } from '@/core/widgets/Icon';
 import { Text } from '@/core/widgets/Text';
 import { Touchable } from '@/core/widgets/Touchable';
 
-interface BandButtonProps {
+interface BandIconButtonProps {
   title: string;
   icon: string;
   count?: number;
@@ -16,7 +16,7 @@ interface BandButtonProps {
 const iconSize = 26;
 
 /** An icon over a word, on the brand colour. */
-export function BandButton({ title, icon, count, busy = false, onPress }: BandButtonProps) {
+export function BandIconButton({ title, icon, count, busy = false, onPress }: BandIconButtonProps) {
   return (
     <Touchable
       aria-label={count === undefined ? title : `${title}, ${count}`}
