@@ -14,7 +14,7 @@ import { BenefitRow } from '../cart/BenefitRow';
 import { GiftVoucherPanel } from '../cart/GiftVoucherPanel';
 import { pickCustomer } from '../people/people';
 import { CashSheet } from './CashSheet';
-import { OptionRow } from './OptionRow';
+import { PaymentOptionRow } from './PaymentOptionRow';
 import { PaymentSummary } from './PaymentSummary';
 import { SettlementStatus } from './SettlementStatus';
 import { noCustomerMessage, saleSettlement } from './settlements';
@@ -88,7 +88,7 @@ export function OrderPayment({ navigation, route }: ScreenProps<'POSPayment'>) {
           <TenderOption kind="wallet" issuers={wallets} disabled={isLocked} {...bill} />
         ) : null}
         {settings.is_cash_payment_required ? (
-          <OptionRow
+          <PaymentOptionRow
             label="PAY BY CASH"
             icon="cash-outline"
             amount={tenders.cash}

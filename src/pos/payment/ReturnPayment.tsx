@@ -11,7 +11,7 @@ import { Card } from '@/core/widgets/Card';
 import { Text } from '@/core/widgets/Text';
 import { ask } from '@/platform/feedback';
 import { useReturnCart } from '../orders/returns/useReturnCart';
-import { OptionRow } from './OptionRow';
+import { PaymentOptionRow } from './PaymentOptionRow';
 import { SettlementStatus } from './SettlementStatus';
 import { returnSettlement } from './settlements';
 import { useSettlement } from './useSettlement';
@@ -63,7 +63,7 @@ export function ReturnPayment({ route }: ScreenProps<'POSPayment'>) {
       <Card title="PAYMENT OPTIONS">
         <View role="radiogroup">
           {refundModes.map((one) => (
-            <OptionRow
+            <PaymentOptionRow
               key={one.id}
               label={one.label}
               icon={one.icon}

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import type { Choice } from '@/core/navigation/routeTypes';
 import { tell } from '@/platform/feedback';
-import { OptionRow, TenderLineRow } from './OptionRow';
+import { PaymentOptionRow, TenderLineRow } from './PaymentOptionRow';
 import { TenderSheet } from './TenderSheet';
 import {
   amountOf,
@@ -44,7 +44,13 @@ export function TenderOption({ kind, issuers, disabled, total, tenders, onChange
 
   return (
     <>
-      <OptionRow label={label} icon={icon} amount={totalOf(lines)} disabled={disabled} onPress={() => setDialog({})} />
+      <PaymentOptionRow
+        label={label}
+        icon={icon}
+        amount={totalOf(lines)}
+        disabled={disabled}
+        onPress={() => setDialog({})}
+      />
       {lines.map((line, index) => (
         <TenderLineRow
           // biome-ignore lint/suspicious/noArrayIndexKey: two lines can be equal

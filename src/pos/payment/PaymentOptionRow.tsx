@@ -8,7 +8,7 @@ import { Text } from '@/core/widgets/Text';
 import { Touchable } from '@/core/widgets/Touchable';
 import { type POSTenderLine, tenderKinds } from './tenders';
 
-interface OptionRowProps {
+interface PaymentOptionRowProps {
   label: string;
   icon: string;
   /** What has been paid this way so far. */
@@ -20,7 +20,7 @@ interface OptionRowProps {
 }
 
 /** One way to pay or refund. */
-export function OptionRow({ label, icon, amount = 0, checked, disabled, onPress }: OptionRowProps) {
+export function PaymentOptionRow({ label, icon, amount = 0, checked, disabled, onPress }: PaymentOptionRowProps) {
   const money = useMoneyText();
   const isRadio = checked !== undefined;
   return (
