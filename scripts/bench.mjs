@@ -28,8 +28,12 @@ main(async () => {
   const browser = await chromium.launch({ executablePath: ensureChromium(), args: ['--js-flags=--expose-gc'] });
   const newPage = async () => (await browser.newContext(phone)).newPage();
   try {
-    for (const bench of only ? [appBenches[only]] : Object.values(appBenches))
-      await bench(await newPage(), sites.app.url);
+    for (const bench of only ? [appBenches[only]] : Object.values(appBenches)) {
+      const page = await newPage();
+      await bench(page, sites.app.url);
+      // A throttled page keeps a core busy, which would slow the next bench.
+      await page.context().close();
+    }
     if (only) return;
 
     const app = await newPage();
