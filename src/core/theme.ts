@@ -87,7 +87,20 @@ export const colors = {
   online: '#3d9e3d',
 } as const;
 
-export const chartColors = { salesVsTarget: ['#F7A35C', '#7CB5EC'] } as const;
+export const chartColors = {
+  /** For any series or slices, in order; neighbours differ in lightness as well as in hue. */
+  series: [
+    colors.brand,
+    colors.good,
+    colors.star,
+    colors.accent,
+    colors.danger,
+    colors.border,
+    colors.goodText,
+    '#b48ad6',
+  ],
+  salesVsTarget: ['#F7A35C', '#7CB5EC'],
+} as const;
 
 /** The 4-point grid: `space(4)` is the 16 at a screen's edge. */
 export const space = (steps: number) => steps * 4;

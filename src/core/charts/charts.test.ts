@@ -1,4 +1,12 @@
-import { ChartStructures, columnChart, columnChartPayload, dualChart, pieChart } from './charts';
+import {
+  ChartStructures,
+  columnChart,
+  columnChartPayload,
+  dualChart,
+  dualChartPayload,
+  pieChart,
+  pieChartPayload,
+} from './charts';
 
 const payloads = {
   column: {
@@ -9,14 +17,19 @@ const payloads = {
     ToolTipvalueSuffix: '{k}',
     Series: [{ name: 'Target', data: [1, 2] }],
   },
-  dual: {
+  dual: dualChartPayload({
     Title: 'Stores',
     Subtitle: '',
     xaxisCategories: { Data: ['North'] },
     yaxisCategories1: { Name: 'Missed', Data: ['4.5'] },
     yaxisCategories2: { Name: 'Share', Data: [12] },
-  },
-  pie: { title: 'Reasons', series_title: 'Share', tooltip_y_title: 'Count', series: [{ name: 'Size', y: 3, z: 1 }] },
+  }),
+  pie: pieChartPayload({
+    title: 'Reasons',
+    series_title: 'Share',
+    tooltip_y_title: 'Count',
+    series: [{ name: 'Size', y: 3, z: 1 }],
+  }),
 };
 
 test('filling a chart leaves its template as it was', () => {
@@ -50,10 +63,27 @@ test('each axis is titled after the series plotted against it', () => {
 });
 
 test('a pie shows the values that its response has titles for', () => {
-  const format = (payload: typeof payloads.pie & { tooltip_z_title?: string }) =>
-    JSON.stringify(pieChart(payload).config.tooltip);
+  const format = (payload: typeof payloads.pie) => JSON.stringify(pieChart(payload).config.tooltip);
   expect(format(payloads.pie)).toContain('Count: <b>{point.y}</b><br/>"');
   expect(format({ ...payloads.pie, tooltip_z_title: 'Weight' })).toContain('Weight: <b>{point.z}</b>');
+});
+
+test('a look reaches both axes of a dual chart and keeps their titles', () => {
+  expect(dualChart(payloads.dual, { yAxis: { title: { style: { color: 'navy' } } } }).config.yAxis).toMatchObject([
+    { title: { text: 'Share', style: { color: 'navy' } } },
+    { title: { text: 'Missed', style: { color: 'navy' } }, opposite: true },
+  ]);
+});
+
+test.each([
+  ['<i>Gross</i>', 'Count: <b>-{point.y}</b><br/>&lt;i&gt;Gross&lt;/i&gt;: <b>-{point.z}</b><br/>'],
+  ['', 'Count: <b>-{point.y}</b><br/>'],
+])('a negative pie with the z title "%s" has positive slices and one minus sign', (tooltip_z_title, lines) => {
+  const returns = { ...payloads.pie, tooltip_z_title, series: [{ name: 'Web', y: -120, z: -3 }] };
+  expect(pieChart(returns, {}, { negative: true }).config).toMatchObject({
+    tooltip: { pointFormat: `<span style="color:{point.color}">●</span> <b> {point.name}</b><br/>${lines}` },
+    series: [{ data: [{ name: 'Web', y: 120, z: 3 }] }],
+  });
 });
 
 test('a null in a column chart leaves a gap, and numbers sent as text are converted', () => {

@@ -9,7 +9,7 @@ export type ChartValue = string | number | boolean | null | ChartCode | readonly
 export type ChartTree = { readonly [key: string]: ChartValue | undefined };
 
 /** What the chart view renders: the chart's own options, and the library's. */
-type Chart = { readonly options: ChartTree; readonly config: ChartTree };
+export type Chart = { readonly options: ChartTree; readonly config: ChartTree };
 
 /** The app's own functions, by identity, so that a look-alike in a response is never executed. */
 const written = new Set<string>();
@@ -95,7 +95,9 @@ const positional =
   (value) =>
     Array.isArray(value) ? value.map(read) : [];
 
-const point: s.Shape<ChartValue> = (value) => (typeof value === 'string' ? toNumber(value) : (value as ChartValue));
+/** Some operations return numbers as text, which the chart library rejects. */
+const point: s.Shape<ChartValue> = (value) =>
+  typeof value === 'string' ? Number.parseFloat(value) : (value as ChartValue);
 
 export const columnChartPayload = s.record({
   Title: s.text,
@@ -107,39 +109,46 @@ export const columnChartPayload = s.record({
 });
 export type ColumnChartPayload = s.Of<typeof columnChartPayload>;
 
-type NamedValues = { Name: string; Data: readonly (number | string | null)[] };
+const namedValues = { Name: s.text, Data: positional(point) };
 
 /** The response for columns with a line over them. */
-export type DualChartPayload = {
-  Title: string;
-  Subtitle: string;
-  xaxisCategories: { Data: readonly string[] };
+export const dualChartPayload = s.record({
+  Title: s.text,
+  Subtitle: s.text,
+  xaxisCategories: { Data: positional(s.text) },
   /** The columns. */
-  yaxisCategories1: NamedValues;
+  yaxisCategories1: namedValues,
   /** The line. */
-  yaxisCategories2: NamedValues;
-};
+  yaxisCategories2: namedValues,
+});
+export type DualChartPayload = s.Of<typeof dualChartPayload>;
 
-/** The response for a pie. */
-export type PieChartPayload = {
-  title: string;
-  series_title: string;
-  tooltip_y_title: string;
-  tooltip_z_title?: string;
-  series: readonly ChartTree[];
-};
+/** The response for a pie: `y` is a slice's share and `z` its radius. */
+export const pieChartPayload = s.record({
+  title: s.text,
+  series_title: s.text,
+  tooltip_y_title: s.text,
+  tooltip_z_title: s.text,
+  series: s.list({ name: s.text, y: s.number, z: s.number }),
+});
+export type PieChartPayload = s.Of<typeof pieChartPayload>;
 
 const isTree = (value: ChartValue | undefined): value is ChartTree =>
   typeof value === 'object' && value !== null && !Array.isArray(value) && !isCode(value);
 
-/** A new tree: `base` with the values of `changes` in place of its own. Lists are replaced whole. */
+/** A new tree: `base` with the values of `changes` in place of its own. A list replaces a list whole. */
 function withChartOptions(base: ChartTree, changes: ChartTree): ChartTree {
   const merged: Record<string, ChartValue | undefined> = { ...base };
   for (const [key, value] of Object.entries(changes)) {
-    const before = merged[key];
-    merged[key] = isTree(before) && isTree(value) ? withChartOptions(before, value) : value;
+    merged[key] = isTree(value) ? mergedInto(merged[key], value) : value;
   }
   return merged;
+}
+
+/** Options that meet a list, such as the two y-axes, apply to each of its entries. */
+function mergedInto(before: ChartValue | undefined, changes: ChartTree): ChartValue {
+  if (Array.isArray(before)) return before.map((entry) => mergedInto(entry, changes));
+  return isTree(before) ? withChartOptions(before, changes) : changes;
 }
 
 /** A column chart from its response. `look` holds the screen's overrides. */
@@ -168,31 +177,37 @@ export function dualChart(payload: DualChartPayload, look: ChartTree = {}): Char
     xAxis: [{ ...template.xAxis[0], categories: payload.xaxisCategories.Data }],
     yAxis: [titled(leftAxis, line.Name), titled(rightAxis, columns.Name)],
     series: [
-      { ...columnSeries, name: columns.Name, data: columns.Data.map(toNumber) },
-      { ...lineSeries, name: line.Name, data: line.Data.map(toNumber) },
+      { ...columnSeries, name: columns.Name, data: columns.Data },
+      { ...lineSeries, name: line.Name, data: line.Data },
     ],
   });
   return { options, config: withChartOptions(filled, look) };
 }
 
-/** Some operations return numbers as text, which the chart library rejects. */
-const toNumber = (value: number | string | null) => (typeof value === 'string' ? Number.parseFloat(value) : value);
-
-/** A pie whose slices vary in radius. */
-export function pieChart(payload: PieChartPayload, look: ChartTree = {}): Chart {
+/** A pie whose slices vary in radius. A `negative` one renders the sizes of its values, and signs them in the tooltip. */
+export function pieChart(payload: PieChartPayload, look: ChartTree = {}, { negative = false } = {}): Chart {
   const { conf_pie: template } = ChartStructures;
+  const sign = negative ? '-' : '';
+  const data = negative
+    ? payload.series.map((slice) => ({ ...slice, y: Math.abs(slice.y), z: Math.abs(slice.z) }))
+    : payload.series;
   const lines = [
     '<span style="color:{point.color}">●</span> <b> {point.name}</b><br/>',
-    `${tooltipText(payload.tooltip_y_title)}: <b>{point.y}</b><br/>`,
-    payload.tooltip_z_title ? `${tooltipText(payload.tooltip_z_title)}: <b>{point.z}</b><br/>` : '',
+    `${tooltipText(payload.tooltip_y_title)}: <b>${sign}{point.y}</b><br/>`,
+    payload.tooltip_z_title ? `${tooltipText(payload.tooltip_z_title)}: <b>${sign}{point.z}</b><br/>` : '',
   ];
   const filled = withChartOptions(template, {
     title: { text: payload.title },
     tooltip: { pointFormat: lines.join('') },
-    series: [{ ...template.series[0], name: payload.series_title, data: payload.series }],
+    series: [{ ...template.series[0], name: payload.series_title, data }],
   });
   return { options, config: withChartOptions(filled, look) };
 }
 
 /** A text inside a tooltip's format, where braces would be read as fields. */
 const tooltipText = (text: string) => escapeMarkup(text).replace(/[{}]/g, (brace) => `&#${brace.charCodeAt(0)};`);
+
+const plotted = s.list({ data: s.list(s.unknown) });
+
+/** Whether any series has a point to plot. */
+export const hasPoints = ({ config }: Chart) => plotted(config.series).some(({ data }) => data.length > 0);

@@ -4,7 +4,8 @@ import { LoadingOrError } from '@/core/backend/LoadingOrError';
 import type { RequestState } from '@/core/backend/useRequest';
 import { ArcGauge } from '@/core/charts/ArcGauge';
 import { ChartWebView } from '@/core/charts/ChartWebView';
-import { type ChartTree, type ColumnChartPayload, columnChart } from '@/core/charts/charts';
+import { type ColumnChartPayload, columnChart } from '@/core/charts/charts';
+import { phoneLook } from '@/core/charts/phoneLook';
 import { useUser } from '@/core/session/session';
 import { colors, space, touch } from '@/core/theme';
 import { amountText } from '@/core/values/numbers';
@@ -125,29 +126,12 @@ function amountVariant({ length }: string) {
 
 function Chart({ data, message, reload }: RequestState<ColumnChartPayload>) {
   if (!data) return <Placeholder message={message} reload={reload} />;
-  return <ChartWebView {...columnChart(data, look)} style={styles.chart} />;
+  return <ChartWebView {...columnChart(data, phoneLook)} style={styles.chart} />;
 }
 
 const Placeholder = ({ message, reload }: Pick<RequestState<unknown>, 'message' | 'reload'>) => (
   <LoadingOrError message={message && "The sales can't be loaded right now."} onRetry={reload} />
 );
-
-/** On a phone the legend has no room beside the columns. */
-const look: ChartTree = {
-  title: { style: { fontSize: '14px' } },
-  subtitle: { style: { fontSize: '12px' } },
-  exporting: { enabled: false },
-  legend: {
-    layout: 'horizontal',
-    align: 'center',
-    verticalAlign: 'bottom',
-    x: 0,
-    y: 0,
-    floating: false,
-    borderWidth: 0,
-    shadow: false,
-  },
-};
 
 const styles = StyleSheet.create({
   card: { gap: 0, paddingVertical: space(1), paddingHorizontal: space(2) },

@@ -1,0 +1,32 @@
+import { StyleSheet, useWindowDimensions } from 'react-native';
+import { LoadingOrError } from '@/core/backend/LoadingOrError';
+import type { RequestState } from '@/core/backend/useRequest';
+import { space } from '@/core/theme';
+import { Card } from '@/core/widgets/Card';
+import { Message } from '@/core/widgets/Message';
+import { ChartWebView } from './ChartWebView';
+import { type Chart, hasPoints } from './charts';
+
+/** Room for a title, slanted axis labels and a legend around a readable plot. */
+const minHeight = 360;
+
+/** A requested chart, half a window high, with its own loading, failed and empty states. */
+export function ChartCard(request: RequestState<Chart>) {
+  const { height } = useWindowDimensions();
+  return (
+    <Card style={[styles.card, { height: Math.max(height / 2, minHeight) }]}>
+      <Content {...request} />
+    </Card>
+  );
+}
+
+function Content({ data, isLoading, message, reload }: RequestState<Chart>) {
+  if (data && hasPoints(data)) return <ChartWebView {...data} style={styles.chart} />;
+  if (isLoading || message) return <LoadingOrError message={message} onRetry={reload} />;
+  return <Message icon="bar-chart-outline" text="No data found !!" />;
+}
+
+const styles = StyleSheet.create({
+  card: { padding: space(1) },
+  chart: { flex: 1 },
+});

@@ -1,0 +1,34 @@
+import { chartColors, colors, FontSize } from '@/core/theme';
+import type { ChartTree } from './charts';
+
+const caption = { color: colors.textSoft, fontSize: `${FontSize.s}px` };
+const axis = { labels: { style: caption }, title: { style: caption }, lineColor: colors.line };
+
+/** Fits a chart template to a phone and to the theme. The legend has no room beside the plot, so it goes below. */
+export const phoneLook: ChartTree = {
+  colors: chartColors.series,
+  chart: { backgroundColor: colors.card },
+  title: { style: { color: colors.text, fontSize: `${FontSize.m}px`, fontWeight: '600' } },
+  subtitle: { style: caption },
+  xAxis: axis,
+  yAxis: { ...axis, gridLineColor: colors.line },
+  legend: {
+    layout: 'horizontal',
+    align: 'center',
+    verticalAlign: 'bottom',
+    x: 0,
+    y: 0,
+    floating: false,
+    borderWidth: 0,
+    shadow: false,
+    itemStyle: { ...caption, color: colors.text },
+  },
+  plotOptions: {
+    variablepie: {
+      showInLegend: true,
+      dataLabels: { format: '{point.percentage:.0f}%', distance: 8, style: { ...caption, textOutline: 'none' } },
+    },
+  },
+  exporting: { enabled: false },
+  credits: { enabled: false },
+};
