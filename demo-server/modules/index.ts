@@ -1,5 +1,6 @@
 import type { DemoModule } from '../server/module';
 import { chat } from './chat';
+import { clients } from './clients';
 import { discussion } from './discussion';
 import { dynamicForms } from './forms';
 import { home } from './home';
@@ -19,6 +20,7 @@ import { warehouse } from './warehouse';
 export const modules: DemoModule[] = [
   // One per line, in alphabetical order.
   chat,
+  clients,
   discussion,
   dynamicForms,
   home,

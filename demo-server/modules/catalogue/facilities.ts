@@ -10,22 +10,25 @@ export type Facility = Omit<Store, 'region_id' | 'city'> & {
   address: Address;
 };
 
+type PartnerKind = 'vendor' | 'customer' | 'distributor';
+
 export type Partner = {
   row_id: number;
   id: number;
   guid_id: string;
   code: string;
   name: string;
-  kind: 'vendor' | 'customer' | 'distributor';
+  /** A company that was added in the app has no kind until it is assigned. */
+  kind?: PartnerKind;
   email: string;
   phone: string;
   facilities: Facility[];
 };
 
-const streets = ['Station Road', 'Market Street', 'Ring Road', 'Mill Lane', 'Lake View Road'];
+export const streets = ['Station Road', 'Market Street', 'Ring Road', 'Mill Lane', 'Lake View Road'];
 const warehouseCities: City[] = ['Bengaluru', 'Mumbai', 'Gurugram'];
 
-const partnerTable: [name: string, kind: Partner['kind'], sites: City[]][] = [
+const partnerTable: [name: string, kind: PartnerKind, sites: City[]][] = [
   ['Kaveri Knits', 'vendor', ['Tiruppur', 'Chennai']],
   ['Sutlej Woollens', 'vendor', ['Ludhiana']],
   ['Amber Leather Works', 'vendor', ['Jaipur', 'Noida']],
@@ -36,6 +39,19 @@ const partnerTable: [name: string, kind: Partner['kind'], sites: City[]][] = [
   ['Lotus Boutique', 'customer', ['Kochi']],
   ['Urban Thread Outfitters', 'customer', ['Bengaluru', 'Chennai']],
   ['Seaside Wardrobe', 'customer', ['Panaji']],
+  ['Sabarmati Garment Agencies', 'distributor', ['Ahmedabad', 'Mumbai']],
+  ['Banyan Family Store', 'customer', ['Pune', 'Mumbai']],
+  ['Charminar Clothiers', 'customer', ['Hyderabad']],
+  ['Copper Button', 'customer', ['Gurugram', 'Noida']],
+  ['Indigo Lane', 'customer', ['Jaipur']],
+  ['Kalinga Readymades', 'customer', ['Bhubaneswar']],
+  ['Little Peacock Kidswear', 'customer', ['Delhi']],
+  ['Marina Menswear', 'customer', ['Chennai']],
+  ['Monsoon Closet', 'customer', ['Mumbai']],
+  ['Nilgiri Outdoor and Travel Clothing Company', 'customer', ['Bengaluru']],
+  ['Park Street Tailors', 'customer', ['Kolkata']],
+  ['Rose Garden Fashions', 'customer', ['Chandigarh', 'Ludhiana']],
+  ['Tea Leaf Textiles', 'customer', ['Guwahati']],
 ];
 
 const codePrefixes = { vendor: 'VN', customer: 'CU', distributor: 'DS' };

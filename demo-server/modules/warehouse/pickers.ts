@@ -29,7 +29,6 @@ const partnerOf = (request: BackendRequest) =>
   facilitiesOf(request).partners.find(({ id }) => id === request.number('partner_id'));
 
 export const pickerOperations: Operations = {
-  load_partners_by_group: (request) => page(request, facilitiesOf(request).partners),
   /** Only distributors have retailers. */
   secondary_partners_list_by_primary_id(request) {
     const partner = partnerOf(request) ?? refuse('There is no such partner');
