@@ -2,7 +2,8 @@ import { randomUUID } from 'node:crypto';
 import { EnumTypes } from '../../../src/core/constants/enums';
 import type { BackendRequest, Operations } from '../../server/request';
 import { refuse } from '../../server/responses';
-import { companyCode, organisationOf, regionalEmail, storeOf, type User } from './data';
+import { companyCodeOf } from './company';
+import { organisationOf, regionalEmail, storeOf, type User } from './data';
 
 const { WISH_TYPES } = EnumTypes;
 
@@ -52,7 +53,7 @@ function signInRecord(request: BackendRequest, user: User) {
     ImageURL: user.image,
     PhoneNumber: user.phone,
     Email: user.email,
-    company_code: companyCode,
+    company_code: companyCodeOf(request),
     store_name: store.name,
     store_code: store.code,
     store_guid: store.guid_id,

@@ -30,7 +30,6 @@ export type User = {
   store_id: number;
 };
 
-export const companyCode = 'DUNVALE';
 export const regionalEmail = 'regional@demo.test';
 export const demoPassword = 'demo';
 

@@ -4,7 +4,7 @@ import type { BackendRequest, Operations } from '../../server/request';
 import { refuse } from '../../server/responses';
 import { facilitiesOf } from '../catalogue/facilities';
 import { catalogueOf, findSku, picturesOf } from '../catalogue/products';
-import { companyCode } from '../organisation/data';
+import { requireCompany } from '../organisation/company';
 import { requirePortal, requirePortalStore } from '../shop/portal';
 import { productDetails } from './details';
 
@@ -27,7 +27,7 @@ const operations: Operations = {
 export const products: DemoModule = { operations: [operations] };
 
 function skuByCode(request: BackendRequest) {
-  if (request.text('company_code') !== companyCode) refuse('There is no such company');
+  requireCompany(request);
   return findSku(request, request.text('search_text')) ?? refuse(noSuchProduct);
 }
 

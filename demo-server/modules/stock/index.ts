@@ -2,9 +2,8 @@ import { EnumTypes, QOVStringConsts } from '../../../src/core/constants/enums';
 import { voucherList } from '../../server/lists';
 import type { DemoModule } from '../../server/module';
 import type { BackendRequest } from '../../server/request';
-import { refuse } from '../../server/responses';
 import { statusList } from '../../server/statuses';
-import { companyCode } from '../organisation/data';
+import { requireCompany } from '../organisation/company';
 import { auditsOf } from './audits';
 import { stockRequestOperations } from './requests';
 
@@ -21,7 +20,7 @@ export const stock: DemoModule = {
 };
 
 function auditRows(request: BackendRequest) {
-  if (request.text('company_code') !== companyCode) refuse('There is no such company');
+  requireCompany(request);
   return auditsOf(request).map(({ guid_id, name, number, created, status }) => ({
     guid_id,
     name,
