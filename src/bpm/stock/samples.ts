@@ -17,7 +17,10 @@ export const samples: Samples<StockScreens> = {
     BPMStockAudit: notBuilt,
     BPMAuditScan: notBuilt,
     BPMAdminAuditList: { main: true },
-    BPMAdminAuditCommonList: notBuilt,
+    BPMAdminAuditCommonList: [
+      { params: { flag: 'Store', callbackmethod: ignore } },
+      { name: 'facility', params: { flag: 'Facility', callbackmethod: ignore } },
+    ],
     BPMStockAuditListFilter: { params: { filterCallBack: ignore } },
     BPMInventoryStoreWiseList: notBuilt,
     BPMBinToBinTransfer: notBuilt,

@@ -82,7 +82,7 @@ export const stockScreens: ScreenTable<StockScreens> = {
   BPMAuditScan: comingSoon,
   BPMAdminAuditList: () => require('./audits/AuditList').AuditList,
   BPMAddStockAudit: comingSoon,
-  BPMAdminAuditCommonList: comingSoon,
+  BPMAdminAuditCommonList: () => require('./audits/StorePicker').StorePicker,
   BPMStockAuditListFilter: () => require('./filters').StockFilter,
   BPMVariantsOrderForm: () => require('./BPMVariantsOrderFormScreen').BPMVariantsOrderFormScreen,
   BPMInventoryStoreWiseList: comingSoon,

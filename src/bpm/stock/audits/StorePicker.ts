@@ -1,0 +1,24 @@
+import { get, post } from '@/core/backend/requests';
+import { asPage, listUnder } from '@/core/backend/responses';
+import * as s from '@/core/backend/shape';
+import { pickerLists } from '@/core/lists/PickerListScreen';
+import { byName, idAndName, pagedSource, wholeSource } from '@/core/lists/pickerSources';
+import { pageKeys } from '@/core/lists/usePagedList';
+
+const stores = listUnder('Data', { ...idAndName, guid_id: s.text });
+
+export const StorePicker = pickerLists({
+  BPMAdminAuditCommonList: {
+    keyedBy: 'flag',
+    searchPlaceholder: 'Search..',
+    coversRefresh: true,
+    sources: {
+      // Only the first page of matches is listed; the search finds the others.
+      Facility: pagedSource(
+        (request) => post('bring_facilities_by_hierarchy_search', pageKeys('hierarchy', request), stores).then(asPage),
+        { id: 'guid_id', label: 'name' },
+      ),
+      Store: wholeSource(() => get('get_all_facilities_for_user', '', stores), byName),
+    },
+  },
+});
