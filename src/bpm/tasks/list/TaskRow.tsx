@@ -1,10 +1,7 @@
-import { StyleSheet, View } from 'react-native';
 import { RecordRow } from '@/core/lists/RecordRow';
+import { RowActions } from '@/core/lists/RowActions';
 import { go } from '@/core/navigation/navigation';
-import { colors, space, touch } from '@/core/theme';
 import { withCode } from '@/core/values/withCode';
-import { Text } from '@/core/widgets/Text';
-import { Touchable } from '@/core/widgets/Touchable';
 import { openMode, openTask, type TaskView } from '../openTask';
 import { forReview, hasPhotos, hasPhotosToReview, statusPill, type TaskRecord, timeLine } from '../taskRecord';
 
@@ -59,26 +56,11 @@ export function ReportRow({ task }: { task: TaskRecord }) {
 function PhotoReview({ task, gallery, deck }: { task: TaskRecord; gallery: string; deck: string }) {
   const params = { item: forReview(task) };
   return (
-    <View style={styles.links}>
-      <Link title={gallery} onPress={() => go('BPMVMImagesList', { params })} />
-      <View style={styles.divider} />
-      <Link title={deck} onPress={() => go('BPMVMDeckSwipe', { params })} />
-    </View>
+    <RowActions
+      actions={[
+        { title: gallery, onPress: () => go('BPMVMImagesList', { params }) },
+        { title: deck, onPress: () => go('BPMVMDeckSwipe', { params }) },
+      ]}
+    />
   );
 }
-
-function Link({ title, onPress }: { title: string; onPress: () => void }) {
-  return (
-    <Touchable onPress={onPress} style={styles.link}>
-      <Text tone="brand" strong center>
-        {title}
-      </Text>
-    </Touchable>
-  );
-}
-
-const styles = StyleSheet.create({
-  links: { flexDirection: 'row', borderTopWidth: StyleSheet.hairlineWidth, borderTopColor: colors.line },
-  divider: { width: StyleSheet.hairlineWidth, backgroundColor: colors.line },
-  link: { flex: 1, minHeight: touch.min, alignItems: 'center', justifyContent: 'center', paddingHorizontal: space(2) },
-});
