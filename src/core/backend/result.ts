@@ -50,3 +50,5 @@ const withMessages = s.record({ messages: s.list(s.text) });
 
 /** The texts of a raw response body, where the backend gives its reasons for a refusal. */
 export const messagesOf = (body: unknown) => withMessages(body).messages;
+
+export const firstMessage = (body: unknown) => messagesOf(body)[0] ?? '';

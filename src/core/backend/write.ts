@@ -4,7 +4,7 @@ import { GetGlobalConstants } from '@/core/session/session';
 import { confirm, toast } from '@/platform/feedback';
 import { noteChange } from './changes';
 import { GETAPICALL, POSTAPICALL, type Reader } from './requests';
-import { type APICallResult, isSuccess, success } from './result';
+import { type APICallResult, firstMessage, isSuccess, success } from './result';
 
 type WriteResult<Data = undefined> =
   | { outcome: 'done'; data: Data; message: string }
@@ -57,8 +57,11 @@ type Action<Data> = WriteOptions<Data> & {
   confirm?: { title: string } & Parameters<typeof confirm>[1];
   /** Toast for a write that is done. */
   done?: string;
-  /** Toast for a refusal; the backend's reason follows it, or is shown alone. */
-  failed?: string;
+  /**
+   * Toast for a refusal; the backend's reason follows it, or is shown alone. A function builds the whole toast from the
+   * backend's first message, which may be ''.
+   */
+  failed?: string | ((message: string) => string);
 };
 
 /** What most buttons do: confirm if asked, write, and toast the outcome. */
@@ -70,7 +73,9 @@ export async function perform<Data = undefined>(
   if (question && !(await confirm(question.title, question))) return { outcome: 'cancelled' };
   const result = await write(operation, payload, options);
   if (result.outcome === 'done' && done) toast(done);
-  if (result.outcome === 'refused') toast(refusalText(failed, result.reason));
+  if (result.outcome === 'refused') {
+    toast(typeof failed === 'function' ? failed(firstMessage(result.response)) : refusalText(failed, result.reason));
+  }
   return result;
 }
 
