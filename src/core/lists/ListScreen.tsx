@@ -5,6 +5,7 @@ import { Screen } from '@/core/frame/Screen';
 import { useReturn } from '@/core/navigation/useReturn';
 import { colors, space, touch } from '@/core/theme';
 import { Icon } from '@/core/widgets/Icon';
+import { IconButton } from '@/core/widgets/IconButton';
 import { TabStrip, type TabStripProps } from '@/core/widgets/TabStrip';
 import { Text } from '@/core/widgets/Text';
 import { Touchable } from '@/core/widgets/Touchable';
@@ -21,6 +22,10 @@ type SearchSettings = {
   on?: 'typing' | 'submit';
   /** What every search starts with, such as "TKT-"; the user doesn't have to type it. */
   prefix?: string;
+  /** Drops spaces at either end while the user types. */
+  trims?: boolean;
+  /** Adds a scan button. The scanner passes its code to `search`. */
+  onScan?: (search: (code: string) => void) => void;
 };
 
 interface ListScreenProps<Row, Filter> {
@@ -93,13 +98,16 @@ function ListSearch<Row>({
   placeholder = 'Search...',
   on = 'typing',
   prefix = '',
+  trims = prefix !== '',
+  onScan,
 }: SearchSettings & { list: PagedRows<Row> }) {
   const [text, setText] = useState(list.search);
   const query = text === prefix ? '' : text;
 
   const change = (typed: string) => {
     const needsPrefix = text === '' && !typed.startsWith(prefix);
-    const next = prefix ? (needsPrefix ? prefix + typed : typed).trim() : typed;
+    const whole = needsPrefix ? prefix + typed : typed;
+    const next = trims ? whole.trim() : whole;
     setText(next);
     // Clearing the field shows all records again, also where typing doesn't search.
     if (next !== list.search && (on === 'typing' || next === '')) list.setSearch(next);
@@ -111,14 +119,17 @@ function ListSearch<Row>({
   };
 
   return (
-    <SearchBox
-      placeholder={placeholder}
-      value={text}
-      onChange={change}
-      onSubmit={submit}
-      onFocus={() => setText(text || prefix)}
-      onBlur={() => on === 'submit' && query !== list.search && submit()}
-    />
+    <>
+      <SearchBox
+        placeholder={placeholder}
+        value={text}
+        onChange={change}
+        onSubmit={submit}
+        onFocus={() => setText(text || prefix)}
+        onBlur={() => on === 'submit' && query !== list.search && submit()}
+      />
+      {onScan ? <IconButton icon="scan" label="Scan" color={colors.brand} onPress={() => onScan(change)} /> : null}
+    </>
   );
 }
 
