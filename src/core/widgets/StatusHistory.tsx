@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Panel } from '@/core/modals/Panel';
 import { colors, space } from '@/core/theme';
@@ -38,33 +39,40 @@ export function StatusHistory({ title, changes, timeLabel = 'Updated On', onClos
 type Labels = { byLabel: string; timeLabel: string };
 
 /** The changes alone, for a screen that shows them inline. */
-export function Timeline({ changes, ...labels }: Labels & { changes: readonly StatusChange[] }) {
-  if (changes.length === 0) return <Text tone="soft">{noChanges}</Text>;
+export function Timeline({ changes, byLabel, timeLabel }: Labels & { changes: readonly StatusChange[] }) {
   return (
-    <View>
-      {changes.map((change, index) => (
-        // biome-ignore lint/suspicious/noArrayIndexKey: changes have no id and are never reordered
-        <Change key={index} {...change} {...labels} isLast={index === changes.length - 1} />
-      ))}
-    </View>
+    <Steps
+      steps={changes}
+      renderStep={({ status, changedBy, changedOn, comment }) => (
+        <>
+          <Text variant="title">{status}</Text>
+          <Fact label={`${byLabel} :`} value={changedBy} />
+          <Fact label={`${timeLabel} :`} value={formatDateTimeF('datetime', changedOn, 'DD/MM/YYYY HH:mm:ss A')} />
+          {comment ? <Fact label="Comments :" value={comment} /> : null}
+        </>
+      )}
+    />
   );
 }
 
-type ChangeProps = StatusChange & Labels & { isLast: boolean };
-
-function Change({ status, changedBy, changedOn, comment, byLabel, timeLabel, isLast }: ChangeProps) {
+/** A timeline's dots and line, for a history with texts of its own. */
+export function Steps<Step>({ steps, renderStep }: { steps: readonly Step[]; renderStep: (step: Step) => ReactNode }) {
+  if (steps.length === 0) return <Text tone="soft">{noChanges}</Text>;
   return (
-    <View style={styles.change}>
-      <View style={styles.rail}>
-        <View style={styles.dot} />
-        {isLast ? null : <View style={styles.line} />}
-      </View>
-      <View style={[styles.texts, !isLast && styles.spaced]}>
-        <Text variant="title">{status}</Text>
-        <Fact label={`${byLabel} :`} value={changedBy} />
-        <Fact label={`${timeLabel} :`} value={formatDateTimeF('datetime', changedOn, 'DD/MM/YYYY HH:mm:ss A')} />
-        {comment ? <Fact label="Comments :" value={comment} /> : null}
-      </View>
+    <View>
+      {steps.map((step, index) => {
+        const isLast = index === steps.length - 1;
+        return (
+          // biome-ignore lint/suspicious/noArrayIndexKey: steps have no id and are never reordered
+          <View key={index} style={styles.change}>
+            <View style={styles.rail}>
+              <View style={styles.dot} />
+              {isLast ? null : <View style={styles.line} />}
+            </View>
+            <View style={[styles.texts, !isLast && styles.spaced]}>{renderStep(step)}</View>
+          </View>
+        );
+      })}
     </View>
   );
 }
