@@ -1,3 +1,4 @@
+export { distributorSections, documentTile } from './home/tiles';
 export { BPMVariantsOrderForm } from './orderGrid/VariantOrderForm';
 export { ProductDetailsScreen } from './product/ProductDetails';
 export { FilterSelectionPanes, useFilterSelection } from './shop/list/FilterSelection';

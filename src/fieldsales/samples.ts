@@ -1,4 +1,4 @@
-import { notBuilt, type Samples } from '@/testing/samples';
+import { ignore, notBuilt, type Samples } from '@/testing/samples';
 import { type FieldSalesScreens, fieldSalesScreens } from './screens';
 
 export const samples: Samples<FieldSalesScreens> = {
@@ -6,7 +6,8 @@ export const samples: Samples<FieldSalesScreens> = {
   app: 'fieldsales',
   user: 'manager',
   screens: {
-    FieldSalesCommonList: notBuilt,
+    FieldSalesTabNavigation: [{ main: true }, { tab: 'Shop' }],
+    FieldSalesCommonList: { params: { flag: 'Distributor', callbackHandleF: ignore } },
     FieldSalesVisitAndAttendanceAdd: notBuilt,
     FieldSalesVisitAttendanceList: notBuilt,
     FieldSalesVisitDetailsAndTrack: notBuilt,

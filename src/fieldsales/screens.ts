@@ -1,6 +1,7 @@
 import type { ScreenTable } from '@/core/navigation/navigation';
 import { comingSoon } from '@/core/navigation/placeholder';
 import type { OpeningPeriod, PickerRequestWithDefault, VoucherListRequest } from '@/core/navigation/routeTypes';
+import type { PickerFlag } from './picker/sources';
 
 type VisitKind = 'visit' | 'attendance';
 
@@ -21,7 +22,7 @@ type KnownClient = {
 export type FieldSalesScreens = {
   /** Home of field sales. */
   FieldSalesTabNavigation: undefined;
-  FieldSalesCommonList: PickerRequestWithDefault & { partnerId?: number };
+  FieldSalesCommonList: PickerRequestWithDefault & { flag?: PickerFlag; partnerId?: number };
   FieldSalesClientList: (OpeningPeriod & { statusId?: number }) | undefined;
   FieldSalesClientAdd: undefined;
   FieldSalesAdmin: undefined;
@@ -42,8 +43,8 @@ export type FieldSalesScreens = {
 };
 
 export const fieldSalesScreens: ScreenTable<FieldSalesScreens> = {
-  FieldSalesTabNavigation: comingSoon,
-  FieldSalesCommonList: comingSoon,
+  FieldSalesTabNavigation: () => require('./home/Home').FieldSalesTabNavigation,
+  FieldSalesCommonList: () => require('./picker/FieldSalesCommonList').FieldSalesCommonList,
   FieldSalesClientList: comingSoon,
   FieldSalesClientAdd: comingSoon,
   FieldSalesAdmin: comingSoon,

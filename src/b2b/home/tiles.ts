@@ -7,7 +7,8 @@ const { voucher_purchase_order, voucher_rtv } = EnumTypes.VOUCHER_TYPE;
 
 const offerType = 105;
 
-const documentTile = (name: string, icon: string, list: Partial<VoucherListRequest> = {}): HomeTile => ({
+/** Opens the pending purchase orders, unless `list` says otherwise. */
+export const documentTile = (name: string, icon: string, list: Partial<VoucherListRequest> = {}): HomeTile => ({
   name,
   icon,
   navigateTo: 'B2BVoucherList',
@@ -24,16 +25,16 @@ const purchaseTiles = [
   documentTile('Shipments', 'paper-plane-outline', { statusId: Completed }),
 ];
 
-export const homeSections: TileSection[] = [
-  {
+export const distributorSections = {
+  catalogue: {
     title: 'Catalogue',
     tiles: [
       { name: 'Product Info', icon: 'barcode-outline', navigateTo: 'SKUSearch', params: { flag: 'ProductDetails' } },
       { name: 'Wish List', icon: 'heart-outline', navigateTo: '' },
     ],
   },
-  { title: 'Purchase', tiles: purchaseTiles },
-  {
+  purchase: { title: 'Purchase', tiles: purchaseTiles },
+  promotions: {
     title: 'Promotions',
     tiles: [
       {
@@ -45,11 +46,13 @@ export const homeSections: TileSection[] = [
       { name: 'Gift Cards', icon: 'gift-outline', navigateTo: '' },
     ],
   },
-  {
+  support: {
     title: 'Support Desk',
     tiles: [
       { name: 'Contact', icon: 'call-outline', navigateTo: 'B2BManageContact' },
       { name: 'Support', icon: 'help-buoy-outline', navigateTo: 'BPMAddTicket' },
     ],
   },
-];
+} satisfies Record<string, TileSection>;
+
+export const homeSections: TileSection[] = Object.values(distributorSections);

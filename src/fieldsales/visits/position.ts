@@ -1,0 +1,22 @@
+import { getGeoLocationF } from '@/core/device/location';
+import { logError } from '@/core/log';
+import { tell } from '@/platform/feedback';
+
+export type Position = { latitude: number; longitude: number };
+
+/** Resolves with undefined when the permission is refused or there is no fix in time. */
+export async function findPosition(): Promise<Position | undefined> {
+  try {
+    return (await getGeoLocationF()).coordinates;
+  } catch (error) {
+    logError(error, 'Location');
+    return undefined;
+  }
+}
+
+/** The same for a check-in or check-out: an alert explains why nothing is recorded. */
+export async function requirePosition() {
+  const position = await findPosition();
+  if (!position) tell('Location not available', 'Turn on location and allow the app to use it, then try again.');
+  return position;
+}

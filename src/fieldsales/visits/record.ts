@@ -1,0 +1,89 @@
+import dayjs from 'dayjs';
+import { get, post } from '@/core/backend/requests';
+import { envelope } from '@/core/backend/responses';
+import * as s from '@/core/backend/shape';
+import { perform } from '@/core/backend/write';
+import { QOVStringConsts } from '@/core/constants/enums';
+import { DataConstants } from '@/core/constants/lists';
+import { SetGlobalFieldSalesVariables } from '@/core/session/variables';
+import { formatDateTimeF } from '@/core/values/dates';
+import { GetCorrespondingName } from '@/core/values/lookups';
+
+const attendanceFieldVisit = s.record({
+  guid_id: s.text,
+  row_id: s.number,
+  voucher_number: s.text,
+  status_id: s.number,
+  voucher_status: s.optional(s.number),
+  field_user_row_id: s.number,
+  user_name: s.text,
+  facility_row_id: s.number,
+  facility_name: s.text,
+  shift_type: s.number,
+  latitude: s.number,
+  longitude: s.number,
+  from_date: s.text,
+  end_date: s.text,
+  partner_type: s.number,
+  partner_row_id: s.number,
+  partner_name: s.text,
+  partner_note: s.text,
+  facility_type: s.number,
+  partner_facility_row_id: s.number,
+  partner_facility_name: s.text,
+  facility_note: s.text,
+  purpose_type: s.number,
+  purpose_id: s.number,
+  purpose_note: s.text,
+  comments: s.text,
+});
+
+/** One attendance day or one client visit. The dates are check-in and check-out, or the planned start and end. */
+export type AttendanceFieldVisit = s.Of<typeof attendanceFieldVisit>;
+
+/** `signin_location_type` */
+export const signInAt = { office: 1, client: 2 } as const;
+
+/** `purpose_type`, `partner_type` and `facility_type`: whether the id or the note counts. */
+export const entry = { picked: 1, typed: 2 } as const;
+
+export const shifts = [
+  { id: 0, name: 'General Shift' },
+  { id: 1, name: 'First Shift' },
+  { id: 2, name: 'Second Shift' },
+];
+
+export const loadRecord = (guid: string) =>
+  get('get_user_attendance_field_visit_by_guid', guid, envelope(attendanceFieldVisit));
+
+/** A write doesn't return the new record's guid; this does. `status_id` is 0 before the check-in and 1 after it. */
+export const loadCurrentAttendance = () =>
+  post(
+    'bring_current_field_visit_attendance_of_user',
+    { voucher_type: QOVStringConsts.UserFieldAttendance },
+    envelope({ guid_id: s.text, status_id: s.number, from_date: s.text, end_date: s.text }),
+  );
+
+/** Updates the record of the body's `guid_id`, or creates one. A body with a time stamp needs an `identity`. */
+export const saveRecord = (body: object, action: { done?: string; failed: string; identity?: unknown }) =>
+  perform('insert_update_user_attendance_field_visit', body, action);
+
+/** Check-ins, check-outs and track points carry the 24-hour time and the meridiem: "14:07:00 PM". */
+export const timeStamp = (time = dayjs()) => time.format('YYYY-MM-DD HH:mm:ss A');
+
+export const dateText = (date = '') => formatDateTimeF('datetime', date, 'DD/MM/YYYY h:mm A');
+
+export const purposeName = (id: number) => GetCorrespondingName(DataConstants.visitPurposeData, id);
+
+/** The picked or typed purpose, partner and location. */
+export const namesOf = (visit: AttendanceFieldVisit) => ({
+  purpose: visit.purpose_type === entry.picked ? purposeName(visit.purpose_id) : visit.purpose_note,
+  partner: visit.partner_type === entry.picked ? visit.partner_name : visit.partner_note,
+  location: visit.facility_type === entry.picked ? visit.partner_facility_name : visit.facility_note,
+});
+
+/** The shop's checkout links its orders to this visit, until another one is set or it is cleared. */
+export const setVisitInProgress = ({ guid_id, row_id }: Pick<AttendanceFieldVisit, 'guid_id' | 'row_id'>) =>
+  SetGlobalFieldSalesVariables({ CurrentVisitGuid: guid_id, CurrentVisitId: row_id });
+
+export const clearVisitInProgress = () => setVisitInProgress({ guid_id: '', row_id: 0 });
