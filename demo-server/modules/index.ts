@@ -2,6 +2,7 @@ import type { DemoModule } from '../server/module';
 import { chat } from './chat';
 import { clients } from './clients';
 import { discussion } from './discussion';
+import { fieldSales } from './fieldsales';
 import { dynamicForms } from './forms';
 import { home } from './home';
 import { organisation } from './organisation';
@@ -23,6 +24,7 @@ export const modules: DemoModule[] = [
   clients,
   discussion,
   dynamicForms,
+  fieldSales,
   home,
   organisation,
   pos,

@@ -131,6 +131,7 @@ export const checkoutOperations: Operations = {
         primary_destination_warehouse_id: site.row_id,
         additional_discounts: deductions.total,
         Narration: request.text('notes'),
+        visit_guid_id: request.text('visit_guid_id'),
       },
     });
     for (const { sku, quantity } of lines.splice(0)) {
