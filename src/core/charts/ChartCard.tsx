@@ -10,11 +10,11 @@ import { type Chart, hasPoints } from './charts';
 /** Room for a title, slanted axis labels and a legend around a readable plot. */
 const minHeight = 360;
 
-/** A requested chart, half a window high, with its own loading, failed and empty states. */
-export function ChartCard(request: RequestState<Chart>) {
-  const { height } = useWindowDimensions();
+/** A requested chart, by default half a window high, with its own loading, failed and empty states. */
+export function ChartCard({ height, ...request }: RequestState<Chart> & { height?: number }) {
+  const window = useWindowDimensions();
   return (
-    <Card style={[styles.card, { height: Math.max(height / 2, minHeight) }]}>
+    <Card style={[styles.card, { height: Math.max(height ?? window.height / 2, minHeight) }]}>
       <Content {...request} />
     </Card>
   );

@@ -23,10 +23,13 @@ export function code(source: string): ChartCode {
 export const isCode = (value: object): value is ChartCode =>
   '$code' in value && typeof value.$code === 'string' && written.has(value.$code);
 
-const options = {
+/** The library's options: local time, and the given separators in numbers. */
+export const chartOptions = (lang: { decimalPoint: string; thousandsSep: string }) => ({
   global: { useUTC: false },
-  lang: { decimalPoint: '.', thousandsSep: ',' },
-} satisfies ChartTree;
+  lang,
+});
+
+const options = chartOptions({ decimalPoint: '.', thousandsSep: ',' });
 
 const headline = { text: '', style: { color: '#333333', fontSize: '18px' } };
 
@@ -137,7 +140,7 @@ const isTree = (value: ChartValue | undefined): value is ChartTree =>
   typeof value === 'object' && value !== null && !Array.isArray(value) && !isCode(value);
 
 /** A new tree: `base` with the values of `changes` in place of its own. A list replaces a list whole. */
-function withChartOptions(base: ChartTree, changes: ChartTree): ChartTree {
+export function withChartOptions(base: ChartTree, changes: ChartTree): ChartTree {
   const merged: Record<string, ChartValue | undefined> = { ...base };
   for (const [key, value] of Object.entries(changes)) {
     merged[key] = isTree(value) ? mergedInto(merged[key], value) : value;

@@ -18,21 +18,22 @@ interface ChoosingProps {
   onChoose: (choice: Choice) => void;
 }
 
-/** Choices that the app knows; one at a time. */
+/** Choices that are at hand; one at a time unless `multiple`. */
 export function FixedChoices({
   choices,
   chosen,
   onChoose,
   header,
-}: ChoosingProps & { choices: readonly Choice[]; header?: ReactNode }) {
+  multiple = false,
+}: ChoosingProps & { choices: readonly Choice[]; header?: ReactNode; multiple?: boolean }) {
   return (
     <ScrollView contentContainerStyle={styles.list}>
       {header}
-      <View role="radiogroup">
+      <View role={multiple ? 'group' : 'radiogroup'}>
         {choices.map((choice) => (
           <ChoiceLine
             key={choice.id}
-            role="radio"
+            role={multiple ? 'checkbox' : 'radio'}
             label={choice.name}
             isChosen={chosen.includes(choice.id)}
             onPress={() => onChoose(choice)}

@@ -12,6 +12,8 @@ interface CategoryPanesProps<Category extends string> {
   onOpen: (category: Category) => void;
   /** Marks a category that has choices. */
   isChosen: (category: Category) => boolean;
+  /** Shows the names in capitals, in a pane that is wide enough for them. */
+  capitals?: boolean;
   /** The choices of the current category. */
   children: ReactNode;
 }
@@ -44,16 +46,17 @@ export function CategoryPanes<Category extends string>({
   current,
   onOpen,
   isChosen,
+  capitals = false,
   children,
 }: CategoryPanesProps<Category>) {
   return (
     <View style={styles.panes}>
-      <View style={styles.left}>
+      <View style={[styles.left, capitals && styles.wide]}>
         <ScrollView role="tablist">
           {categories.map((category) => (
             <CategoryRow
               key={category}
-              name={category}
+              name={capitals ? category.toUpperCase() : category}
               isOpen={category === current}
               isChosen={isChosen(category)}
               onPress={() => onOpen(category)}
@@ -82,6 +85,7 @@ function CategoryRow({ name, isOpen, isChosen, onPress }: CategoryRowProps) {
 const styles = StyleSheet.create({
   panes: { flex: 1, flexDirection: 'row' },
   left: { width: '30%', backgroundColor: colors.field },
+  wide: { minWidth: 144 },
   right: { flex: 1, backgroundColor: colors.card },
   category: {
     minHeight: touch.button,

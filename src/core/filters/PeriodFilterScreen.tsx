@@ -14,6 +14,7 @@ import {
   filterPeriods,
   openPeriodFilter,
   periodIdOf,
+  recordStatuses,
   withPeriodDates,
   withPeriodId,
 } from './periodFilter';
@@ -30,11 +31,6 @@ type PeriodFilterProps = {
   route: { name: string; params: FilterRequest<PeriodFilterData> };
   navigation: { goBack(): void };
 };
-
-const recordStatuses = ['Open', 'Active', 'MoreInfo', 'Resolved', 'Closed'].map((name, place) => ({
-  id: place + 1,
-  name,
-}));
 
 /** The period filters of a module, as a table of their settings by screen name. */
 export const periodFilters = (members: { [Name in FilterScreen<PeriodFilterData>]?: PeriodFilterSettings }) =>

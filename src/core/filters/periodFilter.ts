@@ -9,10 +9,15 @@ export const filterPeriods: Choice[] = names.map((name, place) => ({ id: place +
 
 export const last30DaysId = 4;
 
+export const recordStatuses = ['Open', 'Active', 'MoreInfo', 'Resolved', 'Closed'].map((name, place) => ({
+  id: place + 1,
+  name,
+}));
+
 /** The period filter's record as it opens: at the period and status that it was given. */
 export function openPeriodFilter(given: Partial<PeriodFilterData> = {}): PeriodFilterData {
   const dates = { fromDate: dayText(given.StartDate), toDate: dayText(given.EndDate) };
-  const named = datesOf(given.DateId ?? last30DaysId);
+  const named = datesOfPeriod(given.DateId ?? last30DaysId);
   const isNamed = !dates.fromDate || !dates.toDate || isSame(dates, named);
   const { fromDate, toDate } = isNamed ? named : dates;
   return {
@@ -34,7 +39,7 @@ export const clearedPeriodFilter = (): PeriodFilterData => ({
 export const periodIdOf = ({ DateId = last30DaysId }: PeriodFilterData) => DateId;
 
 export function withPeriodId(filter: PeriodFilterData, id: number): PeriodFilterData {
-  const { fromDate, toDate } = datesOf(id);
+  const { fromDate, toDate } = datesOfPeriod(id);
   return { ...filter, StartDate: fromDate, EndDate: toDate, DateId: id };
 }
 
@@ -45,6 +50,6 @@ export function withPeriodDates(filter: PeriodFilterData, picked: Partial<Period
   return isUnchanged ? filter : { ...filter, StartDate: fromDate, EndDate: toDate, DateId: 0 };
 }
 
-const datesOf = (id: number) => periodDates(names[id - 1] ?? 'Last 30 days');
+export const datesOfPeriod = (id: number) => periodDates(names[id - 1] ?? 'Last 30 days');
 
 const isSame = (one: PeriodDates, other: PeriodDates) => one.fromDate === other.fromDate && one.toDate === other.toDate;
