@@ -5,6 +5,7 @@ import { discussion } from './discussion';
 import { fieldSales } from './fieldsales';
 import { dynamicForms } from './forms';
 import { home } from './home';
+import { insights } from './insights';
 import { organisation } from './organisation';
 import { pos } from './pos';
 import { products } from './products';
@@ -26,6 +27,7 @@ export const modules: DemoModule[] = [
   dynamicForms,
   fieldSales,
   home,
+  insights,
   organisation,
   pos,
   products,

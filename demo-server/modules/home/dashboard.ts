@@ -10,7 +10,7 @@ import { tasksInScope } from '../tasks/data';
 import { ticketsInScope } from '../tickets/data';
 import { isExpired, visitStatuses, visitsOf } from '../visits/data';
 import { unreadCount } from './alerts';
-import { pastDays, type SalesHour, salesOn, salesTotal } from './salesData';
+import { pastDays, salesChart, salesOn, salesTotal } from './salesData';
 
 const { MobileModuleType, TASK_STATUS, TICKET_STATUS } = EnumTypes;
 const { Task, Ticket, Visit } = QOVStringConsts;
@@ -63,11 +63,6 @@ export const dashboardOperations: Operations = {
   bring_sales_for_target_hourly_chart: (request) => {
     const hours = salesBetween(request, request.text('start_date'), request.text('end_date')).flat();
     return salesChart('Sales by hour', ownStore(request).name, hours, ({ hour }) => dayjs().hour(hour).format('h A'));
-  },
-  bring_sales_vs_target_bar_chart(request) {
-    const days = pastDays(request.text('start_date'), request.text('end_date'));
-    const totals = days.map((day) => ({ day, ...salesTotal(salesOn(request, ownStore(request), day)) }));
-    return salesChart('Sales by day', ownStore(request).name, totals, ({ day }) => dayjs(day).format('DD MMM'));
   },
 
   bring_mobile_bpm_home(request) {
@@ -125,25 +120,6 @@ function monthToDate(request: BackendRequest) {
 }
 
 const inLakhs = (amount: number) => Math.round(amount / 1000) / 100;
-
-function salesChart<Row extends Pick<SalesHour, 'sales' | 'target'>>(
-  Title: string,
-  Subtitle: string,
-  rows: readonly Row[],
-  nameOf: (row: Row) => string,
-) {
-  return {
-    Title,
-    Subtitle,
-    X_Categories: rows.map(nameOf),
-    Y_Axis_Title: 'Amount',
-    ToolTipvalueSuffix: '₹',
-    Series: [
-      { name: 'Sales', data: rows.map(({ sales }) => sales) },
-      { name: 'Target', data: rows.map(({ target }) => target) },
-    ],
-  };
-}
 
 function statusBoxes(request: BackendRequest) {
   const own = mine(request);

@@ -3,9 +3,8 @@ import { voucherList } from '../../server/lists';
 import type { DemoModule } from '../../server/module';
 import { alertCounts, alertOperations } from './alerts';
 import { dashboardOperations } from './dashboard';
-import { insightOperations } from './insights';
 
 export const home: DemoModule = {
-  operations: [alertOperations, dashboardOperations, insightOperations],
+  operations: [alertOperations, dashboardOperations],
   masterLists: { [QOVStringConsts.bpm_alerts]: voucherList(alertCounts) },
 };

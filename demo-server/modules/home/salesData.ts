@@ -63,3 +63,22 @@ export function salesTotal(hours: readonly SalesHour[]) {
   const sum = (field: keyof SalesHour) => hours.reduce((total, hour) => total + hour[field], 0);
   return { sales: sum('sales'), target: sum('target'), bills: sum('bills'), visitors: sum('visitors') };
 }
+
+export function salesChart<Row extends Pick<SalesHour, 'sales' | 'target'>>(
+  Title: string,
+  Subtitle: string,
+  rows: readonly Row[],
+  nameOf: (row: Row) => string,
+) {
+  return {
+    Title,
+    Subtitle,
+    X_Categories: rows.map(nameOf),
+    Y_Axis_Title: 'Amount',
+    ToolTipvalueSuffix: '₹',
+    Series: [
+      { name: 'Sales', data: rows.map(({ sales }) => sales) },
+      { name: 'Target', data: rows.map(({ target }) => target) },
+    ],
+  };
+}

@@ -4,6 +4,7 @@ import type { BackendRequest, Operations } from '../../server/request';
 import { refuse } from '../../server/responses';
 import { companyCodeOf } from './company';
 import { organisationOf, regionalEmail, storeOf, type User } from './data';
+import { recordSignIn } from './signIns';
 
 const { WISH_TYPES } = EnumTypes;
 
@@ -41,6 +42,7 @@ export const signInOperations: Operations = {
     if (!user) refuse('The e-mail address or the password is wrong');
     const token = randomUUID();
     request.tenant.sessions.set(token, user);
+    recordSignIn(request, user);
     return { TokenUserKey: token, ...signInRecord(request, user) };
   },
 };

@@ -1,6 +1,7 @@
 import { searchedPage } from '../../server/lists';
+import type { TenantScope } from '../../server/module';
 import type { Operations } from '../../server/request';
-import { named, organisationOf, type User } from './data';
+import { named, organisationOf } from './data';
 
 /** The options of filters and pickers. */
 export const filterOperations: Operations = {
@@ -20,10 +21,22 @@ export const filterOperations: Operations = {
   get_department_dropdown_by_hierarchy: (request) => ({ data: organisationOf(request).departments }),
   get_states_dropdown_by_hierarchy: () => ({ data: named(states) }),
   get_storegroups_dropdown_by_hierarchy: () => ({ data: named(storeGroups) }),
-  get_usergroups_dropdown_by_hierarchy: (request) => ({ data: named(designations(organisationOf(request).users)) }),
+  get_usergroups_dropdown_by_hierarchy: (request) => ({ data: userGroupsOf(request) }),
 };
 
-const designations = (users: User[]) => [...new Set(users.map(({ designation }) => designation))];
+/** A user group is the users of one designation. */
+export const userGroupsOf = (scope: TenantScope) =>
+  named([...new Set(organisationOf(scope).users.map(({ designation }) => designation))]);
 
-const states = ['Karnataka', 'Telangana', 'Tamil Nadu', 'Kerala', 'Maharashtra', 'Gujarat', 'Goa', 'Delhi', 'Haryana'];
-const storeGroups = ['High street', 'Shopping centre', 'Flagship', 'Outlet'];
+export const states = [
+  'Karnataka',
+  'Telangana',
+  'Tamil Nadu',
+  'Kerala',
+  'Maharashtra',
+  'Gujarat',
+  'Goa',
+  'Delhi',
+  'Haryana',
+];
+export const storeGroups = ['High street', 'Shopping centre', 'Flagship', 'Outlet'];
