@@ -17,6 +17,8 @@ const asPem = (key = '') => key.replaceAll('\\n', '\n');
 
 const storageBucket = process.env.EXPO_PUBLIC_FIREBASE_STORAGE_BUCKET || inDemo('demo-korvantis');
 
+const chartsServiceUrl = process.env.EXPO_PUBLIC_CHARTS_SERVICE_URL || onDemoServer('/charts');
+
 export const settings = {
   /** Turns an app key into a tenant; ends with "/". */
   configurationService: asBase(process.env.EXPO_PUBLIC_CONFIGURATION_URL || onDemoServer('/configuration')),
@@ -49,6 +51,15 @@ export const settings = {
   highchartsBase: asBase(
     process.env.EXPO_PUBLIC_HIGHCHARTS_BASE || onDemoServer('/highcharts') || 'https://code.highcharts.com/13.1.1',
   ),
+
+  /** The separate charts service, and the one account that all users sign in with. The demo's needs no account. */
+  chartsService: {
+    /** Ends with "/"; '' in a build without the service. */
+    address: chartsServiceUrl && asBase(chartsServiceUrl),
+    email: process.env.EXPO_PUBLIC_CHARTS_SERVICE_EMAIL || '',
+    password: process.env.EXPO_PUBLIC_CHARTS_SERVICE_PASSWORD || '',
+    database: process.env.EXPO_PUBLIC_CHARTS_SERVICE_DATABASE || inDemo('demo_bpm'),
+  },
 
   pictures: {
     imgNotAvail: process.env.EXPO_PUBLIC_IMG_NOT_AVAIL || onDemoServer('/pictures/not-available.png'),

@@ -2,6 +2,7 @@ import { createServer } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { dirname, resolve } from 'node:path';
 import { garmentPictures } from '../modules/catalogue/pictures';
+import { chartsService } from '../modules/chartsService';
 import { agent } from '../modules/chat/agent';
 import { linkedPage } from '../modules/portal/pages';
 import { bannerPictures } from '../modules/shop/banners';
@@ -23,6 +24,7 @@ const services: Record<string, Service> = {
   '/guid/': guids,
   '/t/': backend,
   '/agent/': agent,
+  '/charts/': chartsService,
   // Where the cloud project's SDK looks for its emulators.
   '/identitytoolkit.googleapis.com/': cloudAuth,
   '/securetoken.googleapis.com/': cloudTokens,

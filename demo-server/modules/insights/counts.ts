@@ -33,15 +33,15 @@ const storeCounts = (rows: readonly Activity[]) =>
     numbers: total(ofStore),
   }));
 
-const tasksIn = (request: BackendRequest) => inFilter(request, tasks(request));
-const ticketsIn = (request: BackendRequest) => inFilter(request, tickets(request, viewOf(request)));
-const missedSalesIn = (request: BackendRequest) => inFilter(request, missedSales(request));
+export const tasksIn = (request: BackendRequest) => inFilter(request, tasks(request));
+export const ticketsIn = (request: BackendRequest) => inFilter(request, tickets(request, viewOf(request)));
+export const missedSalesIn = (request: BackendRequest) => inFilter(request, missedSales(request));
 const signInsIn = (request: BackendRequest) => inFilter(request, signIns(request));
 
-const raised: Measure<Activity> = ['Raised', total];
-const open: Measure<{ isOpen: boolean }> = ['Still open', (rows) => rows.filter(({ isOpen }) => isOpen).length];
-const missed: Measure<Activity> = ['Missed sales', total];
-const worth: Measure<{ price: number }> = ['Value', (rows) => sum(rows.map(({ price }) => price))];
+export const raised: Measure<Activity> = ['Raised', total];
+export const open: Measure<{ isOpen: boolean }> = ['Still open', (rows) => rows.filter(({ isOpen }) => isOpen).length];
+export const missed: Measure<Activity> = ['Missed sales', total];
+export const worth: Measure<{ price: number }> = ['Value', (rows) => sum(rows.map(({ price }) => price))];
 
 /** The insights that count records: tasks, tickets, missed sales and sign-ins. */
 export const countOperations: Operations = {

@@ -1,0 +1,35 @@
+import { post } from '@/core/backend/requests';
+import { listUnder } from '@/core/backend/responses';
+import { failure, isSuccess, success } from '@/core/backend/result';
+import * as s from '@/core/backend/shape';
+import { QOVStringConsts } from '@/core/constants/enums';
+import { noDataMessage } from '@/core/lists/listState';
+
+const { SectionDivisions, thefacility, User, Region } = QOVStringConsts;
+
+/** `Description` holds what is pending. */
+const insightResourceRow = s.record({ image_url: s.text, name: s.text, Description: s.text });
+export type InsightResourceRow = s.Of<typeof insightResourceRow>;
+
+const processes = (voucher_type: number) =>
+  post('bring_mobile_processes', { voucher_type }, listUnder('data', insightResourceRow));
+
+const firstTenMasters = (voucher_type: number) =>
+  post(
+    'voucher_list_data',
+    { master_type: 2, page_number: 1, page_limit: 10, voucher_type },
+    listUnder('Data', insightResourceRow),
+  );
+
+const sources: Record<number, typeof processes> = {
+  [SectionDivisions]: processes,
+  [thefacility]: firstTenMasters,
+  [User]: firstTenMasters,
+  [Region]: firstTenMasters,
+};
+
+/** The resources of a category. An empty list counts as a failure, so that a reload keeps the rows on screen. */
+export async function loadResources(type: number) {
+  const result = (await sources[type]?.(type)) ?? success<InsightResourceRow[]>([]);
+  return isSuccess(result) && result.Response.length === 0 ? failure('refused', noDataMessage) : result;
+}

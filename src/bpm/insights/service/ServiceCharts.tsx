@@ -1,0 +1,66 @@
+import { useState } from 'react';
+import { ActivityIndicator, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { RetryBanner } from '@/core/backend/RetryBanner';
+import { ChartCard } from '@/core/charts/ChartCard';
+import { FilterButton } from '@/core/filters/FilterButton';
+import { Screen } from '@/core/frame/Screen';
+import { colors, space } from '@/core/theme';
+import { barChart } from './barChart';
+import { SampleCards } from './SampleCards';
+import { defaultFilter } from './serviceFilter';
+import { useServiceCharts } from './useServiceCharts';
+
+/** What the header, the filter bar and the margins take from the window. */
+const frameHeight = space(36);
+
+/** The three charts of the charts service, above two sample cards. */
+export function ServiceCharts() {
+  const [filter, setFilter] = useState(defaultFilter);
+  const { token, charts, ...request } = useServiceCharts(filter);
+  const { height } = useWindowDimensions();
+  const hasCharts = charts.length > 0;
+
+  return (
+    <Screen title="Insights">
+      <View style={styles.bar}>
+        <FilterButton screen="BPMInsightsFilter" params={{ lombaToken: token }} filter={filter} onApply={setFilter} />
+        {hasCharts && request.isLoading ? (
+          <ActivityIndicator style={styles.spinner} color={colors.brand} aria-label="Loading" />
+        ) : null}
+      </View>
+      {hasCharts && request.message ? (
+        <View style={styles.banner}>
+          <RetryBanner message={request.message} onRetry={request.reload} />
+        </View>
+      ) : null}
+      <ScrollView contentContainerStyle={styles.cards}>
+        {hasCharts ? null : <ChartCard data={undefined} {...request} />}
+        {charts.map((chart, index) => (
+          <ChartCard
+            // biome-ignore lint/suspicious/noArrayIndexKey: each position belongs to one operation
+            key={index}
+            data={barChart(chart)}
+            isLoading={request.isLoading}
+            message=""
+            reload={request.reload}
+            height={height - frameHeight}
+          />
+        ))}
+        <SampleCards />
+      </ScrollView>
+    </Screen>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: colors.card,
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderBottomColor: colors.line,
+  },
+  spinner: { position: 'absolute', right: space(4) },
+  banner: { paddingHorizontal: space(4), paddingVertical: space(2) },
+  cards: { gap: space(3), padding: space(4) },
+});

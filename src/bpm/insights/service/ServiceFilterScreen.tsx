@@ -1,0 +1,62 @@
+import { useState } from 'react';
+import { LoadingOrError } from '@/core/backend/LoadingOrError';
+import { useRequest } from '@/core/backend/useRequest';
+import { FixedChoices, PeriodFields } from '@/core/filters/Choices';
+import { FilterPanes } from '@/core/filters/FilterPanes';
+import type { ScreenProps } from '@/core/navigation/navigation';
+import { loadCategories } from './chartsService';
+import {
+  emptySelection,
+  filterOf,
+  isSingleChoice,
+  openingSelection,
+  periodCategory,
+  type Selection,
+  withChoice,
+} from './serviceFilter';
+
+/** The filter of the charts service. It always opens without choices, whatever the caller's filter holds. */
+export function ServiceFilterScreen({ route: { params }, navigation }: ScreenProps<'BPMInsightsFilter'>) {
+  const { data: categories, message, reload } = useRequest(loadCategories, params.lombaToken);
+  const [edited, setSelection] = useState<Selection>();
+  const [opened, setOpened] = useState<string>();
+  const names = [...(categories?.keys() ?? [])];
+  const selection = edited ?? openingSelection(names);
+  const current = opened ?? names[0] ?? '';
+  const { ids, dates } = selection;
+
+  return (
+    <FilterPanes
+      capitals
+      categories={names}
+      current={current}
+      onOpen={setOpened}
+      isChosen={(name) => ids.has(name)}
+      onClear={() => {
+        setSelection(emptySelection());
+        setOpened(undefined);
+      }}
+      onApply={() => {
+        params.filterCallBack(filterOf(names, selection));
+        navigation.goBack();
+      }}
+    >
+      {categories ? (
+        <FixedChoices
+          key={current}
+          multiple={!isSingleChoice(current)}
+          choices={categories.get(current) ?? []}
+          chosen={ids.get(current) ?? []}
+          onChoose={({ id }) => setSelection(withChoice(selection, current, id))}
+          header={
+            current === periodCategory && (
+              <PeriodFields dates={dates} onPick={(picked) => setSelection({ ids, dates: { ...dates, ...picked } })} />
+            )
+          }
+        />
+      ) : (
+        <LoadingOrError message={message} onRetry={reload} />
+      )}
+    </FilterPanes>
+  );
+}
