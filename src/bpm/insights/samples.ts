@@ -6,8 +6,12 @@ export const samples: Samples<InsightScreens> = {
   app: 'bpm',
   user: 'manager',
   screens: {
-    BPMInsightsResourceList: notBuilt,
-    BPMInsightsFilter: notBuilt,
+    BPMInsightsResourceList: [
+      { name: 'processes', params: { params: { dataRow: { type: 1203, name: 'Processes' } } } },
+      { name: 'users', params: { params: { dataRow: { type: 67, name: 'Users' } } } },
+      { name: 'no-category' },
+    ],
+    BPMInsightsFilter: { params: { lombaToken: '', filterCallBack: ignore } },
     BPMInsightsChartsTasksFilter: { params: { filterCallBack: ignore } },
     BPMInsightsChartsTicketsFilter: { params: { filterCallBack: ignore } },
     BPMInsightsChartsVisitsFilter: { params: { filterCallBack: ignore } },
@@ -16,6 +20,6 @@ export const samples: Samples<InsightScreens> = {
     BPMInsightsChartsSalesFilter: { params: { filterCallBack: ignore } },
     BPMInsightsChartsOnlineSaleFilter: { params: { filterCallBack: ignore } },
     BPMInsightsCountList: notBuilt,
-    BPMTopSellingStylesAndSales: notBuilt,
+    BPMTopSellingStylesAndSales: { params: { flag: 'LWStyles' } },
   },
 };

@@ -6,17 +6,26 @@ import type { FilterData, FilterRequest, OpeningPeriod } from '@/core/navigation
 type InsightRequest<Flag extends string = string> =
   (OpeningPeriod & { dateRangeId?: number; type?: number; pageTitle?: string; flag?: Flag }) | undefined;
 
-/** The charts service's own filter: ids as text by the service's category. */
-type ChartsFilterData = {
+/** The body of the charts service's chart operations. Ids are joined by commas. */
+export type ChartsServiceFilterData = {
   start_date?: string;
   end_date?: string;
   task_status_id?: number;
-} & { [Category in `${string}_ids`]?: string };
+  categories_ids?: string;
+  department_ids?: string;
+  reasons_ids?: string;
+  region_ids?: string;
+  state_ids?: string;
+  store_group_ids?: string;
+  storetypes_ids?: string;
+  tasks_ids?: string;
+  user_group_ids?: string;
+};
 
 export type InsightScreens = {
   /** The insights of a category; `root` picks the charts that they open. */
-  BPMInsightsResourceList: { params?: { dataRow?: { type: number; name: string } }; root?: string };
-  BPMInsightsFilter: FilterRequest<ChartsFilterData> & { lombaToken: string };
+  BPMInsightsResourceList: { params?: { dataRow?: { type: number; name: string } }; root?: string } | undefined;
+  BPMInsightsFilter: FilterRequest<ChartsServiceFilterData> & { lombaToken: string };
   BPMInsightsChartsTasks: InsightRequest;
   BPMInsightsChartsTickets: InsightRequest<'jobWork'>;
   BPMInsightsChartsVisits:
@@ -47,8 +56,8 @@ export type InsightScreens = {
 const filter = () => require('./filters').InsightFilter;
 
 export const insightScreens: ScreenTable<InsightScreens> = {
-  BPMInsightsResourceList: comingSoon,
-  BPMInsightsFilter: comingSoon,
+  BPMInsightsResourceList: () => require('./resources/InsightResourceList').InsightResourceList,
+  BPMInsightsFilter: () => require('./service/ServiceFilterScreen').ServiceFilterScreen,
   BPMInsightsChartsTasks: comingSoon,
   BPMInsightsChartsTickets: comingSoon,
   BPMInsightsChartsVisits: comingSoon,
@@ -64,8 +73,8 @@ export const insightScreens: ScreenTable<InsightScreens> = {
   BPMInsightsChartsOnlineSale: comingSoon,
   BPMInsightsChartsOnlineSaleFilter: filter,
   BPMInsightsCountList: comingSoon,
-  BPMTopSellingStylesAndSales: comingSoon,
-  IAQuestionChart: comingSoon,
+  BPMTopSellingStylesAndSales: () => require('./topSelling/TopSelling').TopSelling,
+  IAQuestionChart: () => require('./service/ServiceCharts').ServiceCharts,
 };
 
 declare global {

@@ -7,7 +7,9 @@ const look = withChartOptions(phoneLook, {
   chart: { type: 'bar' },
   yAxis: { min: 0 },
   // The first colour is yellow, which needs an outline on white.
-  plotOptions: { bar: { borderColor: colors.border, borderWidth: 0.5, groupPadding: 0.12, pointPadding: 0 } },
+  plotOptions: {
+    bar: { borderColor: colors.border, borderWidth: 0.5, groupPadding: 0.12, pointPadding: 0, maxPointWidth: 32 },
+  },
 });
 
 /** A chart of the service, as horizontal bars. The point is both its decimal and its thousands separator. */
