@@ -1,4 +1,5 @@
-import { ignore, notBuilt, type Samples } from '@/testing/samples';
+import { periodDates } from '@/core/values/periods';
+import { ignore, type Samples } from '@/testing/samples';
 import { type InsightScreens, insightScreens } from './screens';
 
 export const samples: Samples<InsightScreens> = {
@@ -19,7 +20,20 @@ export const samples: Samples<InsightScreens> = {
     BPMInsightsChartsUserLoginFilter: { params: { filterCallBack: ignore } },
     BPMInsightsChartsSalesFilter: { params: { filterCallBack: ignore } },
     BPMInsightsChartsOnlineSaleFilter: { params: { filterCallBack: ignore } },
-    BPMInsightsCountList: notBuilt,
+    BPMInsightsChartsTasks: { main: true },
+    BPMInsightsChartsTickets: [{}, { name: 'jobWork', params: { flag: 'jobWork' } }],
+    BPMInsightsChartsOnlineSale: [
+      { params: { flag: 'onlineSales' } },
+      { name: 'returns', params: { flag: 'onlineReturns' } },
+    ],
+    BPMInsightsCountList: [
+      { name: 'tasks', params: { flag: 'Tasks Status Wise', dataRow: { name_text: 'Pending' } } },
+      {
+        name: 'sales',
+        params: () => ({ flag: 'Sales Store Wise', dataRow: { name_text: 'Sales' }, ...periodDates('Last 7 days') }),
+      },
+      { name: 'online', params: { flag: 'Online Sale Channel Wise', dataRow: { name_text: 'Dunvale Online' } } },
+    ],
     BPMTopSellingStylesAndSales: { params: { flag: 'LWStyles' } },
   },
 };

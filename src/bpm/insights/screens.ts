@@ -22,6 +22,17 @@ export type ChartsServiceFilterData = {
   user_group_ids?: string;
 };
 
+/** Chooses a count list, and is its title. */
+export type CountFlag =
+  | 'Tasks Status Wise'
+  | 'Tickets Store Wise'
+  | 'JobWorks Store Wise'
+  | 'LOS Store Wise'
+  | 'User Login User Wise'
+  | 'Sales Store Wise'
+  | 'Online Sale Channel Wise'
+  | 'Online Returns Channel Wise';
+
 export type InsightScreens = {
   /** The insights of a category; `root` picks the charts that they open. */
   BPMInsightsResourceList: { params?: { dataRow?: { type: number; name: string } }; root?: string } | undefined;
@@ -44,7 +55,7 @@ export type InsightScreens = {
   BPMInsightsChartsOnlineSaleFilter: FilterRequest;
   /** What is behind a block, by store, user or channel. */
   BPMInsightsCountList: OpeningPeriod & {
-    flag: string;
+    flag: CountFlag;
     dataRow: { name_text: string };
     filterData?: FilterData;
   };
@@ -53,26 +64,27 @@ export type InsightScreens = {
   IAQuestionChart: undefined;
 };
 
+const charts = () => require('./charts/InsightChartScreen').InsightChartScreen;
 const filter = () => require('./filters').InsightFilter;
 
 export const insightScreens: ScreenTable<InsightScreens> = {
   BPMInsightsResourceList: () => require('./resources/InsightResourceList').InsightResourceList,
   BPMInsightsFilter: () => require('./service/ServiceFilterScreen').ServiceFilterScreen,
-  BPMInsightsChartsTasks: comingSoon,
-  BPMInsightsChartsTickets: comingSoon,
+  BPMInsightsChartsTasks: charts,
+  BPMInsightsChartsTickets: charts,
   BPMInsightsChartsVisits: comingSoon,
-  BPMInsightsChartsLOS: comingSoon,
-  BPMInsightsChartsUserLogin: comingSoon,
-  BPMInsightsChartsSales: comingSoon,
+  BPMInsightsChartsLOS: charts,
+  BPMInsightsChartsUserLogin: charts,
+  BPMInsightsChartsSales: charts,
   BPMInsightsChartsTasksFilter: filter,
   BPMInsightsChartsTicketsFilter: filter,
   BPMInsightsChartsVisitsFilter: filter,
   BPMInsightsChartsLOSFilter: filter,
   BPMInsightsChartsUserLoginFilter: filter,
   BPMInsightsChartsSalesFilter: filter,
-  BPMInsightsChartsOnlineSale: comingSoon,
+  BPMInsightsChartsOnlineSale: charts,
   BPMInsightsChartsOnlineSaleFilter: filter,
-  BPMInsightsCountList: comingSoon,
+  BPMInsightsCountList: () => require('./counts/InsightCountList').InsightCountList,
   BPMTopSellingStylesAndSales: () => require('./topSelling/TopSelling').TopSelling,
   IAQuestionChart: () => require('./service/ServiceCharts').ServiceCharts,
 };

@@ -1,5 +1,5 @@
-import { type ReactNode, useRef, useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { type ReactNode, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
 import { LoadingOrError } from '@/core/backend/LoadingOrError';
 import type { RequestState } from '@/core/backend/useRequest';
 import { ArcGauge } from '@/core/charts/ArcGauge';
@@ -10,6 +10,7 @@ import { useUser } from '@/core/session/session';
 import { colors, space, touch } from '@/core/theme';
 import { amountText } from '@/core/values/numbers';
 import { Card } from '@/core/widgets/Card';
+import { Pager } from '@/core/widgets/Pager';
 import { Text } from '@/core/widgets/Text';
 import { Touchable } from '@/core/widgets/Touchable';
 import { gaugeSize, type SalesOptions, type SalesSummary, salesFigures, useSales } from './sales';
@@ -20,21 +21,6 @@ const pages = ['To date', 'Hourly', 'Daily'] as const;
 export function SalesPerformance({ besideTabs, ...options }: SalesOptions & { besideTabs?: ReactNode }) {
   const sales = useSales(options);
   const [current, setCurrent] = useState(0);
-  const [seen, setSeen] = useState<readonly number[]>([0]);
-  const [width, setWidth] = useState(0);
-  const strip = useRef<ScrollView>(null);
-
-  const turnTo = (page: number) => {
-    setCurrent(page);
-    setSeen((before) => [...before, page]);
-    strip.current?.scrollTo({ x: page * width, animated: true });
-  };
-
-  const contents = [
-    <ToDate key="to date" {...sales.summary} period={options.period.name} />,
-    <Chart key="hourly" {...sales.hourly} />,
-    <Chart key="daily" {...sales.daily} />,
-  ];
 
   return (
     <Card style={styles.card}>
@@ -45,7 +31,7 @@ export function SalesPerformance({ besideTabs, ...options }: SalesOptions & { be
               key={name}
               role="tab"
               aria-selected={page === current}
-              onPress={() => turnTo(page)}
+              onPress={() => setCurrent(page)}
               style={styles.tab}
             >
               {page > 0 ? <View style={styles.divider} /> : null}
@@ -57,23 +43,11 @@ export function SalesPerformance({ besideTabs, ...options }: SalesOptions & { be
         </View>
         {besideTabs}
       </View>
-      <ScrollView
-        ref={strip}
-        horizontal
-        scrollEnabled={false}
-        showsHorizontalScrollIndicator={false}
-        onLayout={({ nativeEvent }) => {
-          setWidth(nativeEvent.layout.width);
-          strip.current?.scrollTo({ x: current * nativeEvent.layout.width, animated: false });
-        }}
-      >
-        {contents.map((content, page) => (
-          <View key={pages[page]} aria-hidden={page !== current} style={[styles.page, { width }]}>
-            {/* A chart's web view mounts when its page is first opened. */}
-            {seen.includes(page) && width > 0 ? content : null}
-          </View>
-        ))}
-      </ScrollView>
+      <Pager current={current} pageStyle={styles.page}>
+        <ToDate {...sales.summary} period={options.period.name} />
+        <Chart {...sales.hourly} />
+        <Chart {...sales.daily} />
+      </Pager>
     </Card>
   );
 }

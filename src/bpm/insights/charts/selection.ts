@@ -1,0 +1,38 @@
+import type { FilterData } from '@/core/navigation/routeTypes';
+
+/** What the user has chosen on a chart screen. The counters make a choice load again even if it changes nothing. */
+export type Selection = {
+  filter: FilterData;
+  /** Undefined stands for the first user group. */
+  groupId?: number;
+  filterChanges: number;
+  groupTaps: number;
+  /** The value of `filterChanges` when the user groups were last requested. */
+  groupsRequestedAt: number;
+};
+
+export const openingSelection = (filter: FilterData): Selection => ({
+  filter,
+  filterChanges: 0,
+  groupTaps: 0,
+  groupsRequestedAt: 0,
+});
+
+/** Reloading the user groups also returns to the first of them. */
+export function withFilter(selection: Selection, filter: FilterData, reloadsGroups: boolean): Selection {
+  const filterChanges = selection.filterChanges + 1;
+  const groups = reloadsGroups && { groupId: undefined, groupsRequestedAt: filterChanges };
+  return { ...selection, filter, filterChanges, ...groups };
+}
+
+export const withGroup = (selection: Selection, groupId: number): Selection => ({
+  ...selection,
+  groupId,
+  groupTaps: selection.groupTaps + 1,
+});
+
+/** The user group whose chart to request. Without groups there is none, until a later filter requests group 0. */
+export function chartGroupOf(selection: Selection, groups: readonly { row_id: number }[]) {
+  const isFilteredSince = selection.filterChanges > selection.groupsRequestedAt;
+  return selection.groupId ?? groups[0]?.row_id ?? (isFilteredSince ? 0 : undefined);
+}

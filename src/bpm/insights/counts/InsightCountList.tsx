@@ -1,0 +1,37 @@
+import { ListScreen } from '@/core/lists/ListScreen';
+import { RecordRow } from '@/core/lists/RecordRow';
+import { countedTitle, usePagedList } from '@/core/lists/usePagedList';
+import type { ScreenProps } from '@/core/navigation/navigation';
+import { useUser } from '@/core/session/session';
+import { Badge } from '@/core/widgets/Badge';
+import { FigureGrid } from '@/core/widgets/FigureGrid';
+import { loadCounts } from './countLists';
+import type { CountRow } from './countRows';
+
+/** The counts behind a highlight block, by store, user or channel. */
+export function InsightCountList({ route: { params } }: ScreenProps<'BPMInsightsCountList'>) {
+  const { Currency } = useUser();
+  const counts = usePagedList((request) => loadCounts(params, request, Currency));
+  return (
+    <ListScreen
+      title={{ fixed: countedTitle(params.flag, counts.total ?? counts.rows.length) }}
+      list={counts}
+      search={{ placeholder: 'Search by code/name' }}
+      renderRow={(row) => <Count {...row} />}
+    />
+  );
+}
+
+function Count({ picture, title, count, store, figures }: CountRow) {
+  return (
+    <RecordRow
+      title={title}
+      picture={picture}
+      lines={[store]}
+      right={<Badge text={count} tone="brand" />}
+      wide={figures !== undefined}
+    >
+      {figures ? <FigureGrid rows={figures} /> : null}
+    </RecordRow>
+  );
+}

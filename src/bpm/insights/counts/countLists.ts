@@ -1,0 +1,77 @@
+import { post } from '@/core/backend/requests';
+import { asPage, listUnder, type PageOf, pageOf } from '@/core/backend/responses';
+import { mapResult } from '@/core/backend/result';
+import * as s from '@/core/backend/shape';
+import type { PageRequest } from '@/core/lists/usePagedList';
+import type { Screens } from '@/core/navigation/navigation';
+import { buildInsightsRequestF, jobWork, onlineReturns } from '../charts/requests';
+import type { CountFlag } from '../screens';
+import { type CountRow, onlineRow, plainRow, type RowShape, salesRow } from './countRows';
+
+type CountParams = Screens['BPMInsightsCountList'];
+
+type CountList = {
+  operation: string;
+  row: RowShape;
+  /** The field that names the block. Where that is `search_text`, the typed text can't reach the backend. */
+  blockIn?: 'search_text' | 'group_name';
+  /** For a paged operation, the field with its rows. The others return all rows at once. */
+  pagesIn?: 'data' | 'sales';
+  fields?: { los_filter_type: number };
+};
+
+const whole = (operation: string): CountList => ({ operation, row: plainRow, blockIn: 'search_text' });
+
+const tickets = whole('bring_ticket_department_store_wise_data');
+const online: CountList = {
+  operation: 'bring_online_sales_report_data',
+  row: onlineRow,
+  blockIn: 'search_text',
+  pagesIn: 'data',
+};
+
+const countLists: Record<CountFlag, CountList> = {
+  'Tasks Status Wise': { ...whole('bring_user_task_store_wise_data'), blockIn: 'group_name' },
+  'Tickets Store Wise': tickets,
+  'JobWorks Store Wise': { ...tickets, fields: jobWork },
+  'LOS Store Wise': whole('bring_los_category_store_wise_data'),
+  'User Login User Wise': whole('bring_user_wise_user_login_data'),
+  'Sales Store Wise': { operation: 'bring_store_sales_vs_target', row: salesRow, pagesIn: 'sales' },
+  'Online Sale Channel Wise': online,
+  'Online Returns Channel Wise': { ...online, fields: onlineReturns },
+};
+
+const withCurrency = s.record({ currency: s.text });
+
+/** One page of the counts behind a block. `ownCurrency` applies where the response names none. */
+export async function loadCounts(
+  params: CountParams,
+  request: PageRequest,
+  ownCurrency: string,
+): Promise<PageOf<CountRow>> {
+  const list: CountList | undefined = countLists[params.flag];
+  if (!list) return { rows: [] };
+
+  return post(list.operation, bodyOf(list, params, request), (result) => {
+    const row = list.row(withCurrency(result.Response).currency || ownCurrency);
+    if (list.pagesIn) return pageOf(row, list.pagesIn, 'total')(result);
+    // A whole list that the backend can't search is searched here.
+    const wanted = list.blockIn === 'search_text' ? request.search.trim().toLowerCase() : '';
+    const matching = (rows: CountRow[]) => rows.filter(({ title }) => title.toLowerCase().includes(wanted));
+    return asPage(mapResult(listUnder('data', row)(result), matching));
+  });
+}
+
+const bodyOf = (
+  { blockIn, pagesIn, fields }: CountList,
+  { dataRow, filterData, fromDate = '', toDate = '' }: CountParams,
+  { page, size, search }: PageRequest,
+) => ({
+  ...(filterData && buildInsightsRequestF(filterData)),
+  ...(pagesIn && { page_number: page, page_limit: size }),
+  search_text: search,
+  ...(blockIn && { [blockIn]: dataRow.name_text }),
+  start_date: fromDate,
+  end_date: toDate,
+  ...fields,
+});
