@@ -1,10 +1,6 @@
-import dayjs from 'dayjs';
 import { useState } from 'react';
-import { envelope } from '@/core/backend/responses';
-import * as s from '@/core/backend/shape';
 import { useSubmit } from '@/core/backend/useSubmit';
 import { perform } from '@/core/backend/write';
-import { EnumTypes } from '@/core/constants/enums';
 import { PickRow } from '@/core/forms/FormRows';
 import { Screen } from '@/core/frame/Screen';
 import type { ScreenProps } from '@/core/navigation/navigation';
@@ -12,10 +8,8 @@ import { pick } from '@/core/navigation/pick';
 import { useUser } from '@/core/session/session';
 import { Button } from '@/core/widgets/Button';
 import { toast } from '@/platform/feedback';
-import { loadTasks, newTaskRequest } from './list/taskPage';
+import { createAndOpenTask, creationToasts } from './createTask';
 import type { Process } from './pickers';
-
-const toasts = { done: 'Create Success!!', failed: 'Failed!!' };
 
 /** Creates a one-off task for the user or for the whole team. */
 export function TaskAdd({ navigation }: ScreenProps<'BPMTaskAdd'>) {
@@ -31,21 +25,11 @@ export function TaskAdd({ navigation }: ScreenProps<'BPMTaskAdd'>) {
   const create = (send: (process: Process) => Promise<void>) =>
     process?.guid ? submit(() => send(process)) : toast('Select Process!!');
 
-  const createForMe = async ({ guid, name }: Process) => {
-    const read = envelope({ guid_id: s.text });
-    const created = await perform('CreateProcessTaskForOnce', { guid_id: guid }, { ...toasts, read });
-    if (created.outcome !== 'done') return;
-    const page = await loadTasks(newTaskRequest(name, dayjs().format('YYYY-MM-DD')));
-    if ('message' in page) return;
-    if (page.rows.length === 0) toast('Task Not Found!!');
-    const task = page.rows.findLast(({ guid_id }) => guid_id === created.data.guid_id);
-    if (task?.status_id === EnumTypes.TASK_STATUS.Pending && navigation.isFocused()) {
-      navigation.replace('BPMQuestionnaire', { reference: { taskId: task.Id, PageTitle: task.ProcessName } });
-    }
-  };
+  const createForMe = ({ guid, name }: Process) =>
+    createAndOpenTask(navigation, 'CreateProcessTaskForOnce', { guid_id: guid }, name);
 
   const createForTeam = async ({ guid }: Process) => {
-    await perform('CreateProcessTaskForOnceForTeam', { guid_id: guid }, toasts);
+    await perform('CreateProcessTaskForOnceForTeam', { guid_id: guid }, creationToasts);
   };
 
   return (

@@ -36,14 +36,16 @@ export function taskPageRequest({ flag, isMainUser = true, type }: ListParams, p
 export const loadTasks = (body: ReturnType<typeof taskPageRequest>) =>
   post('BringProcessWiseTasksbySearchData', body, pageOf(taskRecord, 'Data', 'Total'));
 
-/** The user's pending tasks of today with this name, which include one that was just created. */
-export const newTaskRequest = (processName: string, today: string) =>
-  taskPageRequest(
+/** The user's pending tasks of today that match the search, which include one that was just created. */
+export const newTaskRequest = (search: string | number, today: string) => ({
+  ...taskPageRequest(
     { flag: 'FromDashboard' },
-    { search: processName, page: 1, size: 20 },
+    { search: '', page: 1, size: 20 },
     {
       allSelectedIdsArray: { Status: [{ id: EnumTypes.TASK_STATUS.Pending, name: 'Pending' }] },
       fromDate: today,
       toDate: today,
     },
-  );
+  ),
+  search_text: search,
+});

@@ -1,0 +1,28 @@
+import dayjs from 'dayjs';
+import { envelope } from '@/core/backend/responses';
+import * as s from '@/core/backend/shape';
+import { perform } from '@/core/backend/write';
+import { EnumTypes } from '@/core/constants/enums';
+import type { Screens } from '@/core/navigation/navigation';
+import { toast } from '@/platform/feedback';
+import { loadTasks, newTaskRequest } from './list/taskPage';
+
+export const creationToasts = { done: 'Create Success!!', failed: 'Failed!!' };
+
+type Creator = { isFocused(): boolean; replace(name: 'BPMQuestionnaire', params: Screens['BPMQuestionnaire']): void };
+
+/**
+ * Creates a task and replaces the screen with its questionnaire. The response has only the task's guid, so its id is
+ * looked up among today's pending tasks that match `search`.
+ */
+export async function createAndOpenTask(navigation: Creator, operation: string, body: object, search: string | number) {
+  const created = await perform(operation, body, { ...creationToasts, read: envelope({ guid_id: s.text }) });
+  if (created.outcome !== 'done') return;
+  const page = await loadTasks(newTaskRequest(search, dayjs().format('YYYY-MM-DD')));
+  if ('message' in page) return;
+  if (page.rows.length === 0) toast('Task Not Found!!');
+  const task = page.rows.findLast(({ guid_id }) => guid_id === created.data.guid_id);
+  if (task?.status_id === EnumTypes.TASK_STATUS.Pending && navigation.isFocused()) {
+    navigation.replace('BPMQuestionnaire', { reference: { taskId: task.Id, PageTitle: task.ProcessName } });
+  }
+}
