@@ -8,6 +8,7 @@ import { home } from './home';
 import { insights } from './insights';
 import { organisation } from './organisation';
 import { pos } from './pos';
+import { production } from './production';
 import { products } from './products';
 import { records } from './records';
 import { resources } from './resources';
@@ -30,6 +31,7 @@ export const modules: DemoModule[] = [
   insights,
   organisation,
   pos,
+  production,
   products,
   records,
   resources,

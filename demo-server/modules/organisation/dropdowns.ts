@@ -21,7 +21,7 @@ export const dropdownOperations: Operations = {
     list_model: organisationOf(request).users.map(({ id, row_id, name }) => ({ id, row_id, name })),
   }),
   get_available_users: (request) => ({
-    list: organisationOf(request).users.map(({ row_id, name }) => ({ row_id, value: name })),
+    list: organisationOf(request).users.map(({ row_id, guid_id, name }) => ({ row_id, id: guid_id, value: name })),
   }),
   get_dropdown_department: (request) => ({ list_model: organisationOf(request).departments }),
 };

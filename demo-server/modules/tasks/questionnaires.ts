@@ -3,7 +3,14 @@ import { ticketGroupGuid } from '../tickets/groups';
 import type { Option, Question, Section } from './questionTypes';
 
 /** A checklist or audit that stores are given as tasks. */
-export type Process = { row_id: number; name: string; process_type: number; sections: Section[] };
+export type Process = {
+  row_id: number;
+  name: string;
+  process_type: number;
+  sections: Section[];
+  /** Besides its name, what a search finds its tasks by. */
+  keywords?: readonly string[];
+};
 
 const file = (name: string) => `${here}/files/${name}`;
 export const windowPhotos = ['window-winter.jpg', 'window-spring.jpg', 'window-festive.jpg'].map(file);
@@ -221,7 +228,9 @@ const checklist = 1;
 const audit = 2;
 const photoTask = 3;
 
-const drafts: [name: string, process_type: number, sections: Drafts][] = [
+type ProcessDraft = [name: string, process_type: number, sections: Drafts];
+
+const drafts: ProcessDraft[] = [
   ['Opening checklist', checklist, openingChecklist],
   ['Window display', photoTask, windowDisplay],
   ['Fire safety audit', audit, fireSafety],
@@ -230,8 +239,31 @@ const drafts: [name: string, process_type: number, sections: Drafts][] = [
   ['Monthly store audit', audit, storeAudit],
 ];
 
-export const processes: Process[] = drafts.map(([name, process_type, sections], index) => {
-  const row_id = index + 1;
+export const processes = drafts.map((process, index) => numbered(process, index + 1));
+
+const inspection = (name: string, checks: string[]): ProcessDraft => [
+  name,
+  audit,
+  [
+    [
+      'Sample',
+      [
+        typed('Pieces checked', 'number'),
+        ...checks.map((check) => yesNo(check)),
+        typed('Defects found', 'text', optional),
+      ],
+    ],
+  ],
+];
+
+/** The quality checks of production. Stores aren't given these. */
+export const inspections = [
+  inspection('In-line inspection', ['Is the fabric free of flaws?', 'Does the work match the approved sample?']),
+  inspection('Measurement check', ['Is the length within tolerance?', 'Is the width within tolerance?']),
+  inspection('Final audit', ['Are all loose threads trimmed?', 'Are the labels correct?']),
+].map((process, index) => numbered(process, 101 + index));
+
+function numbered([name, process_type, sections]: ProcessDraft, row_id: number): Process {
   let question_id = row_id * 1000;
   return {
     row_id,
@@ -244,4 +276,4 @@ export const processes: Process[] = drafts.map(([name, process_type, sections], 
       data: questions.map((question) => ({ question_id: ++question_id, questioniare_id: row_id, ...question })),
     })),
   };
-});
+}

@@ -85,6 +85,7 @@ function page(request: BackendRequest, tasks: Task[]) {
 /** The rows don't show the assignee, so the search includes it. */
 const searchedTexts = ({ process, store, status, user }: Task) => [
   process.name,
+  ...(process.keywords ?? []),
   store.name,
   store.code,
   status,
@@ -167,9 +168,13 @@ function byDay(tasks: Task[]) {
 const processGuid = (id: number) => fixedGuid('7d1c5a90', id);
 
 function assignTask(request: BackendRequest, user: Task['user']): Task {
-  const tasks = tasksOf(request);
   const process = processes.find(({ row_id }) => processGuid(row_id) === request.text('guid_id'));
-  if (!process) refuse('There is no such process');
+  return addTask(request, process ?? refuse('There is no such process'), user);
+}
+
+/** Adds a pending task, created now. */
+export function addTask(request: BackendRequest, process: Task['process'], user: Task['user']): Task {
+  const tasks = tasksOf(request);
   const task: Task = {
     Id: Math.max(...tasks.map(({ Id }) => Id)) + 1,
     guid_id: randomUUID(),

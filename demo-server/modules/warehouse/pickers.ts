@@ -4,6 +4,7 @@ import type { BackendRequest, Operations } from '../../server/request';
 import { refuse } from '../../server/responses';
 import { facilitiesOf } from '../catalogue/facilities';
 import { brands } from '../catalogue/products';
+import { searchOrders } from '../production/pickers';
 import { warehouseOf } from './data';
 import { batches, chargeRules, margins, transactionTypes, transporters } from './masters';
 
@@ -43,6 +44,7 @@ export const pickerOperations: Operations = {
   b2b_voucher_get_customer_facilities: (request) =>
     page(request, partnerOf(request)?.facilities ?? facilitiesOf(request).partners.flatMap((one) => one.facilities)),
   sale_order_search_data(request) {
+    if (request.number('reference_type') === EnumTypes.VOUCHER_TYPE.plm_production_order) return searchOrders(request);
     const rows = warehouseOf(request)
       .ofType(request.number('reference_type'))
       .filter(({ header }) => header.voucher_status !== Cancelled && header.voucher_status !== Rejected)
