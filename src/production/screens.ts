@@ -1,20 +1,11 @@
 import type { ScreenTable } from '@/core/navigation/navigation';
-import { comingSoon } from '@/core/navigation/placeholder';
 import type { PickerRequestWithDefault } from '@/core/navigation/routeTypes';
+import type { PickerContext } from './picker';
 
 export type ProductionScreens = {
   PROQCTaskAdd: undefined;
   /** Pick an order, a SKU, a process, a user or a machine. */
-  PROCommonList: PickerRequestWithDefault & {
-    proOrderGuid?: string;
-    proOrderItemSKUProcessData?: object[];
-    proOrderProcessSKUData?: object[];
-    orderGuid?: string;
-    voucherType?: number;
-    process_id?: number;
-    sku_id?: number;
-    production_position_type?: number;
-  };
+  PROCommonList: PickerRequestWithDefault & PickerContext;
   /** Home of production. */
   PROUserActions: undefined;
   PROTabNavigatorInit: undefined;
@@ -24,13 +15,13 @@ export type ProductionScreens = {
 };
 
 export const productionScreens: ScreenTable<ProductionScreens> = {
-  PROQCTaskAdd: comingSoon,
-  PROCommonList: comingSoon,
-  PROUserActions: comingSoon,
-  PROTabNavigatorInit: comingSoon,
-  PROProcessSession: comingSoon,
-  PROUserSession: comingSoon,
-  PROMachineSession: comingSoon,
+  PROQCTaskAdd: () => require('./PROQCTaskAdd').PROQCTaskAdd,
+  PROCommonList: () => require('./picker').PROCommonList,
+  PROUserActions: () => require('./PROUserActions').PROUserActions,
+  PROTabNavigatorInit: () => require('./PROUserActions').PROTabNavigatorInit,
+  PROProcessSession: () => require('./sessions/PROProcessSession').PROProcessSession,
+  PROUserSession: () => require('./sessions/ResourceSession').ResourceSession,
+  PROMachineSession: () => require('./sessions/ResourceSession').ResourceSession,
 };
 
 declare global {

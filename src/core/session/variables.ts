@@ -85,7 +85,7 @@ type FieldSalesVars = {
 };
 
 /** The production order in work; 0 where nothing is chosen. */
-type ProOrderData = {
+export type ProOrderData = {
   proFacilityName: string | number;
   proFacilityId: number;
   proLevelType: number;

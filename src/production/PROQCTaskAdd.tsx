@@ -1,0 +1,60 @@
+import { useState } from 'react';
+import { createAndOpenTask } from '@/bpm/tasks/public';
+import { useSubmit } from '@/core/backend/useSubmit';
+import { PickRow } from '@/core/forms/FormRows';
+import { Screen } from '@/core/frame/Screen';
+import type { ScreenProps } from '@/core/navigation/navigation';
+import { pick } from '@/core/navigation/pick';
+import { Button } from '@/core/widgets/Button';
+import { toast } from '@/platform/feedback';
+import { contextCaption, useOrderContext } from './orderContext';
+import { PersonRow } from './PersonRow';
+import { type Person, type QCProcess, qcProcessName } from './picker';
+
+/** Creates a quality-control task and opens its questionnaire. */
+export function PROQCTaskAdd({ navigation }: ScreenProps<'PROQCTaskAdd'>) {
+  const context = useOrderContext();
+  const [process, setProcess] = useState<QCProcess>();
+  const [user, setUser] = useState<Person>();
+  const { busy, submit } = useSubmit();
+
+  const chooseProcess = async () => {
+    const chosen = await pick<QCProcess>(navigation, 'PROCommonList', {
+      flag: 'ProOrderQCProcess',
+      current: process?.id,
+    });
+    if (chosen) setProcess(chosen);
+  };
+
+  const create = () => {
+    if (!process?.guid_id) return toast('Select Process!!');
+    const body = {
+      partner_id: 0,
+      secondary_partner_id: 0,
+      from_facility_id: 0,
+      to_facility_id: 0,
+      row_id: process.id,
+      // Despite its name, this field takes the assignee.
+      pro_rout_bom_rawmtrl_id: user?.row_id ?? 0,
+    };
+    submit(() => createAndOpenTask(navigation, 'bring_pro_order_qc_task_insert', body, context.proRoutingProcessCode));
+  };
+
+  return (
+    <Screen
+      title="QC Task Add"
+      caption={contextCaption(context)}
+      scroll
+      footer={<Button title="Create" busy={busy} onPress={create} />}
+    >
+      <PickRow
+        label="QC Process"
+        value={process && qcProcessName(process)}
+        icon="chevron-forward"
+        disabled={busy}
+        onPress={chooseProcess}
+      />
+      <PersonRow label="User" value={user} disabled={busy} onChange={setUser} />
+    </Screen>
+  );
+}

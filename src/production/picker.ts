@@ -1,0 +1,117 @@
+import { get, post } from '@/core/backend/requests';
+import { asPage, dropdown, listUnder } from '@/core/backend/responses';
+import type { APICallResult } from '@/core/backend/result';
+import * as s from '@/core/backend/shape';
+import { pickerLists } from '@/core/lists/PickerListScreen';
+import { fixedSource, pagedSource } from '@/core/lists/pickerSources';
+import { productionOrderType } from './orderContext';
+
+/** What the sources need from the opener. A guid is the number 0 while no order is chosen. */
+export type PickerContext = {
+  proOrderGuid?: string | number;
+  proOrderItemSKUProcessData?: object[];
+  proOrderProcessSKUData?: object[];
+  orderGuid?: string | number;
+  voucherType?: number;
+  process_id?: number;
+  sku_id?: number;
+  production_position_type?: number;
+};
+
+const order = s.record({ number: s.text, id: s.number, guid_id: s.text });
+export type Order = s.Of<typeof order>;
+
+const nestedRows = s.list({ row_id: s.number, common_name: s.text, status_message: s.text });
+
+const orderItem = s.record({ common_name: s.text, id: s.number, variant_sku_id: s.number, process_data: nestedRows });
+export type OrderItem = s.Of<typeof orderItem>;
+
+const routingProcess = s.record({ common_name: s.text, row_id: s.number, sku_data: nestedRows });
+export type RoutingProcess = s.Of<typeof routingProcess>;
+
+const qcProcess = s.record({ code: s.text, name: s.text, id: s.number, guid_id: s.text });
+export type QCProcess = s.Of<typeof qcProcess>;
+export const qcProcessName = ({ code, name }: QCProcess) => `${code}(${name})`;
+
+/** `value` is the name. Requests take `row_id`; the row's `id` is a guid. */
+const person = s.record({ value: s.text, row_id: s.number });
+export type Person = s.Of<typeof person>;
+
+/** A worker or a machine that is mapped to the order. */
+const resource = s.record({ common_name: s.text, name: s.text, id: s.number });
+export type Resource = s.Of<typeof resource>;
+
+const orderRows = <Row extends s.Declaration>(operation: string, { proOrderGuid = '' }: PickerContext, row: Row) =>
+  post(operation, { guid: proOrderGuid }, listUnder('items_data', row)).then(asPage);
+
+/** These lists have no reliable total, so they go on while their pages are full. */
+const openEnded = <Row>(result: APICallResult<Row[]>) => ({ ...asPage(result), total: undefined });
+
+const resources = (title: string, operation: string, { voucherType, orderGuid }: PickerContext, scope = {}) =>
+  pagedSource(
+    ({ page, size }) =>
+      post(
+        operation,
+        { type_id: voucherType, guid: orderGuid, page_number: page, page_limit: size, ...scope },
+        dropdown(resource),
+      ).then(openEnded),
+    { title, id: 'id', label: 'common_name' },
+  );
+
+/** By flag. Only the orders can be searched; the other operations take no text. */
+export const sources = {
+  ProOrder: () =>
+    pagedSource(
+      ({ search }) =>
+        post(
+          'sale_order_search_data',
+          { search_text: search, reference_type: productionOrderType },
+          listUnder('data', order),
+        ).then(asPage),
+      { title: 'Production Order', id: 'id', label: 'number', searchHint: 'Type an order number to search' },
+    ),
+  ProOrderItemSKU: (context: PickerContext) =>
+    pagedSource(() => orderRows('bring_pro_order_items_drop_down', context, orderItem), {
+      title: 'SKU',
+      id: 'id',
+      label: 'common_name',
+    }),
+  ProOrderSKUProcess: (context: PickerContext) =>
+    fixedSource(nestedRows(context.proOrderItemSKUProcessData), {
+      title: 'Routing Process',
+      id: 'row_id',
+      label: ({ status_message, common_name }) => `${status_message}(${common_name})`,
+    }),
+  ProOrderProcess: (context: PickerContext) =>
+    pagedSource(() => orderRows('bring_pro_order_process_drop_down', context, routingProcess), {
+      title: 'Routing Process',
+      id: 'row_id',
+      label: 'common_name',
+    }),
+  ProOrderProcessSKU: (context: PickerContext) =>
+    fixedSource(nestedRows(context.proOrderProcessSKUData), { title: 'SKU', id: 'row_id', label: 'common_name' }),
+  ProOrderQCProcess: () =>
+    pagedSource(() => post('bring_pro_qc_processes', {}, dropdown(qcProcess)).then(asPage), {
+      title: 'QC Process',
+      id: 'id',
+      label: qcProcessName,
+    }),
+  ProOrderUser: () =>
+    pagedSource(() => get('get_available_users', '', listUnder('list', person)).then(asPage), {
+      title: 'User',
+      id: 'row_id',
+      label: 'value',
+    }),
+  ProOrderUserList: ({ process_id, sku_id, production_position_type, ...context }: PickerContext) =>
+    resources('User', 'bring_tailoring_order_user_list', context, { process_id, sku_id, production_position_type }),
+  ProOrderMachineList: (context: PickerContext) => resources('Machine', 'bring_tailoring_order_machine_list', context),
+};
+
+export const PROCommonList = pickerLists({
+  PROCommonList: {
+    keyedBy: 'flag',
+    searchPlaceholder: ({ pageTitle = '' }) => `${pageTitle} Search.. `,
+    autoFocus: false,
+    sources,
+  },
+});

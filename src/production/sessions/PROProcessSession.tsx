@@ -1,0 +1,98 @@
+import { useState } from 'react';
+import { LoadingOrError } from '@/core/backend/LoadingOrError';
+import { RetryBanner } from '@/core/backend/RetryBanner';
+import { type RequestState, useRequest } from '@/core/backend/useRequest';
+import { InputRow } from '@/core/forms/FormRows';
+import { Screen } from '@/core/frame/Screen';
+import { noDataMessage } from '@/core/lists/listState';
+import { Button } from '@/core/widgets/Button';
+import { Message } from '@/core/widgets/Message';
+import { contextCaption, useOrderContext } from '../orderContext';
+import { PersonRow } from '../PersonRow';
+import { Materials } from './Materials';
+import {
+  type Entries,
+  type Field,
+  formOf,
+  loadSession,
+  processSessionBody,
+  type RoutingSession,
+} from './processSession';
+import { DateTimeRow, DecimalRow } from './SessionRows';
+import { useSessionSubmit } from './useSessionSubmit';
+
+/** Starts a session of the routing process in work, or ends the running one. */
+export function PROProcessSession() {
+  const request = useRequest(loadSession, useOrderContext());
+  // A reload may find that a start or an end went through; its entries must not carry over to the other form.
+  return <SessionScreen key={request.data?.session_id} request={request} />;
+}
+
+function SessionScreen({ request }: { request: RequestState<RoutingSession | null> }) {
+  const { data: session, isLoading, message, reload } = request;
+  const context = useOrderContext();
+  const [entries, setEntries] = useState<Entries>({});
+  const { busy, send } = useSessionSubmit('pro_rout_process_session_insert', reload);
+  const change = (patch: Entries) => setEntries((before) => ({ ...before, ...patch }));
+
+  const form = session && formOf(session);
+  const body = session && !isLoading ? processSessionBody(context, session, entries) : undefined;
+  const problem = session?.styles.length === 0 ? 'This process has no style data to book on' : message;
+
+  return (
+    <Screen
+      title="Routing Process Session"
+      caption={contextCaption(context)}
+      scroll
+      footer={<Button title="Submit" busy={busy} disabled={!body} onPress={() => body && send(body)} />}
+    >
+      {session === undefined ? (
+        <LoadingOrError message={message} onRetry={reload} />
+      ) : session === null ? (
+        <Message text={noDataMessage} hint="Choose a production order and a routing process first" />
+      ) : !form ? (
+        <Message icon="timer-outline" text="No session can be started for this process now" />
+      ) : (
+        <>
+          <RetryBanner message={problem} onRetry={reload} />
+          {form.fields.map((field) => (
+            <FieldRow key={field.name} field={field} entries={entries} disabled={busy} onChange={change} />
+          ))}
+          <Materials
+            styles={session.styles}
+            lists={form.lists}
+            typed={entries.materials}
+            disabled={busy}
+            onChange={(materials) => change({ materials })}
+          />
+        </>
+      )}
+    </Screen>
+  );
+}
+
+type FieldRowProps = { field: Field; entries: Entries; disabled: boolean; onChange: (patch: Entries) => void };
+
+function FieldRow({ field: { name, label }, entries, disabled, onChange }: FieldRowProps) {
+  const row = { label, disabled };
+  switch (name) {
+    case 'date':
+      return <DateTimeRow {...row} value={entries.date} onChange={(date) => onChange({ date })} />;
+    case 'person':
+      return <PersonRow {...row} value={entries.person} onChange={(person) => onChange({ person })} />;
+    case 'comments':
+      return (
+        <InputRow
+          label={label}
+          value={entries.comments ?? ''}
+          placeholder="Please Enter.."
+          multiline
+          lines={2}
+          editable={!disabled}
+          onChange={(comments) => onChange({ comments })}
+        />
+      );
+    default:
+      return <DecimalRow {...row} value={entries[name]} onChange={(text) => onChange({ [name]: text })} />;
+  }
+}

@@ -1,0 +1,102 @@
+import { useState } from 'react';
+import { LoadingOrError } from '@/core/backend/LoadingOrError';
+import { useRequest } from '@/core/backend/useRequest';
+import { PickRow } from '@/core/forms/FormRows';
+import { Screen } from '@/core/frame/Screen';
+import { noDataMessage } from '@/core/lists/listState';
+import { familyOf } from '@/core/navigation/family';
+import type { ScreenProps } from '@/core/navigation/navigation';
+import { pick } from '@/core/navigation/pick';
+import { Button } from '@/core/widgets/Button';
+import { Message } from '@/core/widgets/Message';
+import { contextCaption, productionOrderType, useOrderContext } from '../orderContext';
+import type { Resource, sources } from '../picker';
+import { type Entries, formOf, loadMappings, resourceSessionBody } from './mapping';
+import { DateTimeRow, DecimalRow } from './SessionRows';
+import { useSessionSubmit } from './useSessionSubmit';
+
+type Settings = { title: string; label: string; flag: keyof typeof sources; lookup: string; write: string };
+type Props = ScreenProps<'PROUserSession' | 'PROMachineSession'>;
+
+/** Starts or ends the session of a worker or a machine on the order in work. */
+export const ResourceSession = familyOf<Settings, Props>(ResourceSessionScreen, {
+  PROUserSession: {
+    title: 'User Session',
+    label: 'User',
+    flag: 'ProOrderUserList',
+    lookup: 'bring_tailoring_order_users',
+    write: 'tailoring_user_wages_map_session_insert_update',
+  },
+  PROMachineSession: {
+    title: 'Machine Session',
+    label: 'Machine',
+    flag: 'ProOrderMachineList',
+    lookup: 'bring_tailoring_order_machines',
+    write: 'tailoring_machine_map_session_insert_update',
+  },
+});
+
+function ResourceSessionScreen({ navigation, settings }: Props & { settings: Settings }) {
+  const { title, label, flag, lookup, write } = settings;
+  const context = useOrderContext();
+  const guid = context.proOrderGuid;
+  const [resource, setResource] = useState<Resource>();
+  const [entries, setEntries] = useState<Entries>({});
+  const mappings = useRequest(loadMappings, { operation: lookup, id: resource?.id, guid }, { enabled: !!resource });
+  const { busy, send } = useSessionSubmit(write, mappings.reload);
+
+  // `useRequest` keeps its data through a reload, but only the latest lookup says whether a session is running.
+  const isKnown = !mappings.isLoading && !mappings.message;
+  const mapping = isKnown ? mappings.data?.[0] : undefined;
+  const form = mapping && formOf(mapping);
+
+  const choose = async () => {
+    const chosen = await pick<Resource>(navigation, 'PROCommonList', {
+      flag,
+      current: resource?.id,
+      orderGuid: guid,
+      voucherType: productionOrderType,
+      process_id: context.proRoutingProcessId,
+      sku_id: context.proBaseSKUId,
+      production_position_type: context.proLevelType,
+    });
+    if (!chosen) return;
+    setResource(chosen);
+    mappings.reload();
+  };
+
+  const handleSubmit = () => mapping && send(resourceSessionBody(guid, mapping, entries));
+
+  return (
+    <Screen
+      title={title}
+      caption={contextCaption(context)}
+      scroll
+      footer={<Button title="Submit" busy={busy} disabled={!mapping} onPress={handleSubmit} />}
+    >
+      <PickRow label={label} value={resource?.name} icon="chevron-forward" disabled={busy} onPress={choose} />
+      {form ? (
+        <>
+          <DateTimeRow
+            label={form.date.label}
+            value={entries.date}
+            disabled={busy}
+            onChange={(date) => setEntries({ ...entries, date })}
+          />
+          <DecimalRow
+            label={form.quantity.label}
+            value={entries[form.kind]}
+            disabled={busy}
+            onChange={(quantity) => setEntries({ ...entries, [form.kind]: quantity })}
+          />
+        </>
+      ) : !resource ? (
+        <Message icon="timer-outline" text={`Choose a ${label.toLowerCase()} to start or end a session`} />
+      ) : isKnown ? (
+        <Message text={noDataMessage} hint={`This ${label.toLowerCase()} is not mapped to the order`} />
+      ) : (
+        <LoadingOrError message={mappings.message} onRetry={mappings.reload} />
+      )}
+    </Screen>
+  );
+}

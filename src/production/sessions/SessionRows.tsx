@@ -1,0 +1,16 @@
+import { DateRow, InputRow } from '@/core/forms/FormRows';
+
+type RowProps<Value> = { label: string; value?: Value; disabled: boolean; onChange: (value: Value) => void };
+
+export function DateTimeRow(row: RowProps<Date>) {
+  return <DateRow {...row} mode="datetime" placeholder="YYYY/MM/DD hh:mm A" />;
+}
+
+export function DecimalRow({
+  value = '',
+  placeholder = 'Please Enter',
+  disabled,
+  ...row
+}: RowProps<string> & { placeholder?: string }) {
+  return <InputRow {...row} value={value} placeholder={placeholder} editable={!disabled} keyboardType="decimal-pad" />;
+}
