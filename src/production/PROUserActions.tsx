@@ -86,6 +86,7 @@ function ContextCard() {
     updateContext(skuPatch(item));
   };
 
+  // A picked item is shown by its variant's id, although its own id is stored.
   const shownSkuId = proBaseSKUId && (picked.item?.variant_sku_id ?? proBaseSKUId);
   return (
     <Card>

@@ -46,10 +46,10 @@ function SessionScreen({ request }: { request: RequestState<RoutingSession | nul
       scroll
       footer={<Button title="Submit" busy={busy} disabled={!body} onPress={() => body && send(body)} />}
     >
-      {session === undefined ? (
-        <LoadingOrError message={message} onRetry={reload} />
-      ) : session === null ? (
+      {session === null || (message && !context.proOrderGuid) ? (
         <Message text={noDataMessage} hint="Choose a production order and a routing process first" />
+      ) : session === undefined ? (
+        <LoadingOrError message={message} onRetry={reload} />
       ) : !form ? (
         <Message icon="timer-outline" text="No session can be started for this process now" />
       ) : (
