@@ -3,6 +3,7 @@ import { moduleData } from '../../server/module';
 import { timeStamp } from '../../server/time';
 import { catalogueOf, type Sku } from '../catalogue/products';
 import { organisationOf, type Store, storeOf } from '../organisation/data';
+import { binOrdersOf } from '../stock/binOrders';
 
 /** A notification sent to one user. */
 type UserAlert = {
@@ -15,12 +16,17 @@ type UserAlert = {
   is_read: boolean;
 };
 
-type Text = (store: Store, number: number, sku: Sku) => [type: string, subject: string, description: string];
+type Text = (
+  store: Store,
+  number: number,
+  sku: Sku,
+  order: string,
+) => [type: string, subject: string, description: string];
 
 const texts: readonly [Text, ...Text[]] = [
-  (store, number) => [
+  (store, _number, _sku, order) => [
     'external_order',
-    `Order EO-${number} waits for picking`,
+    `Order ${order} waits for picking`,
     `${store.name} needs the items today, before the evening delivery leaves.`,
   ],
   (store, number, sku) => [
@@ -49,10 +55,12 @@ export const alertsOf = moduleData(60, (random, scope) => {
     const store = storeOf(scope, user);
     return Array.from({ length: unread + 12 }, (_, age) => {
       const number = 4000 + random.between(0, 999);
+      const order = random.pick(binOrdersOf(scope));
       const [type, mail_subject, description_text] = random.pick(texts)(
         store,
         number,
         random.pick(catalogueOf(scope).skus),
+        order.number,
       );
       row_id += 1;
       return {
@@ -61,7 +69,7 @@ export const alertsOf = moduleData(60, (random, scope) => {
         mail_subject,
         description_text,
         date_time: timeStamp(dayjs().subtract(age * 5 + 1, 'hour')),
-        data: { type, notify_params: JSON.stringify({ guid_id: random.guid(), number: `EO-${number}` }) },
+        data: { type, notify_params: JSON.stringify({ guid_id: order.guid_id, number: order.number }) },
         is_read: age >= unread,
       };
     });

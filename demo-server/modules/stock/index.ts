@@ -5,11 +5,14 @@ import type { BackendRequest } from '../../server/request';
 import { statusList } from '../../server/statuses';
 import { requireCompany } from '../organisation/company';
 import { auditsOf } from './audits';
-import { stockRequestOperations } from './requests';
+import { binOrderOperations } from './binOrders';
+import { binOperations } from './bins';
+import { stockRequestList, stockRequestOperations } from './requests';
 
 export const stock: DemoModule = {
-  operations: [stockRequestOperations],
+  operations: [stockRequestOperations, binOperations, binOrderOperations],
   masterLists: {
+    [EnumTypes.VOUCHER_TYPE.back_store_sr]: stockRequestList,
     [QOVStringConsts.DynamicCycleCount]: voucherList(auditRows, ({ name, number }) => [name, number]),
   },
   byVoucherType: {
