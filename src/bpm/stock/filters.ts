@@ -1,5 +1,13 @@
+import { DataConstants } from '@/core/constants/lists';
 import { generalFilters } from '@/core/filters/GeneralFilterScreen';
 
+const dateRange = [{ id: 1, name: 'Date Range' }];
+
 export const StockFilter = generalFilters({
-  BPMStockAuditListFilter: { categories: [{ id: 1, name: 'Date Range' }] },
+  BPMStockAuditListFilter: { categories: dateRange },
+  BPMBinOrderListFilter: { categories: dateRange, holds: ['Date Range', 'Status'] },
+  BPMBackStoreStockRequestListFilter: {
+    categories: DataConstants.GeneralFilterLeftData,
+    statuses: DataConstants.BackStoreSRStatusData,
+  },
 });

@@ -1,6 +1,14 @@
-import { ignore, notBuilt, type Samples } from '@/testing/samples';
+import { type DemoData, first, ignore, notBuilt, type Samples } from '@/testing/samples';
 import { soldOutCode } from '../../../demo-server/modules/catalogue/stock';
+import { binOrdersOf } from '../../../demo-server/modules/stock/binOrders';
 import { type StockScreens, stockScreens } from './screens';
+
+const bin = { binId: 'BIN-101', name: 'Shirts', area: 'Back store, rack 1' };
+
+function binOrder(data: DemoData, wanted: string) {
+  const { guid_id, number } = first(binOrdersOf(data), ({ status }) => status === wanted);
+  return { guid_id, orderId: number };
+}
 
 export const samples: Samples<StockScreens> = {
   table: stockScreens,
@@ -23,10 +31,25 @@ export const samples: Samples<StockScreens> = {
     ],
     BPMStockAuditListFilter: { params: { filterCallBack: ignore } },
     BPMInventoryStoreWiseList: notBuilt,
-    BPMBinToBinTransfer: notBuilt,
-    BPMBinOrderListFilter: notBuilt,
-    BPMBackStoreStockRequestList: notBuilt,
-    BPMBackStoreStockRequestListFilter: notBuilt,
+    BPMBinList: { main: true },
+    BPMBinAdd: [{}, { name: 'edit', params: { item: bin, type: 'edit' } }],
+    BPMBinToBinTransfer: [
+      { params: { pageType: 'BTBTransfer' } },
+      { name: 'binItems', params: { pageType: 'binItems', binData: bin } },
+      {
+        name: 'pick',
+        main: true,
+        params: (data) => ({ pageType: 'pick', orderData: binOrder(data, 'Partially_picked') }),
+      },
+    ],
+    BPMExternalOrderList: [{}, { name: 'accepted', main: true, params: { statusId: 2 } }],
+    BPMExternalOrderDetails: [
+      { main: true, params: (data) => ({ orderDetailsFromList: binOrder(data, 'Pickup_Completed') }) },
+      { name: 'noOrder' },
+    ],
+    BPMBinOrderListFilter: { params: { filterCallBack: ignore } },
+    BPMBackStoreStockRequestList: { main: true, params: { statusId: 0, voucherType: 519, masterType: 2 } },
+    BPMBackStoreStockRequestListFilter: { params: { filterCallBack: ignore } },
     SKUSearch: notBuilt,
     ProductSearch: notBuilt,
     DeviceNotFound: [{ main: true, params: { searchingFor: '8901234567890' } }, { name: 'noCode' }],

@@ -1,8 +1,7 @@
 import type { ScreenTable } from '@/core/navigation/navigation';
 import { comingSoon } from '@/core/navigation/placeholder';
 import type { FilterRequest, OpeningPeriod, PickerRequest, ProductRequest } from '@/core/navigation/routeTypes';
-
-type Bin = { binId: string; name: string; area: string };
+import type { BinRecord } from './bins/bins';
 
 type Shipment = { asn: string; sourceId: string };
 
@@ -45,19 +44,20 @@ export type StockScreens = {
   BPMInventoryStoreWiseList: { barcode: string };
   BPMBinList: (OpeningPeriod & { statusId?: number }) | undefined;
   /** Create a bin, or edit `item`. */
-  BPMBinAdd: { item?: Bin; type?: 'edit' } | undefined;
+  BPMBinAdd: { item?: BinRecord; type?: 'edit' } | undefined;
   /** Scan between bins, into one bin, or to pick an order. */
   BPMBinToBinTransfer:
     | { pageType: 'BTBTransfer' }
-    | { pageType: 'binItems'; binData: Bin }
-    | { pageType: 'pick'; orderData: { guid_id: string; orderId: string } };
+    | { pageType: 'binItems'; binData: BinRecord }
+    | { pageType: 'pick'; orderData: { guid_id: string; orderId: string } }
+    | undefined;
   BPMExternalOrderDetails: { orderDetailsFromList?: { guid_id?: string } } | undefined;
   BPMExternalOrderList: (OpeningPeriod & { statusId?: number; dateRangeId?: number }) | undefined;
   BPMBinOrderListFilter: FilterRequest;
   BPMBackStoreStockRequestList: OpeningPeriod & {
     statusId?: number;
-    voucherType: number;
-    masterType: number;
+    voucherType?: number;
+    masterType?: number;
     dateRangeId?: number;
     /** A request to show: its number becomes the search. */
     orderDetailsFromList?: { row_id?: number; guid_id?: string; number?: string };
@@ -86,14 +86,14 @@ export const stockScreens: ScreenTable<StockScreens> = {
   BPMStockAuditListFilter: () => require('./filters').StockFilter,
   BPMVariantsOrderForm: () => require('./BPMVariantsOrderFormScreen').BPMVariantsOrderFormScreen,
   BPMInventoryStoreWiseList: comingSoon,
-  BPMBinList: comingSoon,
-  BPMBinAdd: comingSoon,
-  BPMBinToBinTransfer: comingSoon,
-  BPMExternalOrderDetails: comingSoon,
-  BPMExternalOrderList: comingSoon,
-  BPMBinOrderListFilter: comingSoon,
-  BPMBackStoreStockRequestList: comingSoon,
-  BPMBackStoreStockRequestListFilter: comingSoon,
+  BPMBinList: () => require('./bins/BinList').BinList,
+  BPMBinAdd: () => require('./bins/BinEditor').BinEditor,
+  BPMBinToBinTransfer: () => require('./bins/scanning/BinScanScreen').BinScanScreen,
+  BPMExternalOrderDetails: () => require('./binOrders/OrderDetails').OrderDetails,
+  BPMExternalOrderList: () => require('./binOrders/OrderList').OrderList,
+  BPMBinOrderListFilter: () => require('./filters').StockFilter,
+  BPMBackStoreStockRequestList: () => require('./requests/RequestList').RequestList,
+  BPMBackStoreStockRequestListFilter: () => require('./filters').StockFilter,
   SKUSearch: comingSoon,
   ProductSearch: comingSoon,
   DeviceNotFound: () => require('./DeviceNotFound').DeviceNotFound,

@@ -1,0 +1,79 @@
+import { useState } from 'react';
+import { post } from '@/core/backend/requests';
+import { pageOf } from '@/core/backend/responses';
+import { EnumTypes } from '@/core/constants/enums';
+import { chipFilter } from '@/core/filters/listFilters';
+import { HeaderButton } from '@/core/frame/HeaderButton';
+import { ListScreen } from '@/core/lists/ListScreen';
+import { RecordRow } from '@/core/lists/RecordRow';
+import { RowActions } from '@/core/lists/RowActions';
+import { useFilteredList } from '@/core/lists/useFilteredList';
+import { pageKeys } from '@/core/lists/usePagedList';
+import { go, type ScreenProps } from '@/core/navigation/navigation';
+import { rowTime } from '../rowTime';
+import { StatusLine } from '../StatusLine';
+import { acceptOrder, actionsFor, cancelOrder, type OrderListRow, orderRow, statusPill } from './orders';
+
+const { Open, Accepted } = EnumTypes.BIN_ORDER_STATUS;
+
+const openView = { status: Open, title: 'Open', icon: 'ios-document-text-outline' };
+const acceptedView = { status: Accepted, title: 'Accepted', icon: 'ios-checkmark-circle-outline' };
+
+/** The store's open or accepted bin orders of a period. */
+export function OrderList({ route: { params } }: ScreenProps<'BPMExternalOrderList'>) {
+  const [status, setStatus] = useState(params?.statusId ?? Open);
+  const list = useFilteredList(chipFilter('BPMBinOrderListFilter', params), (request, { fromDate, toDate }) =>
+    post(
+      'bring_external_orders_list',
+      { ...pageKeys('general', request), task_status_id: status, start_date: fromDate, end_date: toDate },
+      pageOf(orderRow, 'Data', 'total'),
+    ),
+  );
+  const otherView = status === Open ? acceptedView : openView;
+
+  function switchView() {
+    setStatus(otherView.status);
+    list.reload();
+  }
+
+  return (
+    <ListScreen
+      title="Bin Order"
+      list={list}
+      search={{ placeholder: 'Search by no....', trims: true }}
+      right={<HeaderButton title={otherView.title} icon={otherView.icon} onPress={switchView} />}
+      renderRow={(order) => <OrderRow order={order} onChanged={list.renew} />}
+    />
+  );
+}
+
+function OrderRow({ order, onChanged }: { order: OrderListRow; onChanged: () => void }) {
+  const change = (send: typeof acceptOrder) => async () => {
+    if ((await send(order.guid_id)).outcome === 'done') onChanged();
+  };
+  const handlers = {
+    Accept: change(acceptOrder),
+    Cancel: change(cancelOrder),
+    'Start Pick': () => go('BPMBinToBinTransfer', { pageType: 'pick', orderData: order }),
+  };
+  const actions = actionsFor(order.order_status_id).map((title) => ({
+    title,
+    danger: title === 'Cancel',
+    onPress: handlers[title],
+  }));
+
+  return (
+    <RecordRow
+      reference={rowTime(order.order_recieved_on)}
+      title={order.orderId}
+      lines={[
+        ['Customer:', order.customerName],
+        ['Store:', order.facility_name],
+      ]}
+      onPress={() => go('BPMExternalOrderDetails', { orderDetailsFromList: order })}
+      footer={<RowActions actions={actions} />}
+    >
+      <StatusLine {...statusPill(order.order_status_id)} />
+    </RecordRow>
+  );
+}

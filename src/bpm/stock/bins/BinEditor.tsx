@@ -1,0 +1,40 @@
+import { useState } from 'react';
+import { useSubmit } from '@/core/backend/useSubmit';
+import { perform } from '@/core/backend/write';
+import { InputRow } from '@/core/forms/FormRows';
+import { Screen } from '@/core/frame/Screen';
+import type { ScreenProps } from '@/core/navigation/navigation';
+import { useLeave } from '@/core/navigation/useLeave';
+import { Button } from '@/core/widgets/Button';
+import { Card } from '@/core/widgets/Card';
+import { toast } from '@/platform/feedback';
+import { storeFields } from './bins';
+
+const creating = { operation: 'create_bin_in_store', done: 'Created Successfully!!' };
+const editing = { operation: 'update_bin_in_store', done: 'Updated Successfully!!' };
+
+/** Creates a bin, or changes the name and location of one. */
+export function BinEditor({ navigation, route: { params } }: ScreenProps<'BPMBinAdd'>) {
+  const bin = params?.item;
+  const [name, setName] = useState(bin?.name ?? '');
+  const [area, setArea] = useState(bin?.area ?? '');
+  const { busy, submit } = useSubmit();
+  const leave = useLeave(navigation);
+
+  async function save() {
+    if (name === '') return toast('Please give bin name!!');
+    const { operation, done } = params?.type === 'edit' ? editing : creating;
+    const body = { ...storeFields(), binId: bin?.binId ?? 0, name, area };
+    const { outcome } = await perform(operation, body, { done, failed: 'Failed to create!!' });
+    if (outcome === 'done') leave();
+  }
+
+  return (
+    <Screen title="Bin Add" scroll footer={<Button title="Submit" busy={busy} onPress={() => submit(save)} />}>
+      <Card>
+        <InputRow label="Name" required placeholder="Please Enter.." value={name} onChange={setName} />
+        <InputRow label="Location" placeholder="Please Enter.." value={area} onChange={setArea} />
+      </Card>
+    </Screen>
+  );
+}

@@ -1,0 +1,145 @@
+import { StyleSheet, View } from 'react-native';
+import { LoadingOrError } from '@/core/backend/LoadingOrError';
+import { useRequest } from '@/core/backend/useRequest';
+import { PickRow } from '@/core/forms/FormRows';
+import { Screen } from '@/core/frame/Screen';
+import { ListTop } from '@/core/lists/PagedList';
+import type { ScreenProps } from '@/core/navigation/navigation';
+import { CountScanner } from '@/core/scanning/CountScanner';
+import { colors, space } from '@/core/theme';
+import { withCode } from '@/core/values/withCode';
+import { Button } from '@/core/widgets/Button';
+import { Text } from '@/core/widgets/Text';
+import { loadOrder } from '../../binOrders/orders';
+import { LineList } from './LineList';
+import { linesToPick, withUnits } from './lines';
+import { scannedBin } from './lookups';
+import { type Mode, modes, takesFromBin } from './modes';
+import { submissions } from './submissions';
+import { type Opening, useBinScans } from './useBinScans';
+import { useSubmission } from './useSubmission';
+
+type Props = ScreenProps<'BPMBinToBinTransfer'>;
+type WithNavigation = Pick<Props, 'navigation'>;
+
+/** Moves items between bins, changes the contents of one bin, or picks an order: all by scanning. */
+export function BinScanScreen({ navigation, route: { params } }: Props) {
+  switch (params?.pageType) {
+    case 'pick':
+      return <OrderPick navigation={navigation} {...params.orderData} />;
+    case 'binItems':
+      return <BinScan navigation={navigation} mode={modes.binItems} toBin={scannedBin(params.binData)} />;
+    default:
+      return (
+        <BinScan
+          navigation={navigation}
+          mode={params?.pageType === 'BTBTransfer' ? modes.BTBTransfer : modes.unknown}
+        />
+      );
+  }
+}
+
+function OrderPick({ navigation, guid_id, orderId }: WithNavigation & { guid_id: string; orderId: string }) {
+  const { data: order, message, reload } = useRequest(loadOrder, guid_id);
+  const title = `${modes.pick.title}(${orderId})`;
+  if (!order) {
+    return (
+      <Screen title={title}>
+        <LoadingOrError message={message} onRetry={reload} />
+      </Screen>
+    );
+  }
+  const lines = linesToPick(order.order_items);
+  return <BinScan navigation={navigation} mode={{ ...modes.pick, title }} lines={lines} orderGuid={guid_id} />;
+}
+
+const labels = { fromBin: 'From Bin', toBin: 'To Bin', item: 'Scan Items' };
+
+type BinScanProps = WithNavigation & Opening & { mode: Mode; orderGuid?: string };
+
+function BinScan({ navigation, mode, orderGuid = '', ...opening }: BinScanProps) {
+  const { bins, lines, changeLines, target, ...scans } = useBinScans(mode, opening);
+  const submission = useSubmission(
+    lines,
+    { fromBinId: bins.fromBin?.binId ?? '', toBinId: bins.toBin?.binId ?? '', orderGuid },
+    (sent) => changeLines((all) => all.filter((line) => !sent.some(({ key }) => key === line.key))),
+  );
+  const isLocked = submission.busy || scans.isScanning;
+
+  const buttons = (submission.inProgress ? [submission.inProgress] : mode.submissions).map((name, index) => (
+    <Button
+      key={name}
+      title={submissions[name].title}
+      kind={index === 0 ? 'primary' : 'outline'}
+      busy={submission.busy}
+      disabled={scans.isScanning}
+      onPress={() => submission.start(name)}
+    />
+  ));
+
+  const binFields = mode.bins.map((side) => (
+    <View key={side} style={styles.bin}>
+      <PickRow
+        label={labels[side]}
+        required
+        icon={mode.hasFixedBin ? 'lock-closed-outline' : 'scan'}
+        placeholder="Scan"
+        value={bins[side] && withCode(bins[side].binId, bins[side].name)}
+        disabled={mode.hasFixedBin || isLocked}
+        onPress={() => scans.openScanner(side)}
+      />
+    </View>
+  ));
+
+  return (
+    <Screen title={mode.title} footer={buttons.length > 0 ? buttons : undefined}>
+      {binFields.length > 0 ? <ListTop>{binFields}</ListTop> : null}
+      <View style={styles.heading}>
+        <Text role="heading" variant="title">
+          Items
+        </Text>
+        <Button
+          kind="text"
+          icon="scan"
+          title={labels.item}
+          disabled={isLocked}
+          onPress={() => scans.openScanner('item')}
+        />
+      </View>
+      <LineList
+        lines={lines}
+        verified={submission.verified}
+        checksStock={takesFromBin(mode)}
+        disabled={isLocked}
+        onUnits={(line, units) => changeLines((all) => withUnits(all, line, units))}
+      />
+      {submission.error ? (
+        <Text role="alert" tone="danger" center style={styles.error}>
+          {submission.error}
+        </Text>
+      ) : null}
+      {target ? (
+        <CountScanner
+          navigation={navigation}
+          isCamInModal
+          message={labels[target]}
+          scanCallBackF={(code) => scans.onCode(target, code)}
+          showScanHandleF={scans.closeScanner}
+        />
+      ) : null}
+    </Screen>
+  );
+}
+
+const styles = StyleSheet.create({
+  bin: { flex: 1 },
+  heading: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    paddingTop: space(1),
+    paddingLeft: space(4),
+    paddingRight: space(1),
+  },
+  error: { padding: space(3), backgroundColor: colors.dangerSoft },
+});

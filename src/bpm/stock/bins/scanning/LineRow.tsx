@@ -1,0 +1,84 @@
+import { StyleSheet, View } from 'react-native';
+import { colors, space, touch } from '@/core/theme';
+import { withCode } from '@/core/values/withCode';
+import { Card } from '@/core/widgets/Card';
+import { IconButton } from '@/core/widgets/IconButton';
+import { Picture } from '@/core/widgets/Picture';
+import { Text } from '@/core/widgets/Text';
+import { Touchable } from '@/core/widgets/Touchable';
+import { type BinItemLine, limitOf } from './lines';
+
+interface LineRowProps {
+  line: BinItemLine;
+  /** Why its verification failed. */
+  problem?: string;
+  disabled: boolean;
+  onEdit: () => void;
+  onLongPress: () => void;
+  /** Adds the trash button. */
+  onRemove?: () => void;
+}
+
+export function LineRow({ line, problem, disabled, onEdit, onLongPress, onRemove }: LineRowProps) {
+  const { style, brandName, itemDescription, barcode, diff1, diff2, binId, itemId, order, units } = line;
+  const isComplete = units >= limitOf(line);
+  return (
+    <Card wrong={Boolean(problem)} style={styles.card}>
+      <View style={styles.row}>
+        <Touchable onLongPress={onLongPress} style={styles.item}>
+          <Picture uri={line.imageURL} size={touch.min} />
+          <View style={styles.texts}>
+            {style ? (
+              <Text variant="caption" tone="soft">
+                {withCode(style, brandName)}
+              </Text>
+            ) : null}
+            <Text strong>{withCode(itemDescription, barcode)}</Text>
+            <Text tone="soft">{`Color:${diff1}   Size:${diff2}`}</Text>
+            <Text tone="soft">{`BinId: ${binId}  ItemId:${itemId}`}</Text>
+            {order ? <Text>{`Order Qty: ${order.orderQuantity}  Picked Qty:${order.pickedQuantity}`}</Text> : null}
+          </View>
+        </Touchable>
+        <View>
+          <Touchable
+            aria-label={`Units of ${barcode}, ${units}`}
+            disabled={disabled}
+            onPress={onEdit}
+            style={[styles.units, isComplete && styles.complete]}
+          >
+            <Text variant="title" tone={isComplete ? 'good' : 'brand'} strong>
+              {units}
+            </Text>
+          </Touchable>
+          {onRemove ? (
+            <IconButton
+              icon="trash-outline"
+              label={`Remove ${barcode}`}
+              color={colors.danger}
+              disabled={disabled}
+              onPress={onRemove}
+            />
+          ) : null}
+        </View>
+      </View>
+      {problem ? <Text tone="danger">{problem}</Text> : null}
+    </Card>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { gap: space(2), marginHorizontal: space(4), marginVertical: space(1), padding: space(3) },
+  row: { flexDirection: 'row', alignItems: 'center', gap: space(2) },
+  item: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: space(3) },
+  texts: { flex: 1, gap: 2 },
+  units: {
+    minWidth: touch.min,
+    minHeight: touch.min,
+    alignItems: 'center',
+    justifyContent: 'center',
+    paddingHorizontal: space(2),
+    borderRadius: touch.min / 2,
+    backgroundColor: colors.brandSoft,
+  },
+  complete: { backgroundColor: colors.goodSoft },
+});

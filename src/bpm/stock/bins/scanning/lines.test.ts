@@ -1,0 +1,31 @@
+import { linesToPick, lineToRaise, withUnits } from './lines';
+
+const item = { item_id: '890', item_description: '', diff1: '', diff2: '', image_url: '' };
+const order = linesToPick([
+  { ...item, bin_id: 'A', order_quantity: 3, picked_quantity: 2 },
+  { ...item, bin_id: 'B', order_quantity: 1, picked_quantity: 0 },
+  { ...item, bin_id: 'A', order_quantity: 2, picked_quantity: 0 },
+]);
+
+test.each([
+  ['raises the first line of its bin', ['A'], [1, 0, 0], undefined],
+  ['goes on to the next line with room', ['A', 'A', 'B'], [1, 1, 1], undefined],
+  ['stops at what is left to pick', ['A', 'A', 'A', 'A'], [1, 0, 2], 'Already reached full qty!'],
+  ['from another bin is refused', ['C'], [0, 0, 0], 'Item not concerned to this order!'],
+])('a scan for an order %s', (_, bins, units, lastRefusal) => {
+  let lines = order;
+  const refusals = bins.map((binId) => {
+    const { line, refusal } = lineToRaise(lines, { barcode: '890', binId }, { isOrder: true });
+    if (line) lines = withUnits(lines, line, line.units + 1);
+    return refusal;
+  });
+  expect([lines.map((line) => line.units), refusals.at(-1)]).toEqual([units, lastRefusal]);
+});
+
+test('0 units remove one line, not its twin', () => {
+  expect(order.map((line) => withUnits(order, line, 0).map(({ binId }) => binId))).toEqual([
+    ['B', 'A'],
+    ['A', 'A'],
+    ['A', 'B'],
+  ]);
+});

@@ -1,0 +1,78 @@
+import { useState } from 'react';
+import { post } from '@/core/backend/requests';
+import { pageOf } from '@/core/backend/responses';
+import { EnumTypes } from '@/core/constants/enums';
+import { statusOf } from '@/core/filters/filters';
+import { chipFilter } from '@/core/filters/listFilters';
+import { ListScreen } from '@/core/lists/ListScreen';
+import { useFilteredList } from '@/core/lists/useFilteredList';
+import { pageKeys } from '@/core/lists/usePagedList';
+import type { ScreenProps } from '@/core/navigation/navigation';
+import { currentUser } from '@/core/session/session';
+import { MoveSheet } from './MoveSheet';
+import { RequestHistory } from './RequestHistory';
+import { RequestRow } from './RequestRow';
+import {
+  historyOf,
+  type Move,
+  type StockRequestHistoryEntry,
+  type StockRequestRecord,
+  statusName,
+  stockRequest,
+} from './requests';
+
+type Props = ScreenProps<'BPMBackStoreStockRequestList'>;
+
+/** The requests from the sales floor to the back store. A notification tapped while it is open starts it afresh. */
+export function RequestList({ route: { params } }: Props) {
+  const [opening, setOpening] = useState({ params, count: 0 });
+  if (opening.params !== params) setOpening({ params, count: opening.count + 1 });
+  return <Requests key={opening.count} {...opening.params} />;
+}
+
+function Requests({
+  statusId = EnumTypes.BACK_STORE_SR_STATUS.Pending,
+  voucherType,
+  masterType,
+  fromDate,
+  toDate,
+  orderDetailsFromList,
+}: Props['route']['params']) {
+  const [moving, setMoving] = useState<{ request: StockRequestRecord; move: Move }>();
+  const [history, setHistory] = useState<StockRequestHistoryEntry[]>();
+  const status = { id: statusId, name: statusName(statusId) };
+  const list = useFilteredList(
+    chipFilter('BPMBackStoreStockRequestListFilter', { fromDate, toDate, period: 'Today', status }),
+    (page, filter) => {
+      const body = {
+        ...pageKeys('general', { ...page, search: orderDetailsFromList?.number || page.search }),
+        user_id: currentUser().UserId,
+        voucher_status: statusOf(filter),
+        start_date: filter.fromDate,
+        end_date: filter.toDate,
+        voucher_type: voucherType,
+        master_type: masterType,
+      };
+      return post('voucher_list_data', body, pageOf(stockRequest));
+    },
+  );
+
+  return (
+    <>
+      <ListScreen
+        title="Stock Request"
+        list={list}
+        search={{ placeholder: 'Search by no....', trims: true }}
+        renderRow={(request) => (
+          <RequestRow
+            request={request}
+            onMove={(move) => setMoving({ request, move })}
+            onHistory={() => setHistory(historyOf(request))}
+          />
+        )}
+      />
+      {moving ? <MoveSheet {...moving} onDone={list.renew} onClose={() => setMoving(undefined)} /> : null}
+      <RequestHistory entries={history} onClose={() => setHistory(undefined)} />
+    </>
+  );
+}
