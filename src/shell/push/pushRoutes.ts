@@ -18,7 +18,12 @@ const tapRoutes = new Map<string, { name: ScreenName; defaults?: object; params:
     {
       name: 'BPMBackStoreStockRequestList',
       defaults: stockRequests,
-      params: s.record({ statusId: s.number, voucherType: s.number, masterType: s.number }),
+      params: s.record({
+        statusId: s.number,
+        voucherType: s.number,
+        masterType: s.number,
+        orderDetailsFromList: s.optional({ number: s.text }),
+      }),
     },
   ],
 ]);
