@@ -1,5 +1,5 @@
 import dayjs, { type Dayjs } from 'dayjs';
-import { QOVStringConsts } from '../../../src/core/constants/enums';
+import { EnumTypes, QOVStringConsts } from '../../../src/core/constants/enums';
 import { byGuid } from '../../server/lists';
 import { moduleData, type TenantScope } from '../../server/module';
 import { fixedGuid, type Random } from '../../server/random';
@@ -7,6 +7,7 @@ import { refuse } from '../../server/responses';
 import { timeStamp } from '../../server/time';
 import { facilitiesOf } from '../catalogue/facilities';
 import { demoUsers, organisationOf, type User } from '../organisation/data';
+import { warehouseOf } from '../warehouse/data';
 
 export const { UserFieldVisit: visitKind, UserFieldAttendance: attendanceKind } = QOVStringConsts;
 
@@ -109,7 +110,9 @@ const prospect = {
 /** Oldest first. Each demo user has an attendance and a visit for each of the last 28 days, and none for today. */
 export const fieldRecordsOf = moduleData(90, (random, scope) => {
   const records: FieldRecord[] = [];
-  const clients = facilitiesOf(scope).partners.filter(({ kind }) => kind !== 'vendor');
+  const clients = facilitiesOf(scope)
+    .partners.filter(({ kind }) => kind !== 'vendor')
+    .slice(0, 6);
   for (const user of organisationOf(scope).users.filter(({ email }) => email in demoUsers)) {
     for (let age = 28; age > 0; age--) {
       const day = dayjs().startOf('day').subtract(age, 'day');
@@ -118,6 +121,10 @@ export const fieldRecordsOf = moduleData(90, (random, scope) => {
       addRecord(records, { ...pastAttendance(random, user, day), ...forgotten });
 
       const client = random.pick(clients);
+      const isProspect = age % 7 === 3;
+      const previous = records.findLast(
+        (visit) => visit.partner_row_id === client.row_id && visit.field_user_row_id === user.row_id,
+      );
       const start = day.add(3, 'day').add(random.between(10, 16), 'hour');
       addRecord(records, {
         signin_type: visitKind,
@@ -135,12 +142,21 @@ export const fieldRecordsOf = moduleData(90, (random, scope) => {
         purpose_type: 1,
         purpose_id: random.between(1, 5),
         comments: random.pick(['Bring the new swatches', 'The owner is in after lunch', '']),
-        ...(age % 7 === 3 && prospect),
+        ...(isProspect ? prospect : { field_visit_id: previous?.row_id ?? 0 }),
       });
     }
   }
+  // A client's seeded orders were taken on the first visit that is still pending.
+  for (const { header } of warehouseOf(scope).ofType(EnumTypes.VOUCHER_TYPE.voucher_purchase_order)) {
+    header.visit_guid_id ??= records.find(
+      ({ partner_row_id, status_id }) => partner_row_id === header.primary_partner_id && status_id === statuses.pending,
+    )?.guid_id;
+  }
   return records;
 });
+
+export const ordersOf = (scope: TenantScope, visit: FieldRecord) =>
+  warehouseOf(scope).documents.filter(({ header }) => header.visit_guid_id === visit.guid_id);
 
 export const findRecord = (scope: TenantScope, guid: string) =>
   byGuid(fieldRecordsOf(scope), guid) ?? refuse('There is no such visit or attendance');

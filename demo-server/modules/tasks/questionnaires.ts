@@ -227,6 +227,7 @@ const storeAudit: Drafts = areas.map((area) => [
 const checklist = 1;
 const audit = 2;
 const photoTask = 3;
+const visitTask = 13;
 
 type ProcessDraft = [name: string, process_type: number, sections: Drafts];
 
@@ -262,6 +263,18 @@ export const inspections = [
   inspection('Measurement check', ['Is the length within tolerance?', 'Is the width within tolerance?']),
   inspection('Final audit', ['Are all loose threads trimmed?', 'Are the labels correct?']),
 ].map((process, index) => numbered(process, 101 + index));
+
+const visitDrafts: ProcessDraft[] = [
+  [
+    'Payment collection',
+    visitTask,
+    [['Payment', [yesNo('Did the client get a receipt?'), typed('Amount collected', 'number')]]],
+  ],
+  ['Shelf check', visitTask, [['Display', [yesNo('Is our range on display?'), yesNo('Are all sizes in stock?')]]]],
+];
+
+/** The tasks of a client visit. Stores aren't given these either. */
+export const visitProcesses = visitDrafts.map((process, index) => numbered(process, 201 + index));
 
 function numbered([name, process_type, sections]: ProcessDraft, row_id: number): Process {
   let question_id = row_id * 1000;

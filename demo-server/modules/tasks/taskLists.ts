@@ -2,6 +2,7 @@ import { randomUUID } from 'node:crypto';
 import dayjs from 'dayjs';
 import { EnumTypes } from '../../../src/core/constants/enums';
 import { paged, periodOf, searchedPage } from '../../server/lists';
+import type { TenantScope } from '../../server/module';
 import { fixedGuid } from '../../server/random';
 import type { BackendRequest, Operation, Operations } from '../../server/request';
 import { refuse } from '../../server/responses';
@@ -173,13 +174,13 @@ function assignTask(request: BackendRequest, user: Task['user']): Task {
 }
 
 /** Adds a pending task, created now. */
-export function addTask(request: BackendRequest, process: Task['process'], user: Task['user']): Task {
-  const tasks = tasksOf(request);
+export function addTask(scope: TenantScope, process: Task['process'], user: Task['user']): Task {
+  const tasks = tasksOf(scope);
   const task: Task = {
     Id: Math.max(...tasks.map(({ Id }) => Id)) + 1,
     guid_id: randomUUID(),
     process,
-    store: storeOf(request, user),
+    store: storeOf(scope, user),
     user,
     status: 'Pending',
     created: timeStamp(),
