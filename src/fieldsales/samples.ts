@@ -1,4 +1,5 @@
-import { ignore, notBuilt, type Samples } from '@/testing/samples';
+import { first, ignore, notBuilt, type Samples } from '@/testing/samples';
+import { fieldRecordsOf, ordersOf } from '../../demo-server/modules/fieldsales/data';
 import { type FieldSalesScreens, fieldSalesScreens } from './screens';
 
 export const samples: Samples<FieldSalesScreens> = {
@@ -8,10 +9,21 @@ export const samples: Samples<FieldSalesScreens> = {
   screens: {
     FieldSalesTabNavigation: [{ main: true }, { tab: 'Shop' }],
     FieldSalesCommonList: { params: { flag: 'Distributor', callbackHandleF: ignore } },
-    FieldSalesVisitAndAttendanceAdd: notBuilt,
-    FieldSalesVisitAttendanceList: notBuilt,
+    FieldSalesVisitAndAttendanceAdd: [
+      { name: 'attendance', params: { flag: 'attendance' }, main: true },
+      { name: 'visit', params: { flag: 'visit' }, main: true },
+    ],
+    FieldSalesVisitAttendanceList: [
+      { name: 'visits', params: { flag: 'visit', voucherType: 501, masterType: 2 }, main: true },
+      { name: 'attendance', params: { flag: 'attendance', voucherType: 502, masterType: 2 } },
+    ],
     FieldSalesVisitDetailsAndTrack: notBuilt,
-    FieldSalesVisitDetails: notBuilt,
+    FieldSalesVisitDetails: {
+      main: true,
+      params: (data) => ({
+        orderDetailsFromList: first(fieldRecordsOf(data), (visit) => ordersOf(data, visit).length),
+      }),
+    },
     AutoComplete: notBuilt,
   },
 };

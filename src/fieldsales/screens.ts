@@ -7,8 +7,9 @@ type VisitKind = 'visit' | 'attendance';
 
 type VisitRow = { guid_id: string; created_date?: string };
 
-/** Where a form's party or place is already known: its kind, and the record or the typed text. */
-type KnownClient = {
+/** What a next visit takes over from the visit that it follows. */
+export type NextVisit = {
+  parentFieldVisitId?: number;
   partnerType?: number;
   partnerId?: number;
   partnerName?: string;
@@ -27,10 +28,10 @@ export type FieldSalesScreens = {
   FieldSalesClientAdd: undefined;
   FieldSalesAdmin: undefined;
   /** Check in and out at the office, or plan a visit. */
-  FieldSalesVisitAndAttendanceAdd: KnownClient & { flag: VisitKind; parentFieldVisitId?: number };
+  FieldSalesVisitAndAttendanceAdd: NextVisit & { flag: VisitKind };
   FieldSalesVisitAttendanceList: VoucherListRequest & { flag: VisitKind };
   FieldSalesVisitDetailsAndTrack: { voucherDataFromList?: VisitRow };
-  FieldSalesVisitDetails: { orderDetailsFromList?: VisitRow };
+  FieldSalesVisitDetails: { orderDetailsFromList?: VisitRow; flag?: VisitKind; isFromList?: boolean };
   /** Plan a route. */
   VisitOnMap: undefined;
   /** Find an address. */
@@ -48,10 +49,10 @@ export const fieldSalesScreens: ScreenTable<FieldSalesScreens> = {
   FieldSalesClientList: comingSoon,
   FieldSalesClientAdd: comingSoon,
   FieldSalesAdmin: comingSoon,
-  FieldSalesVisitAndAttendanceAdd: comingSoon,
-  FieldSalesVisitAttendanceList: comingSoon,
+  FieldSalesVisitAndAttendanceAdd: () => require('./visits/form/VisitAndAttendanceAdd').FieldSalesVisitAndAttendanceAdd,
+  FieldSalesVisitAttendanceList: () => require('./visits/VisitAttendanceList').FieldSalesVisitAttendanceList,
   FieldSalesVisitDetailsAndTrack: comingSoon,
-  FieldSalesVisitDetails: comingSoon,
+  FieldSalesVisitDetails: () => require('./visits/details/VisitDetails').FieldSalesVisitDetails,
   VisitOnMap: comingSoon,
   AutoComplete: comingSoon,
   DirectionApi: comingSoon,

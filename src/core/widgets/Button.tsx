@@ -8,6 +8,8 @@ import { useTint } from './tint';
 
 export interface ButtonProps {
   title: string;
+  /** The accessible name, where the title doesn't say it all. */
+  label?: string;
   onPress: () => void;
   kind?: 'primary' | 'outline' | 'text';
   tone?: 'brand' | keyof typeof toneColors;
@@ -25,6 +27,7 @@ const toneColors = { good: colors.goodText, danger: colors.danger, neutral: colo
 
 export function Button({
   title,
+  label = title,
   onPress,
   kind = 'primary',
   tone = 'brand',
@@ -40,7 +43,7 @@ export function Button({
 
   return (
     <Touchable
-      aria-label={count === undefined ? title : `${title}, ${count}`}
+      aria-label={count === undefined ? label : `${label}, ${count}`}
       aria-busy={busy}
       disabled={disabled || busy}
       onPress={onPress}

@@ -1,0 +1,117 @@
+import { type ReactNode, useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { LoadingOrError } from '@/core/backend/LoadingOrError';
+import { RetryBanner } from '@/core/backend/RetryBanner';
+import { type RequestState, useRequest } from '@/core/backend/useRequest';
+import { useSubmit } from '@/core/backend/useSubmit';
+import { DataConstants } from '@/core/constants/lists';
+import { Screen } from '@/core/frame/Screen';
+import type { ScreenProps } from '@/core/navigation/navigation';
+import { pick } from '@/core/navigation/pick';
+import { colors, space, touch } from '@/core/theme';
+import { GetCorrespondingName } from '@/core/values/lookups';
+import { Badge } from '@/core/widgets/Badge';
+import { Button } from '@/core/widgets/Button';
+import { Card } from '@/core/widgets/Card';
+import { type DetailRow, DetailRows } from '@/core/widgets/DetailRows';
+import { Icon } from '@/core/widgets/Icon';
+import { Text } from '@/core/widgets/Text';
+import { Touchable } from '@/core/widgets/Touchable';
+import { type AttendanceFieldVisit, dateText, namesOf } from '../record';
+import { AddTaskButton } from './AddTaskButton';
+import { LinkSection } from './LinkSection';
+import { changeStatus, loadLinks, loadVisit } from './requests';
+
+/** A visit or attendance record, with the orders, next visits and tasks that are linked to it. */
+export function FieldSalesVisitDetails({ navigation, route }: ScreenProps<'FieldSalesVisitDetails'>) {
+  const { guid_id: guid = '', created_date } = route.params.orderDetailsFromList ?? {};
+  const visit = useRequest(loadVisit, guid, { reloadOn: ['return'] });
+  const links = useRequest(loadLinks, guid);
+  const statusChange = useSubmit();
+
+  async function pickStatus(current: number) {
+    const status = await pick(navigation, 'FieldSalesCommonList', { flag: 'FieldVisitStatus', current });
+    if (!status) return;
+    await statusChange.submit(async () => {
+      if ((await changeStatus(guid, status.id)).outcome !== 'refused') visit.reload();
+    });
+  }
+
+  const statusRow = ({ status_id }: AttendanceFieldVisit): DetailRow => [
+    'Status:',
+    <View key="status" style={styles.status}>
+      <StatusBadge id={status_id} />
+      <Button kind="text" title="Change" busy={statusChange.busy} onPress={() => pickStatus(status_id)} />
+    </View>,
+  ];
+
+  return (
+    <Screen title={visit.data?.voucher_number ?? ''} footer={<AddTaskButton guid={guid} visit={visit.data} />}>
+      <ScrollView contentContainerStyle={styles.page}>
+        <DetailsCard>
+          <Progress request={visit} />
+          {visit.data ? <DetailRows rows={[...factRows(visit.data, created_date), statusRow(visit.data)]} /> : null}
+        </DetailsCard>
+        <View style={styles.tasks}>
+          <Text role="heading" variant="heading">
+            Tasks
+          </Text>
+          <Progress request={links} />
+        </View>
+        {links.data?.map((section) => (
+          <LinkSection key={section.common_name} section={section} />
+        ))}
+      </ScrollView>
+    </Screen>
+  );
+}
+
+function factRows(visit: AttendanceFieldVisit, createdOn?: string): DetailRow[] {
+  const { purpose, partner, location } = namesOf(visit);
+  return [
+    ['No:', visit.voucher_number],
+    ['Assigned To:', visit.user_name],
+    ['Purpose:', purpose],
+    ['Partner:', partner],
+    ['Location:', location],
+    ['Created On:', dateText(createdOn)],
+    ['Visit On:', dateText(visit.from_date)],
+  ];
+}
+
+function StatusBadge({ id }: { id: number }) {
+  const name = GetCorrespondingName(DataConstants.FieldVisitStatusData, id);
+  const tone = name === 'pending' ? 'warning' : name === 'completed' ? 'good' : 'brand';
+  return name ? <Badge text={name} tone={tone} /> : null;
+}
+
+/** A spinner until the first response, and a banner after a failed one. */
+function Progress({ request: { data, message, reload } }: { request: RequestState<unknown> }) {
+  return data || message ? (
+    <RetryBanner message={message} onRetry={reload} />
+  ) : (
+    <LoadingOrError message="" onRetry={reload} />
+  );
+}
+
+function DetailsCard({ children }: { children: ReactNode }) {
+  const [isOpen, setOpen] = useState(true);
+  return (
+    <Card style={styles.card}>
+      <Touchable aria-label="Details" aria-expanded={isOpen} onPress={() => setOpen(!isOpen)} style={styles.band}>
+        <Text variant="title">Details</Text>
+        <Icon name={isOpen ? 'chevron-up' : 'chevron-down'} size={20} color={colors.textSoft} />
+      </Touchable>
+      {isOpen ? children : null}
+    </Card>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { paddingBottom: space(4) },
+  card: { gap: 0, margin: space(4), paddingVertical: space(1) },
+  band: { minHeight: touch.min, flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  /** The button's touch target reaches into the row's padding. */
+  status: { flexDirection: 'row', alignItems: 'center', marginVertical: -space(3), marginRight: -space(3) },
+  tasks: { gap: space(2), paddingHorizontal: space(4) },
+});

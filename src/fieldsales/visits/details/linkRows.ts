@@ -1,0 +1,90 @@
+import { EnumTypes } from '@/core/constants/enums';
+import type { RecordLine } from '@/core/lists/RecordRow';
+import type { ScreenName, Screens } from '@/core/navigation/navigation';
+import { amountText } from '@/core/values/numbers';
+import { dateText, entry, purposeName } from '../record';
+import type { VisitLinkItem } from './requests';
+
+type Route = { [Name in ScreenName]: { name: Name; params: Screens[Name] } }[ScreenName];
+
+/** What a linked item shows, and the screen that it opens. */
+type LinkRow = { title: string; date: string; lines: (RecordLine | false)[]; opens: Route };
+
+const orderRow = (item: VisitLinkItem, currency: string): LinkRow => ({
+  title: item.order_number,
+  date: dateText(item.order_date),
+  lines: [
+    ['', item.partner_name],
+    ['Order qty:', item.quantity],
+    ['Amount:', amountText(item.price, currency)],
+  ],
+  opens: {
+    name: 'B2BVoucherDetails',
+    params: {
+      voucherDataFromList: {
+        voucher_status: item.status_id,
+        guid_id: item.order_guid,
+        created_date: item.order_date,
+        total_items: item.total_items,
+        quantity: item.quantity,
+      },
+      voucherType: EnumTypes.VOUCHER_TYPE.voucher_purchase_order,
+      masterType: 1,
+      pType: 'Customer',
+    },
+  },
+});
+
+const nextVisitRow = (item: VisitLinkItem): LinkRow => ({
+  title: item.delivery_location,
+  date: dateText(item.date1) && `On ${dateText(item.date1)}`,
+  lines: [
+    ['', item.partner_name],
+    item.facility_name,
+    item.purpose_type === entry.picked && ['Purpose:', purposeName(item.purpose_id)],
+    item.purpose_type === entry.typed && item.purpose_note,
+  ],
+  opens: {
+    name: 'FieldSalesVisitDetails',
+    params: {
+      orderDetailsFromList: { guid_id: item.order_guid, created_date: item.order_date },
+      flag: 'visit',
+      isFromList: true,
+    },
+  },
+});
+
+const taskRow = (item: VisitLinkItem, currency: string): LinkRow => ({
+  title: item.facility_name,
+  date: '',
+  lines: [
+    item.payment > 0 && ['Payment:', amountText(item.payment, currency)],
+    ['Crt:', dateText(item.order_date)],
+    ['Exp:', dateText(item.expiry_date)],
+  ],
+  opens: taskRoute(item),
+});
+
+function taskRoute({
+  order_row_id: id,
+  order_number: title,
+  order_guid,
+  order_status,
+  status_id,
+}: VisitLinkItem): Route {
+  if (status_id === EnumTypes.TASK_STATUS.Pending) {
+    return { name: 'BPMQuestionnaire', params: { reference: { taskId: id, PageTitle: title } } };
+  }
+  // The review screen reads the status id from `amount`.
+  const SelectedItem = { id, taskGuid: order_guid, title, status_id, Status: order_status, amount: status_id };
+  return { name: 'ProcessReadOnlyMode', params: { reference: { SelectedItem } } };
+}
+
+const rowsBySection = new Map([
+  ['Orders', orderRow],
+  ['Next Visits', nextVisitRow],
+]);
+
+/** The backend names the sections; any other than these two holds tasks. */
+export const linkRow = (section: string, item: VisitLinkItem, currency: string) =>
+  (rowsBySection.get(section) ?? taskRow)(item, currency);

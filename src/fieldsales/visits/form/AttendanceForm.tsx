@@ -1,0 +1,63 @@
+import { StyleSheet, View } from 'react-native';
+import { InputRow, PickRow } from '@/core/forms/FormRows';
+import { SelectPicker } from '@/core/forms/SelectPicker';
+import { Screen } from '@/core/frame/Screen';
+import type { ScreenProps } from '@/core/navigation/navigation';
+import { pick } from '@/core/navigation/pick';
+import { space } from '@/core/theme';
+import { Button } from '@/core/widgets/Button';
+import { Card } from '@/core/widgets/Card';
+import type { CodedRow } from '../../picker/sources';
+import { shifts } from '../record';
+import { useAttendance } from './useAttendance';
+import { useTrack } from './useTrack';
+
+/** Check in and out at the office. Those two do the saving, so "Submit" only leaves. */
+export function AttendanceForm({ navigation }: ScreenProps<'FieldSalesVisitAndAttendanceAdd'>) {
+  const { attendance, change, busy, checkIn, checkOut } = useAttendance();
+  const { user, office, shiftId, isCheckedIn, isCheckedOut } = attendance;
+  useTrack(attendance);
+
+  async function pickOffice() {
+    const row = await pick<CodedRow>(navigation, 'FieldSalesCommonList', { flag: 'UserFacility', current: office.id });
+    if (row) change({ office: { id: row.row_id, name: row.name } });
+  }
+
+  return (
+    <Screen title="Attendance" scroll footer={<Button title="Submit" busy={busy} onPress={navigation.goBack} />}>
+      <Card>
+        <InputRow label="User" required value={user.name} editable={false} onChange={() => {}} />
+        <PickRow label="Location" required placeholder="Please Select" value={office.name} onPress={pickOffice} />
+        <SelectPicker
+          label="Shift Type"
+          required
+          data={shifts}
+          selectedId={shiftId}
+          itemSelectCallBackF={(id) => change({ shiftId: id })}
+        />
+      </Card>
+      <View style={styles.steps}>
+        <Step title="Check In" isDone={isCheckedIn} busy={busy} onPress={checkIn} />
+        {isCheckedIn ? <Step title="Check Out" isDone={isCheckedOut} busy={busy} onPress={checkOut} /> : null}
+      </View>
+    </Screen>
+  );
+}
+
+type StepProps = { title: string; isDone: boolean; busy: boolean; onPress: () => void };
+
+function Step({ title, isDone, busy, onPress }: StepProps) {
+  const look = isDone
+    ? ({ tone: 'good', icon: 'checkmark-circle', label: `${title}, done` } as const)
+    : ({ kind: 'outline', icon: 'checkmark-circle-outline', busy } as const);
+  return (
+    <View style={styles.step}>
+      <Button title={title} onPress={onPress} {...look} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  steps: { flexDirection: 'row', gap: space(3) },
+  step: { flex: 1 },
+});

@@ -1,0 +1,140 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSubmit } from '@/core/backend/useSubmit';
+import { DateRow, InputRow, PickRow, SwitchRow } from '@/core/forms/FormRows';
+import { Screen } from '@/core/frame/Screen';
+import type { ScreenProps } from '@/core/navigation/navigation';
+import { pick } from '@/core/navigation/pick';
+import { useUser } from '@/core/session/session';
+import { space } from '@/core/theme';
+import { Button } from '@/core/widgets/Button';
+import { Card } from '@/core/widgets/Card';
+import { Text } from '@/core/widgets/Text';
+import { tell } from '@/platform/feedback';
+import type { CodedRow, PickerFlag } from '../../picker/sources';
+import { entry, saveRecord } from '../record';
+import { type Entry, openingPlan, type VisitPlan, visitBody, withClient } from './visitPlan';
+
+const toasts = { done: 'Visit added successfully!!', failed: 'Failed to add Visit' };
+const dateAndTime = { mode: 'datetime', placeholder: 'YYYY/MM/DD hh:mm:ss A' } as const;
+
+/** Plans a client visit. After saving, it starts over empty for the next one. */
+export function VisitForm({ navigation, route }: ScreenProps<'FieldSalesVisitAndAttendanceAdd'>) {
+  const { UserId } = useUser();
+  const [plan, setPlan] = useState(() => openingPlan(route.params));
+  const { purpose, client, location, isRange } = plan;
+  const { busy, submit } = useSubmit();
+  const change = (fields: Partial<VisitPlan>) => setPlan((before) => ({ ...before, ...fields }));
+
+  const pickFrom = (flag: PickerFlag, { id }: Entry, partnerId?: number) =>
+    pick<CodedRow>(navigation, 'FieldSalesCommonList', { flag, current: id, partnerId });
+
+  async function pickPurpose() {
+    const row = await pickFrom('VisitPurpose', purpose);
+    if (row) change({ purpose: { ...purpose, id: row.id, name: row.name } });
+  }
+
+  async function pickClient() {
+    const row = await pickFrom('UserPartner', client);
+    if (row) setPlan((before) => withClient(before, { ...client, id: row.row_id, name: row.name }));
+  }
+
+  async function pickLocation() {
+    if (!client.id) return tell('Select Client!!');
+    const row = await pickFrom('PartnerFacility', location, client.id);
+    if (row) change({ location: { ...location, id: row.row_id, name: row.name } });
+  }
+
+  async function save() {
+    const { outcome } = await saveRecord(visitBody(plan, UserId), toasts);
+    if (outcome === 'done') setPlan(openingPlan());
+  }
+
+  return (
+    <Screen title="Visit" scroll footer={<Button title="Submit" busy={busy} onPress={() => submit(save)} />}>
+      <Card>
+        <EntryRow
+          label="Purpose"
+          placeholder="purpose..."
+          value={purpose}
+          onChange={(value) => change({ purpose: value })}
+          onPick={pickPurpose}
+        />
+        <EntryRow
+          label="Client"
+          placeholder="partner..."
+          value={client}
+          onChange={(value) => change({ client: value })}
+          onPick={pickClient}
+        />
+        <EntryRow
+          label="Location"
+          placeholder="location..."
+          value={location}
+          onChange={(value) => change({ location: value })}
+          onPick={pickLocation}
+        />
+        <View role="group" aria-label="Date" style={styles.group}>
+          <SwitchRow
+            label="Date"
+            required
+            caption="Switch on for a range"
+            value={isRange}
+            onChange={(on) => change({ isRange: on })}
+          />
+          <DateRow {...dateAndTime} value={plan.from} onChange={(from) => change({ from })} />
+          {isRange ? (
+            <>
+              <Text tone="soft">to</Text>
+              <DateRow {...dateAndTime} value={plan.to} onChange={(to) => change({ to })} />
+            </>
+          ) : null}
+        </View>
+        <InputRow
+          label="Comments"
+          placeholder="Comments..."
+          multiline
+          value={plan.comments}
+          onChange={(comments) => change({ comments })}
+        />
+      </Card>
+    </Screen>
+  );
+}
+
+interface EntryRowProps {
+  label: string;
+  /** Of the text field. */
+  placeholder: string;
+  value: Entry;
+  onChange: (value: Entry) => void;
+  onPick: () => void;
+}
+
+function EntryRow({ label, placeholder, value, onChange, onPick }: EntryRowProps) {
+  const isTyped = value.type === entry.typed;
+  return (
+    <View role="group" aria-label={label} style={styles.group}>
+      <SwitchRow
+        label={label}
+        required
+        caption="Switch on to type it"
+        value={isTyped}
+        onChange={(on) => onChange({ ...value, type: on ? entry.typed : entry.picked })}
+      />
+      {isTyped ? (
+        <InputRow
+          placeholder={placeholder}
+          multiline
+          lines={2}
+          value={value.note}
+          onChange={(note) => onChange({ ...value, note })}
+        />
+      ) : (
+        <PickRow placeholder="Please Select" value={value.name} onPress={onPick} />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ group: { gap: space(1) } });

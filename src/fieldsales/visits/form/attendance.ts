@@ -1,0 +1,82 @@
+import { QOVStringConsts } from '@/core/constants/enums';
+import type { Choice } from '@/core/navigation/routeTypes';
+import { readDate } from '@/core/values/dates';
+import type { Position } from '../position';
+import { type AttendanceFieldVisit, signInAt } from '../record';
+
+export type Attendance = {
+  /** Unknown until it has been looked up after the check-in. */
+  guid?: string;
+  user: Choice;
+  office: Choice;
+  shiftId: number;
+  statusId: number;
+  comments: string;
+  checkInPosition?: Position;
+  isCheckedIn: boolean;
+  isCheckedOut: boolean;
+};
+
+export const blankAttendance = (user: Choice): Attendance => ({
+  user,
+  office: { id: 0, name: '' },
+  shiftId: 0,
+  statusId: 0,
+  comments: '',
+  isCheckedIn: false,
+  isCheckedOut: false,
+});
+
+/** A record that was requested before the check-out can arrive after it, so it never takes a check-out back. */
+export const withRecord = (attendance: Attendance, record: AttendanceFieldVisit): Attendance => ({
+  ...attendance,
+  user: { id: record.field_user_row_id, name: record.user_name },
+  office: { id: record.facility_row_id, name: record.facility_name },
+  shiftId: record.shift_type,
+  statusId: record.status_id,
+  comments: record.comments,
+  checkInPosition: { latitude: record.latitude, longitude: record.longitude },
+  isCheckedOut: attendance.isCheckedOut || readDate(record.end_date).isValid(),
+});
+
+const atOffice = ({ guid, user, office, shiftId }: Attendance) => ({
+  guid_id: guid,
+  signin_type: QOVStringConsts.UserFieldAttendance,
+  signin_location_type: signInAt.office,
+  voucher_numbers: '',
+  field_user_row_id: user.id,
+  facility_row_id: office.id,
+  shift_type: shiftId,
+});
+
+export const checkInBody = (attendance: Attendance, position: Position, time: string) => ({
+  ...atOffice(attendance),
+  ...position,
+  from_date: time,
+  comments: attendance.comments,
+  at_client_from_date: '',
+  at_client_end_date: '',
+  status_id: attendance.statusId,
+  device_type: 2,
+});
+
+export const checkOutBody = (attendance: Attendance, position: Position, time: string) => ({
+  ...atOffice(attendance),
+  ...attendance.checkInPosition,
+  end_date: time,
+  comments: attendance.comments,
+  office_checkout_latitude: position.latitude,
+  office_checkout_longitude: position.longitude,
+  status_id: attendance.statusId,
+  device_type: 2,
+});
+
+export const trackPointBody = ({ guid, user }: Attendance, position: Position, time: string) => ({
+  attendance_field_visit_guid: guid,
+  ...position,
+  battery_percentage: 0,
+  date_time: time,
+  track_type: 0,
+  field_user_row_id: user.id,
+  check_in_type: signInAt.office,
+});

@@ -1,0 +1,68 @@
+import { useState } from 'react';
+import { dataOr, isSuccess } from '@/core/backend/result';
+import { useSubmit } from '@/core/backend/useSubmit';
+import { useUser } from '@/core/session/session';
+import { readDate } from '@/core/values/dates';
+import { toast } from '@/platform/feedback';
+import { requirePosition } from '../position';
+import { loadCurrentAttendance, loadRecord, saveRecord, timeStamp } from '../record';
+import { type Attendance, blankAttendance, checkInBody, checkOutBody, withRecord } from './attendance';
+
+const toasts = { done: 'Attendance added successfully!!', failed: 'Failed to add Attendance' };
+
+/** One attendance, from the empty form to the check-out. */
+export function useAttendance() {
+  const { UserId, UserName } = useUser();
+  const [attendance, setAttendance] = useState(() => blankAttendance({ id: UserId, name: UserName }));
+  const { busy, submit } = useSubmit();
+  const change = (fields: Partial<Attendance>) => setAttendance((before) => ({ ...before, ...fields }));
+
+  /** Resolves with the attendance as far as it could be loaded. */
+  async function reload() {
+    const guid = attendance.guid ?? dataOr(await loadCurrentAttendance(), undefined)?.guid_id;
+    if (!guid) return attendance;
+    change({ guid });
+    const record = await loadRecord(guid);
+    if (!isSuccess(record)) return { ...attendance, guid };
+    setAttendance((before) => withRecord(before, record.Response));
+    return withRecord({ ...attendance, guid }, record.Response);
+  }
+
+  async function checkIn() {
+    const position = await requirePosition();
+    if (!position) return;
+    const time = timeStamp();
+    const identity = ['check-in', time.slice(0, 10)];
+    const { outcome } = await saveRecord(checkInBody(attendance, position, time), { ...toasts, identity });
+    if (outcome === 'done' || (outcome === 'unknown' && (await wasCheckedInAt(time)))) {
+      change({ isCheckedIn: true, checkInPosition: position });
+      reload();
+    }
+  }
+
+  async function checkOut() {
+    const position = await requirePosition();
+    if (!position) return;
+    // Without the guid the backend would create a second record.
+    const known = attendance.guid ? attendance : await reload();
+    if (!known.guid) return toast(toasts.failed);
+    const identity = ['check-out', known.guid];
+    const { outcome } = await saveRecord(checkOutBody(known, position, timeStamp()), { ...toasts, identity });
+    if (outcome === 'done') change({ isCheckedOut: true });
+    if (outcome !== 'refused') reload();
+  }
+
+  return {
+    attendance,
+    change,
+    busy,
+    checkIn: () => attendance.isCheckedIn || submit(checkIn),
+    checkOut: () => attendance.isCheckedOut || submit(checkOut),
+  };
+}
+
+/** Finds out whether a check-in whose response was lost has been saved. */
+async function wasCheckedInAt(time: string) {
+  const current = await loadCurrentAttendance();
+  return isSuccess(current) && readDate(current.Response.from_date).isSame(readDate(time));
+}
