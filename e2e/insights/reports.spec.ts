@@ -64,3 +64,20 @@ test('a resource opens the charts, and a failed reload keeps the list', async ({
   await settle(page);
   await expect(rows).toHaveCount(10);
 });
+
+test('the visit insights render the two charts of their root', async ({ phone, page }) => {
+  await phone.start();
+  const bodies = bodiesOf(page, 'Bringtoplevelstoreticketsreport');
+  const period = { fromDate: '2000-01-01', toDate: '2999-12-31' };
+  await phone.open('BPMInsightsChartsVisits', { root: 'Support', pageTitle: 'Support', ...period });
+  const chart = (index: number) => page.locator('iframe').nth(index).contentFrame();
+  await expect(chart(0).locator('.highcharts-column-series .highcharts-point').first()).toBeVisible();
+  expect(bodies.map((body) => JSON.stringify(body))).toEqual([
+    '{"user_group_ids":"","store_group_ids":"","storetypes_ids":"","state_ids":"","tasks_ids":"","tab_name":"",' +
+      '"dasboard_name":"","group_name":"","start_date":"2000-01-01","end_date":"2999-12-31"}',
+  ]);
+
+  await tab(page, 'Reports').click();
+  await expect(chart(1).locator('.highcharts-title')).toHaveText('Tickets by day');
+  await expect(chart(1).locator('.highcharts-spline-series .highcharts-graph').first()).toBeAttached();
+});

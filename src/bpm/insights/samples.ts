@@ -13,6 +13,7 @@ export const samples: Samples<InsightScreens> = {
       { name: 'no-category' },
     ],
     BPMInsightsFilter: { params: { lombaToken: '', filterCallBack: ignore } },
+    BPMInsightsChartsVisits: [{ params: { root: 'Task' } }, { name: 'no-root' }],
     BPMInsightsChartsTasksFilter: { params: { filterCallBack: ignore } },
     BPMInsightsChartsTicketsFilter: { params: { filterCallBack: ignore } },
     BPMInsightsChartsVisitsFilter: { params: { filterCallBack: ignore } },

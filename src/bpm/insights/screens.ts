@@ -1,5 +1,4 @@
 import type { ScreenTable } from '@/core/navigation/navigation';
-import { comingSoon } from '@/core/navigation/placeholder';
 import type { FilterData, FilterRequest, OpeningPeriod } from '@/core/navigation/routeTypes';
 
 /** The period of an insight, and the row it was opened from. */
@@ -72,7 +71,7 @@ export const insightScreens: ScreenTable<InsightScreens> = {
   BPMInsightsFilter: () => require('./service/ServiceFilterScreen').ServiceFilterScreen,
   BPMInsightsChartsTasks: charts,
   BPMInsightsChartsTickets: charts,
-  BPMInsightsChartsVisits: comingSoon,
+  BPMInsightsChartsVisits: () => require('./visits/VisitInsights').VisitInsights,
   BPMInsightsChartsLOS: charts,
   BPMInsightsChartsUserLogin: charts,
   BPMInsightsChartsSales: charts,

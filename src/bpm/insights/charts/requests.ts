@@ -61,7 +61,7 @@ const withFixedMessage = <Data>(result: APICallResult<Data>) =>
 export const loadBlocks = (operation: string, body: InsightsRequest) =>
   post(operation, body, listUnder('data', insightBlockRow)).then(withFixedMessage);
 
-export const loadChart = ({ operation, fill }: ChartSource, body: InsightsRequest) =>
+export const loadChart = ({ operation, fill }: ChartSource, body: Partial<InsightsRequest>) =>
   post(operation, body, envelope(fill)).then(withFixedMessage);
 
 export const loadUserGroups = () =>

@@ -40,7 +40,12 @@ export function useInsights({ fields, blocksOperation, tabs }: InsightVariant, s
 }
 
 /** Loads nothing without a source, and loads again when one of the counters changes. */
-function useChart(source: ChartSource | undefined, body: InsightsRequest, counters: number[]) {
+export function useChart(
+  source: ChartSource | undefined,
+  body: Partial<InsightsRequest>,
+  counters: number[],
+  reloadOn?: ['return'],
+) {
   const load = async () => (source ? loadChart(source, body) : failure('refused'));
-  return useRequest(load, [body, counters], { enabled: source !== undefined });
+  return useRequest(load, [source?.operation, body, counters], { enabled: source !== undefined, reloadOn });
 }

@@ -43,7 +43,7 @@ export function ServiceCharts() {
             isLoading={request.isLoading}
             message=""
             reload={request.reload}
-            height={height - frameHeight}
+            height={chart.X_Categories.length > 0 ? height - frameHeight : undefined}
           />
         ))}
         <SampleCards />

@@ -1,6 +1,7 @@
-import { type Chart, type ColumnChartPayload, chartOptions, columnChart, withChartOptions } from '@/core/charts/charts';
+import { type ColumnChartPayload, columnChart, withChartOptions } from '@/core/charts/charts';
 import { phoneLook } from '@/core/charts/phoneLook';
 import { chartColors, colors } from '@/core/theme';
+import { withPointSeparators } from '../separators';
 
 const look = withChartOptions(phoneLook, {
   colors: chartColors.service,
@@ -12,8 +13,5 @@ const look = withChartOptions(phoneLook, {
   },
 });
 
-/** A chart of the service, as horizontal bars. The point is both its decimal and its thousands separator. */
-export const barChart = (payload: ColumnChartPayload): Chart => ({
-  ...columnChart(payload, look),
-  options: chartOptions({ decimalPoint: '.', thousandsSep: '.' }),
-});
+/** A chart of the service, as horizontal bars. */
+export const barChart = (payload: ColumnChartPayload) => withPointSeparators(columnChart(payload, look));
