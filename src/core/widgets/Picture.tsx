@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { type ImageStyle, type StyleProp, StyleSheet } from 'react-native';
 import { ImageConsts } from '@/core/constants/pictures';
 import { colors, radius } from '@/core/theme';
-import { Image } from '@/platform/ui/Image';
+import { Image, type ImageProps } from '@/platform/ui/Image';
 
 interface PictureProps {
   uri?: string | null;
@@ -11,8 +11,7 @@ interface PictureProps {
   style?: StyleProp<ImageStyle>;
   /** Shown when there is no picture, or it doesn't load. */
   fallback?: string;
-  /** 'scale-down' shows the whole picture, and never larger than it is. */
-  fit?: 'cover' | 'contain' | 'fill' | 'scale-down';
+  fit?: ImageProps['fit'];
   /** Called with the aspect ratio once the picture has loaded. */
   onShape?: (ratio: number) => void;
   onError?: () => void;
@@ -34,17 +33,14 @@ export function Picture({
   const shown = uri && uri !== failed ? uri : fallback;
   return (
     <Image
-      source={shown}
-      recyclingKey={shown}
-      contentFit={fit}
-      transition={120}
-      onLoad={onShape && (({ source: { width, height } }) => onShape(width / height || 1))}
+      uri={shown}
+      fit={fit}
+      label={label}
+      onLoad={onShape && (({ width, height }) => onShape(width / height || 1))}
       onError={() => {
         setFailed(uri ?? undefined);
         onError?.();
       }}
-      accessible={Boolean(label)}
-      accessibilityLabel={label ?? ''}
       style={[styles.picture, style ?? { width: size, height: size }]}
     />
   );

@@ -1,2 +1,0 @@
-// Android decodes pictures in the background by itself; the browser has to be told.
-export { Image } from 'expo-image';

@@ -1,0 +1,30 @@
+import { Image as CachedImage } from 'expo-image';
+import type { ImageStyle, StyleProp } from 'react-native';
+
+export interface ImageProps {
+  uri: string;
+  /** 'scale-down' shows the whole picture, and never larger than it is. */
+  fit: 'cover' | 'contain' | 'fill' | 'scale-down';
+  /** Accessibility label; without one the picture is decorative. */
+  label?: string;
+  style: StyleProp<ImageStyle>;
+  onLoad?: (size: { width: number; height: number }) => void;
+  onError: () => void;
+}
+
+/** A remote picture that is safe in a recycled row: it never shows the previous `uri` while the next one loads. */
+export function Image({ uri, fit, label, style, onLoad, onError }: ImageProps) {
+  return (
+    <CachedImage
+      source={uri}
+      recyclingKey={uri}
+      contentFit={fit}
+      transition={120}
+      onLoad={onLoad && (({ source }) => onLoad(source))}
+      onError={onError}
+      accessible={Boolean(label)}
+      accessibilityLabel={label ?? ''}
+      style={style}
+    />
+  );
+}
