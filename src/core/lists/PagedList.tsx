@@ -97,7 +97,8 @@ function Rows<Row>({
       onRefresh={canPull ? refresh : undefined}
       refreshing={isRefreshing}
       onEndReached={loadMore}
-      onEndReachedThreshold={0.5}
+      // A page of a grid is several screens long, and a fling would reach its end before the next one arrives.
+      onEndReachedThreshold={columns ? 1.5 : 0.5}
       ListFooterComponent={<Foot message={message} isLoadingMore={isLoadingMore} loadMore={loadMore} />}
       ListFooterComponentStyle={{ paddingBottom: endSpace }}
       contentContainerStyle={styles.rows}
