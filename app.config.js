@@ -79,6 +79,7 @@ const config = {
       { cameraPermission: 'Scan bar codes and take photos for tasks and tickets.', recordAudioAndroid: false },
     ],
     ['expo-location', { locationWhenInUsePermission: 'Add your place to visits and submitted tasks.' }],
+    ['react-native-maps', { androidGoogleMapsApiKey: process.env.EXPO_PUBLIC_MAPS_ANDROID_KEY }],
     ['expo-secure-store', { configureAndroidBackup: true }],
     [
       'expo-build-properties',

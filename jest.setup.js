@@ -1,4 +1,5 @@
 process.env.EXPO_PUBLIC_DEMO_URL = 'http://demo.test';
+process.env.EXPO_PUBLIC_MAPS_ANDROID_KEY = 'test';
 
 jest.mock('react-native-worklets', () => require('react-native-worklets/src/mock'));
 jest.mock('react-native-webview', () => {
@@ -12,6 +13,18 @@ jest.mock('react-native-webview', () => {
     }
   }
   return { WebView };
+});
+jest.mock('react-native-maps', () => {
+  const React = require('react');
+  const { View } = require('react-native');
+  class MapView extends React.Component {
+    animateToRegion() {}
+    fitToCoordinates() {}
+    render() {
+      return React.createElement(View, this.props);
+    }
+  }
+  return { __esModule: true, default: MapView, Marker: View, Polyline: View };
 });
 jest.mock('@react-native-async-storage/async-storage', () =>
   require('@react-native-async-storage/async-storage/jest/async-storage-mock'),

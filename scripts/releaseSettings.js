@@ -32,6 +32,7 @@ const optionalAddresses = [
   'GREETING_PICTURE',
   'NOTIFICATION_SOUND',
   'AGENT_URL',
+  'MAPS_URL',
   'CHAT_WALLPAPER',
   'BOT_WALLPAPER',
   'BOT_AVATAR',

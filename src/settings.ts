@@ -15,6 +15,13 @@ const asBase = (address: string) => address.replace(/\/*$/, '/');
 /** A key copied from a service account's JSON file has its line breaks escaped. */
 const asPem = (key = '') => key.replaceAll('\\n', '\n');
 
+/** Reads "latitude,longitude"; undefined for anything else. */
+function asPosition(text: string) {
+  const [latitude = Number.NaN, longitude = Number.NaN] = text.split(',').map(Number.parseFloat);
+  return Math.abs(latitude) <= 90 && Math.abs(longitude) <= 180 ? { latitude, longitude } : undefined;
+}
+
+const mapsKey = process.env.EXPO_PUBLIC_MAPS_KEY || inDemo('demo');
 const storageBucket = process.env.EXPO_PUBLIC_FIREBASE_STORAGE_BUCKET || inDemo('demo-korvantis');
 
 const chartsServiceUrl = process.env.EXPO_PUBLIC_CHARTS_SERVICE_URL || onDemoServer('/charts');
@@ -117,6 +124,30 @@ export const settings = {
       email: process.env.EXPO_PUBLIC_VOICE_ACCOUNT_EMAIL || '',
       privateKey: asPem(process.env.EXPO_PUBLIC_VOICE_PRIVATE_KEY),
       accessToken: process.env.EXPO_PUBLIC_VOICE_ACCESS_TOKEN || '',
+    },
+  },
+
+  maps: {
+    /** The map view's key, which app.config.js puts into the manifest. */
+    androidKey: process.env.EXPO_PUBLIC_MAPS_ANDROID_KEY || '',
+    /** Address and key of the Directions and Places web services. */
+    address: asBase(process.env.EXPO_PUBLIC_MAPS_URL || demo || 'https://maps.googleapis.com'),
+    key: mapsKey,
+    center: asPosition(process.env.EXPO_PUBLIC_MAP_CENTER || '') ?? { latitude: 18.5204, longitude: 73.8567 },
+    positionText: process.env.EXPO_PUBLIC_MAP_POSITION_TEXT || 'Current position',
+    /** The address search offers these two when they have both an address and a position. */
+    home: {
+      address: process.env.EXPO_PUBLIC_HOME_ADDRESS || inDemo('Lake View Road, Pune'),
+      position: asPosition(process.env.EXPO_PUBLIC_HOME_POSITION || inDemo('18.49163,73.86521')),
+    },
+    office: {
+      address: process.env.EXPO_PUBLIC_OFFICE_ADDRESS || inDemo('Station Road, Pune'),
+      position: asPosition(process.env.EXPO_PUBLIC_OFFICE_POSITION || inDemo('18.54564,73.87291')),
+    },
+    /** The screen with the fixed route. */
+    directions: {
+      origin: process.env.EXPO_PUBLIC_DIRECTIONS_ORIGIN || 'Station Road, Pune',
+      key: process.env.EXPO_PUBLIC_DIRECTIONS_KEY || mapsKey,
     },
   },
 

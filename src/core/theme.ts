@@ -105,6 +105,8 @@ export const chartColors = {
   survey: ['#7CB5EC', '#F25C81', '#8085E9', '#F7A35B', '#90EC7D', '#444348'],
 } as const;
 
+export const mapColors = { route: '#4286F4', straightLine: '#7F0000' } as const;
+
 /** The 4-point grid: `space(4)` is the 16 at a screen's edge. */
 export const space = (steps: number) => steps * 4;
 
