@@ -4,6 +4,7 @@ import { dirname, resolve } from 'node:path';
 import { garmentPictures } from '../modules/catalogue/pictures';
 import { chartsService } from '../modules/chartsService';
 import { agent } from '../modules/chat/agent';
+import { mapsService } from '../modules/maps/service';
 import { linkedPage } from '../modules/portal/pages';
 import { bannerPictures } from '../modules/shop/banners';
 import { backend } from './backend';
@@ -24,6 +25,7 @@ const services: Record<string, Service> = {
   '/guid/': guids,
   '/t/': backend,
   '/agent/': agent,
+  '/maps/api/': mapsService,
   '/charts/': chartsService,
   // Where the cloud project's SDK looks for its emulators.
   '/identitytoolkit.googleapis.com/': cloudAuth,

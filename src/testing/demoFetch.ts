@@ -1,8 +1,14 @@
 import { chartsService } from '../../demo-server/modules/chartsService';
+import { mapsService } from '../../demo-server/modules/maps/service';
 import { backend } from '../../demo-server/server/backend';
 import { configuration } from '../../demo-server/server/configuration';
 
-const services = Object.entries({ '/t/': backend, '/configuration/': configuration, '/charts/': chartsService });
+const services = Object.entries({
+  '/t/': backend,
+  '/configuration/': configuration,
+  '/maps/api/': mapsService,
+  '/charts/': chartsService,
+});
 
 /** A `fetch` served by the demo backend in this process. */
 export async function demoFetch(address: RequestInfo | URL, { method = 'GET', headers, body }: RequestInit = {}) {
