@@ -1,5 +1,6 @@
 export { distributorSections, documentTile } from './home/tiles';
 export { BPMVariantsOrderForm } from './orderGrid/VariantOrderForm';
+export { chooseStore, loadPortalSettings, lookUpPortal } from './portal/portal';
 export { ProductDetailsScreen } from './product/ProductDetails';
 export { FilterSelectionPanes, useFilterSelection } from './shop/list/FilterSelection';
 export {

@@ -1,4 +1,4 @@
-import { first, ignore, notBuilt, type Samples } from '@/testing/samples';
+import { first, ignore, type Samples } from '@/testing/samples';
 import { fieldRecordsOf, ordersOf } from '../../demo-server/modules/fieldsales/data';
 import { type FieldSalesScreens, fieldSalesScreens } from './screens';
 
@@ -17,13 +17,19 @@ export const samples: Samples<FieldSalesScreens> = {
       { name: 'visits', params: { flag: 'visit', voucherType: 501, masterType: 2 }, main: true },
       { name: 'attendance', params: { flag: 'attendance', voucherType: 502, masterType: 2 } },
     ],
-    FieldSalesVisitDetailsAndTrack: notBuilt,
     FieldSalesVisitDetails: {
       main: true,
       params: (data) => ({
         orderDetailsFromList: first(fieldRecordsOf(data), (visit) => ordersOf(data, visit).length),
       }),
     },
-    AutoComplete: notBuilt,
+    FieldSalesVisitDetailsAndTrack: {
+      params: (data) => ({ voucherDataFromList: first(fieldRecordsOf(data), (record) => record.partner_row_id) }),
+    },
+    FieldSalesClientList: { main: true },
+    FieldSalesClientAdd: { main: true },
+    FieldSalesDashboard: { main: true },
+    VisitOnMap: { main: true },
+    AutoComplete: { params: { flag: 'from', address: 'Pune', addressBackF: ignore } },
   },
 };

@@ -1,6 +1,6 @@
 import type { ScreenTable } from '@/core/navigation/navigation';
-import { comingSoon } from '@/core/navigation/placeholder';
 import type { OpeningPeriod, PickerRequestWithDefault, VoucherListRequest } from '@/core/navigation/routeTypes';
+import type { Coordinate } from '@/platform/map/types';
 import type { PickerFlag } from './picker/sources';
 
 type VisitKind = 'visit' | 'attendance';
@@ -26,6 +26,8 @@ export type FieldSalesScreens = {
   FieldSalesCommonList: PickerRequestWithDefault & { flag?: PickerFlag; partnerId?: number };
   FieldSalesClientList: (OpeningPeriod & { statusId?: number }) | undefined;
   FieldSalesClientAdd: undefined;
+  /** These two are made for the tab bar, which doesn't show them yet. */
+  FieldSalesDashboard: undefined;
   FieldSalesAdmin: undefined;
   /** Check in and out at the office, or plan a visit. */
   FieldSalesVisitAndAttendanceAdd: NextVisit & { flag: VisitKind };
@@ -38,7 +40,7 @@ export type FieldSalesScreens = {
   AutoComplete: {
     flag: 'from' | 'to';
     address?: string;
-    addressBackF(flag: string, description: string, coordinate: { latitude: number; longitude: number }): void;
+    addressBackF(flag: 'from' | 'to', description: string, coordinate: Coordinate): void;
   };
   DirectionApi: undefined;
 };
@@ -46,16 +48,17 @@ export type FieldSalesScreens = {
 export const fieldSalesScreens: ScreenTable<FieldSalesScreens> = {
   FieldSalesTabNavigation: () => require('./home/Home').FieldSalesTabNavigation,
   FieldSalesCommonList: () => require('./picker/FieldSalesCommonList').FieldSalesCommonList,
-  FieldSalesClientList: comingSoon,
-  FieldSalesClientAdd: comingSoon,
-  FieldSalesAdmin: comingSoon,
   FieldSalesVisitAndAttendanceAdd: () => require('./visits/form/VisitAndAttendanceAdd').FieldSalesVisitAndAttendanceAdd,
   FieldSalesVisitAttendanceList: () => require('./visits/VisitAttendanceList').FieldSalesVisitAttendanceList,
-  FieldSalesVisitDetailsAndTrack: comingSoon,
   FieldSalesVisitDetails: () => require('./visits/details/VisitDetails').FieldSalesVisitDetails,
-  VisitOnMap: comingSoon,
-  AutoComplete: comingSoon,
-  DirectionApi: comingSoon,
+  FieldSalesClientList: () => require('./clients/ClientList').FieldSalesClientList,
+  FieldSalesClientAdd: () => require('./clients/ClientAdd').FieldSalesClientAdd,
+  FieldSalesDashboard: () => require('./dashboard/Dashboard').FieldSalesDashboard,
+  FieldSalesAdmin: () => require('./dashboard/Manage').FieldSalesAdmin,
+  FieldSalesVisitDetailsAndTrack: () => require('./maps/VisitTrack').FieldSalesVisitDetailsAndTrack,
+  VisitOnMap: () => require('./maps/VisitOnMap').VisitOnMap,
+  AutoComplete: () => require('./maps/AutoComplete').AutoComplete,
+  DirectionApi: () => require('./maps/DirectionApi').DirectionApi,
 };
 
 declare global {

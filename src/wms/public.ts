@@ -3,7 +3,7 @@
 export { DocumentBand } from './documents/details/DocumentBand';
 export { useCurrentRow } from './documents/details/useCurrentRow';
 export { type DocumentKey, documentKey, isPending, loadHeader, type VoucherDocument } from './documents/header';
-export { useVoucherList } from './documents/list/useVoucherList';
+export { openingOf, useVoucherList } from './documents/list/useVoucherList';
 export { VoucherListScreen } from './documents/list/VoucherListScreen';
 export { voucherFilter } from './documents/list/WMSVoucherListFilter';
 export { type VoucherRequest, voucherListRow } from './documents/listRow';

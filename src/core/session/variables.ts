@@ -21,7 +21,7 @@ type Partner = {
   name: string;
   PhoneNumber: string;
   sku_name: string;
-  tds_rate: number;
+  tds_rate: number | string;
 };
 
 /** The list and document state that the point of sale and distributor ordering have in common. */

@@ -16,7 +16,7 @@ const styleSheet = `
   .map-marker { font: ${markerSize}px/1 ${Ionicons.getFontFamily()}; color: ${colors.danger}; user-select: none; }
   .map-marker.person { color: #238C23; }
   .map-marker span {
-    position: absolute; top: 100%; left: 50%; transform: translateX(-50%); max-width: 76px; padding: 2px 4px;
+    position: absolute; bottom: 100%; left: 50%; transform: translateX(-50%); max-width: 76px; padding: 2px 4px;
     overflow: hidden; text-overflow: ellipsis; white-space: nowrap; border-radius: 4px;
     font: 500 12px Roboto, sans-serif; color: ${labelColor}; background: ${colors.card};
   }`;

@@ -20,7 +20,7 @@ export const openingOf = ({
   fromDate,
   toDate,
   statusId = EnumTypes.VOUCHER_STATUS_TYPE.Pending,
-}: VoucherListRequest): FilterOpening => ({
+}: Partial<VoucherListRequest>): FilterOpening => ({
   fromDate,
   toDate,
   status: { id: statusId, name: statusKey(statusId) },

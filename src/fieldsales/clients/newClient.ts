@@ -1,0 +1,77 @@
+import { envelope } from '@/core/backend/responses';
+import * as s from '@/core/backend/shape';
+import { perform, write } from '@/core/backend/write';
+import type { Choice } from '@/core/navigation/routeTypes';
+import { confirm } from '@/platform/feedback';
+
+const dealer = { id: 2, name: 'Dealer' };
+export const clientTypes = [{ id: 1, name: 'Distributor' }, dealer];
+
+export const emptyTexts = {
+  brandName: '',
+  name: '',
+  code: '',
+  phone: '',
+  email: '',
+  gstNumber: '',
+  postalCode: '',
+  address: '',
+  description: '',
+};
+
+/** The distributor is kept when the type changes, but counts only for a dealer. */
+export type NewClient = typeof emptyTexts & { typeId?: number; distributor?: Choice };
+
+export const isDealer = ({ typeId }: NewClient) => typeId === dealer.id;
+
+/** The form marks the type and the phone too, but a client is saved without them. */
+export function missingFields(client: NewClient): (keyof NewClient)[] {
+  const missing = (['code', 'postalCode'] as const).filter((field) => client[field].trim() === '');
+  return isDealer(client) && !client.distributor ? ['distributor', ...missing] : missing;
+}
+
+/** The operation has no fields for the address or the pictures, and takes type 1 for dealers too. */
+const companyBody = (client: NewClient) => ({
+  the_company_code: client.code,
+  the_company_name: client.name,
+  the_company_type: 1,
+  the_company_email: client.email,
+  the_company_phone: client.phone,
+  the_company_gst: client.gstNumber,
+  postal_pin: client.postalCode,
+  notes: client.description,
+  brand_name: client.brandName,
+});
+
+export const assignmentBody = (client: NewClient, companyGuid: string) => ({
+  list_type: 'Partners',
+  select: true,
+  guid_id: companyGuid,
+  update_row_id: isDealer(client) ? (client.distributor?.id ?? 0) : 0,
+  master_type: 1,
+});
+
+/** Creates the company and assigns it. Resolves with true once the company exists, assigned or not. */
+export async function saveClient(client: NewClient) {
+  const company = await perform('company_insert', companyBody(client), {
+    read: envelope({ guid_id: s.text }),
+    done: 'Client added successfully!!',
+    failed: 'Failed to add client!',
+  });
+  if (company.outcome !== 'done') return false;
+  await assign(client, company.data.guid_id);
+  return true;
+}
+
+/** No other screen can make up for a refused assignment, so it offers a retry. */
+async function assign(client: NewClient, companyGuid: string) {
+  const result = await write('insert_update_company_assigned', assignmentBody(client, companyGuid));
+  if (result.outcome !== 'refused') return;
+  const target = isDealer(client) ? ` to ${client.distributor?.name}` : '';
+  const retries = await confirm('Client not assigned', {
+    message: `The client was added, but could not be assigned${target}.\n${result.reason}`,
+    yes: 'Try again',
+    no: 'Close',
+  });
+  if (retries) await assign(client, companyGuid);
+}

@@ -1,0 +1,85 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect, useState } from 'react';
+import { StyleSheet, Switch, View } from 'react-native';
+import { type HomePeriod, homePeriods, SalesPerformance } from '@/bpm/home/public';
+import { PeriodSheet } from '@/core/forms/PeriodSheet';
+import { DrawerButton } from '@/core/frame/DrawerButton';
+import { ScreenBody } from '@/core/frame/Screen';
+import { TopBar } from '@/core/frame/TopBar';
+import { type HomeTile, openTile, TileGrid } from '@/core/homes/TileGroup';
+import type { ScreenProps } from '@/core/navigation/navigation';
+import { useReturn } from '@/core/navigation/useReturn';
+import { useUser } from '@/core/session/session';
+import { colors, space } from '@/core/theme';
+import { useToday } from '@/core/values/useToday';
+import { Card } from '@/core/widgets/Card';
+import { Text } from '@/core/widgets/Text';
+import { dashboardTiles } from '../home/tiles';
+import { clearVisitInProgress } from '../visits/record';
+import { AttendanceBlock } from './AttendanceBlock';
+import { PartnerRows } from './PartnerRows';
+import { preparePortal } from './portal';
+
+/** A field user's day: attendance, the partners they sell for, shortcuts and sales. */
+export function FieldSalesDashboard({ navigation }: ScreenProps<'FieldSalesDashboard'>) {
+  const tiles = dashboardTiles(useUser().UserType);
+  useEffect(() => {
+    preparePortal();
+  }, []);
+
+  return (
+    <ScreenBody
+      scroll
+      header={
+        <TopBar>
+          <View style={styles.bar}>
+            <DrawerButton navigation={navigation} />
+            <Text tone="onBrand" style={styles.tracking}>
+              Tracking
+            </Text>
+            <Switch aria-label="Tracking" value disabled thumbColor={colors.card} trackColor={{ true: colors.good }} />
+          </View>
+        </TopBar>
+      }
+    >
+      <AttendanceBlock />
+      <PartnerRows />
+      <Card>
+        <TileGrid tiles={tiles} columns={tiles.length} onPress={openOutsideVisit} />
+      </Card>
+      <Sales />
+    </ScreenBody>
+  );
+}
+
+/** Opens on "Today" at every focus. */
+function Sales() {
+  const [period, setPeriod] = useState<HomePeriod>(homePeriods[0]);
+  useReturn(() => setPeriod(homePeriods[0]));
+  return (
+    <SalesPerformance
+      period={period}
+      today={useToday()}
+      enabled={useIsFocused()}
+      dailyNamesCompany={false}
+      besideTabs={<PeriodSheet periods={homePeriods} value={period} onChange={setPeriod} />}
+    />
+  );
+}
+
+function openOutsideVisit(tile: HomeTile) {
+  clearVisitInProgress();
+  openTile(tile);
+}
+
+const styles = StyleSheet.create({
+  bar: {
+    flex: 1,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: space(2),
+    paddingLeft: space(2),
+    paddingRight: space(4),
+  },
+  tracking: { marginLeft: 'auto' },
+});

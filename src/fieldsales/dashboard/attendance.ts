@@ -1,0 +1,45 @@
+import type { Dayjs } from 'dayjs';
+import { QOVStringConsts } from '@/core/constants/enums';
+import { currentUser } from '@/core/session/session';
+import { readDate } from '@/core/values/dates';
+import { requirePosition } from '../visits/position';
+import { entry, saveRecord, signInAt, timeStamp } from '../visits/record';
+
+export const attendanceStatus = { none: 0, checkedIn: 1 } as const;
+
+/** A smaller body than the attendance form's, always for the user's own store and with another `device_type`. */
+function save(fields: object, identity: string) {
+  const { UserId, StoreId } = currentUser();
+  const body = {
+    signin_type: QOVStringConsts.UserFieldAttendance,
+    signin_location_type: signInAt.office,
+    facility_type: entry.picked,
+    field_user_row_id: UserId,
+    facility_row_id: StoreId,
+    device_type: 1,
+    ...fields,
+  };
+  return saveRecord(body, { failed: 'Failed!', identity });
+}
+
+export async function checkIn() {
+  const position = await requirePosition();
+  if (!position) return;
+  await save({ ...position, from_date: timeStamp(), status_id: attendanceStatus.checkedIn }, 'check-in');
+}
+
+export async function checkOut(guid_id: string) {
+  const position = await requirePosition();
+  if (!position) return;
+  const { latitude, longitude } = position;
+  await save(
+    { guid_id, end_date: timeStamp(), office_checkout_latitude: latitude, office_checkout_longitude: longitude },
+    `check-out ${guid_id}`,
+  );
+}
+
+/** "1:5:9". Days are dropped; an unreadable or future time counts as just now. */
+export function elapsedText(since: string, now: Dayjs) {
+  const seconds = Math.max(0, now.diff(readDate(since), 'second') || 0);
+  return [Math.floor(seconds / 3600) % 24, Math.floor(seconds / 60) % 60, seconds % 60].join(':');
+}

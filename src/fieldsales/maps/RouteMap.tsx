@@ -1,0 +1,28 @@
+import { mapColors } from '@/core/theme';
+import { Message } from '@/core/widgets/Message';
+import { MapView } from '@/platform/map/MapView';
+import type { Coordinate, MapFit, MapLine, MapViewProps } from '@/platform/map/types';
+import { settings } from '@/settings';
+
+/** The map of every screen here: it opens on the build's centre and leaves out lines without a length. */
+export function RouteMap({ lines, ...map }: Omit<MapViewProps, 'center' | 'fallback'>) {
+  return (
+    <MapView
+      {...map}
+      center={settings.maps.center}
+      lines={lines.filter(({ coordinates }) => coordinates.length > 1)}
+      fallback={<Message icon="map-outline" text="The map is not available" />}
+    />
+  );
+}
+
+export const routeLine = (coordinates: Coordinate[], name = 'Route'): MapLine => ({
+  name,
+  coordinates,
+  color: mapColors.route,
+});
+
+export const fitTo = (coordinates: Coordinate[], vertical = 100, horizontal = 40): MapFit => ({
+  coordinates,
+  padding: { top: vertical, right: horizontal, bottom: vertical, left: horizontal },
+});

@@ -1,0 +1,113 @@
+import { useMemo, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useRequest } from '@/core/backend/useRequest';
+import { EnumTypes } from '@/core/constants/enums';
+import { BandFact, HeaderBand } from '@/core/frame/HeaderBand';
+import { Screen } from '@/core/frame/Screen';
+import type { ScreenProps } from '@/core/navigation/navigation';
+import { mapColors, space } from '@/core/theme';
+import { formatDateTimeF } from '@/core/values/dates';
+import { GetCorrespondingKey, GetCorrespondingName } from '@/core/values/lookups';
+import { Button } from '@/core/widgets/Button';
+import { Text } from '@/core/widgets/Text';
+import type { MapFit } from '@/platform/map/types';
+import { settings } from '@/settings';
+import { type AttendanceFieldVisit, loadRecord, namesOf, shifts } from '../visits/record';
+import { noPlaces, type OnPlace, PlaceFields } from './PlaceFields';
+import { fitTo, RouteMap, routeLine } from './RouteMap';
+import { useLocationPermission } from './useLocationPermission';
+import { useSimulatedTrack } from './useSimulatedTrack';
+
+const destination = { latitude: 28.7041, longitude: 77.1025 };
+
+/** A visit over a map. Its buttons only start and stop the track on screen, and the addresses move nothing. */
+export function FieldSalesVisitDetailsAndTrack({ route }: ScreenProps<'FieldSalesVisitDetailsAndTrack'>) {
+  const guid = route.params?.voucherDataFromList?.guid_id ?? '';
+  const visit = useRequest(loadRecord, guid, { enabled: guid !== '' }).data;
+  const isAllowed = useLocationPermission();
+  const [isRunning, setRunning] = useState(false);
+  const { start, points } = useSimulatedTrack({ isAllowed, isRunning });
+  const [places, setPlaces] = useState(noPlaces);
+  const [refit, setRefit] = useState<MapFit>();
+  const from = start ?? settings.maps.center;
+  const firstFit = useMemo(() => start && fitTo([start, destination]), [start]);
+
+  const setPlace: OnPlace = (flag, description) => {
+    setPlaces({ ...places, [flag]: description });
+    setRefit(fitTo([from, destination]));
+  };
+
+  return (
+    <Screen
+      title="Visit Details"
+      scroll
+      footer={
+        <>
+          <ToggleButton title="Check In" onPress={() => setRunning(true)} />
+          <ToggleButton title="Check Out" onPress={() => setRunning(false)} />
+        </>
+      }
+    >
+      <Details visit={visit} />
+      <View style={styles.map}>
+        <PlaceFields places={places} onPlace={setPlace} />
+        <RouteMap
+          lines={[
+            { name: 'Straight line', coordinates: [from, destination], color: mapColors.straightLine },
+            routeLine(points, 'Track'),
+          ]}
+          markers={[
+            { id: 'from', coordinate: from },
+            { id: 'to', coordinate: destination },
+            { id: 'user', coordinate: points.at(-1) ?? from, description: settings.maps.positionText, isPerson: true },
+          ]}
+          fit={refit ?? firstFit}
+          showsUser={isAllowed}
+        />
+      </View>
+    </Screen>
+  );
+}
+
+function Details({ visit }: { visit?: AttendanceFieldVisit }) {
+  const names = visit && namesOf(visit);
+  const dates = [
+    formatDateTimeF('datetime', visit?.from_date, 'YYYY Do MMM HH:mm A'),
+    formatDateTimeF('datetime', visit?.end_date, 'Do MMM HH:mm A'),
+  ];
+  const status = GetCorrespondingKey(EnumTypes.VOUCHER_STATUS_TYPE, visit?.voucher_status);
+  return (
+    <HeaderBand>
+      <BandFact label="Visit No: " value={visit?.guid_id} variant="caption" />
+      <Text tone="onBrand">{dates.filter(Boolean).join(' to ')}</Text>
+      <BandFact label="Shift: " value={visit && GetCorrespondingName(shifts, visit.shift_type)} />
+      <BandFact label="User: " value={visit?.user_name} />
+      <BandFact label="Partner: " value={names?.partner} />
+      <BandFact label="Facility: " value={names?.location} />
+      <BandFact label="Description: " value={visit?.comments} />
+      <BandFact label="Status: " value={{ text: status || '' }} />
+    </HeaderBand>
+  );
+}
+
+/** Every press flips its check mark, whatever the track does. */
+function ToggleButton({ title, onPress }: { title: string; onPress: () => void }) {
+  const [isMarked, setMarked] = useState(false);
+  return (
+    <Button
+      title={title}
+      kind="outline"
+      tone={isMarked ? 'good' : 'brand'}
+      icon={isMarked ? 'checkmark-circle' : 'checkmark-circle-outline'}
+      onPress={() => {
+        setMarked(!isMarked);
+        onPress();
+      }}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  /** Reaches over the page's padding and gap. */
+  map: { flex: 1, minHeight: 440, margin: -space(4), marginTop: -space(3) },
+});
