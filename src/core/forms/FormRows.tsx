@@ -103,6 +103,8 @@ export function InputRow({
 }
 
 export interface PickRowProps extends FieldProps {
+  /** The accessible name of a row that shows no label. */
+  name?: string;
   /** What was chosen, as text. */
   value?: string;
   placeholder?: string;
@@ -115,6 +117,7 @@ export interface PickRowProps extends FieldProps {
 
 /** A value that is chosen elsewhere: on a picker's screen or in a sheet. */
 export function PickRow({
+  name,
   value,
   placeholder = 'Select',
   onPress,
@@ -127,7 +130,7 @@ export function PickRow({
     <FormField {...field}>
       <View style={[styles.box, field.error ? styles.wrong : undefined, disabled && styles.locked]}>
         <Touchable
-          aria-label={[accessibleName(field), value || placeholder].filter(Boolean).join(': ')}
+          aria-label={[name ?? accessibleName(field), value || placeholder].filter(Boolean).join(': ')}
           disabled={disabled}
           onPress={onPress}
           style={styles.pick}
@@ -153,7 +156,7 @@ export function PickRow({
   );
 }
 
-interface DateRowProps extends FieldProps {
+interface DateRowProps extends FieldProps, Pick<PickRowProps, 'name'> {
   value?: Date | null;
   onChange: (date: Date) => void;
   mode?: DateTimePickerProps['mode'];

@@ -4,12 +4,15 @@ import { colors, radius, space } from '@/core/theme';
 import { Card } from '@/core/widgets/Card';
 import { CountBadge } from '@/core/widgets/CountBadge';
 import { Icon } from '@/core/widgets/Icon';
+import { Picture } from '@/core/widgets/Picture';
 import { Text } from '@/core/widgets/Text';
 import { Touchable } from '@/core/widgets/Touchable';
 
 export type HomeTile = {
   name: string;
   icon: string;
+  /** Address of a picture to show in place of the icon. */
+  picture?: string;
   /** '' for a tile that opens nothing yet. */
   navigateTo: ScreenName | '';
   params?: object;
@@ -46,7 +49,7 @@ export function TileGrid({ tiles, columns = 4, onPress = openTile }: TileGridPro
 
 type TileProps = { tile: HomeTile; width: `${number}%`; onPress: () => void };
 
-function Tile({ tile: { name, icon, count }, width, onPress }: TileProps) {
+function Tile({ tile: { name, icon, picture, count }, width, onPress }: TileProps) {
   const isRoomy = useWindowDimensions().width >= 400;
   return (
     <Touchable
@@ -55,7 +58,7 @@ function Tile({ tile: { name, icon, count }, width, onPress }: TileProps) {
       style={[styles.tile, isRoomy && styles.roomy, { width }]}
     >
       <View style={styles.picture}>
-        <Icon name={icon} size={24} color={colors.brand} />
+        {picture ? <Picture uri={picture} size={48} /> : <Icon name={icon} size={24} color={colors.brand} />}
         <CountBadge count={count} />
       </View>
       <Text variant="caption" center maxFontSizeMultiplier={1.3}>

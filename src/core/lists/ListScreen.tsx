@@ -16,7 +16,7 @@ import { countedTitle, type PagedRows } from './usePagedList';
 
 export type AddAction = { title: string; onPress: () => void };
 
-type SearchSettings = {
+export type SearchSettings = {
   placeholder?: string;
   /** With "submit" it searches on the search key, the magnifier and leaving the field, not while the user types. */
   on?: 'typing' | 'submit';

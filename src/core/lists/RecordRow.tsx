@@ -25,6 +25,8 @@ interface RecordRowProps {
   picture?: string;
   /** Rendered at the right end, in place of the chevron. */
   right?: ReactNode;
+  /** One small button of the record's own, before the chevron or `right`. */
+  action?: ReactNode;
   /** For lists to choose from: whether this row is chosen. */
   selected?: boolean;
   onPress?: () => void;
@@ -46,6 +48,7 @@ export function RecordRow({
   icon,
   picture,
   right,
+  action,
   selected,
   onPress,
   wide = false,
@@ -54,11 +57,13 @@ export function RecordRow({
 }: RecordRowProps) {
   const state = badge?.text ? <Badge {...badge} /> : null;
   const isStateBelow = (badge?.text.length ?? 0) > shortState;
-  const look = [styles.row, !footer && styles.card, selected && styles.selected];
+  const hasButtons = Boolean(footer || action);
+  const look = [styles.row, !hasButtons && styles.card, selected && styles.selected];
   const thumbnail = <Thumbnail picture={picture} icon={icon} />;
   const ending = (
     <>
       {isStateBelow || reference ? null : state}
+      {action ? <View style={styles.actionSpace} /> : null}
       {right ?? <Ending selected={selected} opens={Boolean(onPress)} />}
     </>
   );
@@ -103,9 +108,11 @@ export function RecordRow({
   ) : (
     <View style={look}>{content}</View>
   );
-  return footer ? (
+  return hasButtons ? (
     <View style={styles.card}>
       {row}
+      {/* Laid over the row, since a button must not contain another. */}
+      {action ? <View style={styles.action}>{action}</View> : null}
       {footer}
     </View>
   ) : (
@@ -169,6 +176,8 @@ const styles = StyleSheet.create({
     backgroundColor: colors.card,
     ...shadow,
   },
+  actionSpace: { width: space(8) },
+  action: { position: 'absolute', top: 0, bottom: 0, right: space(10), justifyContent: 'center' },
   selected: { backgroundColor: colors.brandSoft },
   tile: {
     width: thumbnailSize,
