@@ -79,6 +79,8 @@ export const settings = {
   greetingPicture: process.env.EXPO_PUBLIC_GREETING_PICTURE || '',
   /** Illustrates a code that wasn't found; an icon is shown when empty. */
   notFoundPicture: process.env.EXPO_PUBLIC_NOT_FOUND_PICTURE || '',
+  /** The "Shifts" action of the team and store lists; an icon is shown when empty. */
+  shiftsPicture: process.env.EXPO_PUBLIC_SHIFTS_PICTURE || '',
 
   /** External pages that the module strip opens. */
   pages: {

@@ -6,16 +6,30 @@ import { named, organisationOf } from './data';
 /** The options of filters and pickers. */
 export const filterOperations: Operations = {
   bring_facilities_by_hierarchy_search: (request) => searchedPage(request, organisationOf(request).stores),
+  bring_hierarchy_facilities_by_search: (request) =>
+    searchedPage(
+      request,
+      organisationOf(request).stores.map(({ row_id, name, code }) => ({
+        row_id,
+        name,
+        code,
+        email: `${code.toLowerCase()}@demo.test`,
+        image_url: null,
+      })),
+    ),
   bring_users_by_hierarchy_search: (request) =>
     searchedPage(
       request,
-      organisationOf(request).users.map(({ id, row_id, guid_id, name, designation }) => ({
+      organisationOf(request).users.map(({ id, row_id, guid_id, name, designation, image }) => ({
         id,
         row_id,
         guid_id,
         name,
         sku_name: `${name} (${designation})`,
+        code: `EMP${1000 + id}`,
+        image_url: image,
       })),
+      ({ sku_name, code }) => [sku_name, code],
     ),
   get_regions_dropdown_by_hierarchy: (request) => ({ data: organisationOf(request).regions }),
   get_department_dropdown_by_hierarchy: (request) => ({ data: organisationOf(request).departments }),

@@ -1,5 +1,5 @@
+import { chatScreens } from '@/chat/screens';
 import type { ScreenTable } from '@/core/navigation/navigation';
-import { comingSoon } from '@/core/navigation/placeholder';
 import type { FilterRequest, PeriodFilterData, PickerRequest } from '@/core/navigation/routeTypes';
 
 export type StaffScreens = {
@@ -8,43 +8,49 @@ export type StaffScreens = {
     | {
         flag?: 'MyShifts' | 'TeamShifts' | 'Team' | 'Stores';
         UserId?: number;
+        /** Names the member in the assign panel. */
+        userName?: string;
         selectedIdsArray?: number[];
       }
     | undefined;
   BPMAdminShift: undefined;
   BPMAdminShiftsCommonList: PickerRequest;
   BPMAdminShiftDetails: { guid_id: string };
-  /** Rendered inside the shift, team and store lists, which fill it. */
+  /** The shift, team and store lists show it as a panel. As a screen it has nobody to assign to. */
   BPMAdminShiftsAssign: undefined;
-  BPMAdminTeamList: { statusId?: number } | undefined;
-  BPMAdminStoresList: { statusId?: number } | undefined;
+  BPMAdminTeamList: undefined;
+  BPMAdminStoresList: undefined;
   BPMAdminStoreOrTeamListFilter: FilterRequest<PeriodFilterData>;
   BPMAlert: undefined;
   /** What one alert found. */
-  BPMAlertList: { guid_id: string; type?: number; statusId?: number };
+  BPMAlertList: { guid_id: string; type?: number };
   BPMAlertCommonList: PickerRequest;
   BPMAdminNotify: undefined;
   BPMAdminNotifyList: undefined;
   BPMAdminNotifyCommonList: PickerRequest;
+  /** The same menu as the chat's. */
   BPMAdminMyTeam: undefined;
 };
 
+const picker = () => require('./pickers').StaffPicker;
+const targetList = () => require('./team/targetLists').TeamOrStoreList;
+
 export const staffScreens: ScreenTable<StaffScreens> = {
-  BPMAdminShiftList: () => require('./ShiftList').ShiftList,
-  BPMAdminShift: comingSoon,
-  BPMAdminShiftsCommonList: comingSoon,
-  BPMAdminShiftDetails: comingSoon,
-  BPMAdminShiftsAssign: comingSoon,
-  BPMAdminTeamList: comingSoon,
-  BPMAdminStoresList: comingSoon,
-  BPMAdminStoreOrTeamListFilter: () => require('./filters').StaffFilter,
-  BPMAlert: comingSoon,
-  BPMAlertList: comingSoon,
-  BPMAlertCommonList: comingSoon,
-  BPMAdminNotify: comingSoon,
-  BPMAdminNotifyList: () => require('./registers').StaffRegister,
-  BPMAdminNotifyCommonList: comingSoon,
-  BPMAdminMyTeam: comingSoon,
+  BPMAdminShiftList: () => require('./shifts/ShiftList').ShiftList,
+  BPMAdminShift: () => require('./shifts/ShiftForm').ShiftForm,
+  BPMAdminShiftsCommonList: picker,
+  BPMAdminShiftDetails: () => require('./shifts/ShiftDetails').ShiftDetails,
+  BPMAdminShiftsAssign: () => require('./assign/BPMAdminShiftsAssign').BPMAdminShiftsAssign,
+  BPMAdminTeamList: targetList,
+  BPMAdminStoresList: targetList,
+  BPMAdminStoreOrTeamListFilter: () => require('./team/filters').StaffFilter,
+  BPMAlert: () => require('./alerts/AlertForm').AlertForm,
+  BPMAlertList: () => require('./alerts/AlertItems').AlertItems,
+  BPMAlertCommonList: picker,
+  BPMAdminNotify: () => require('./notify/NotifyForm').NotifyForm,
+  BPMAdminNotifyList: () => require('./notify/registers').StaffRegister,
+  BPMAdminNotifyCommonList: picker,
+  BPMAdminMyTeam: chatScreens.ChatContactsTypeList,
 };
 
 declare global {

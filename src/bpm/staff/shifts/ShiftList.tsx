@@ -1,43 +1,97 @@
+import { useState } from 'react';
 import { post } from '@/core/backend/requests';
 import { pageOf } from '@/core/backend/responses';
-import { registerFilter } from '@/core/filters/listFilters';
+import { perform } from '@/core/backend/write';
 import { ListScreen } from '@/core/lists/ListScreen';
-import { type RecordLine, RecordRow } from '@/core/lists/RecordRow';
-import { useFilteredList } from '@/core/lists/useFilteredList';
+import { RecordRow } from '@/core/lists/RecordRow';
 import { go, type ScreenProps } from '@/core/navigation/navigation';
-import { formatDateTimeF } from '@/core/values/dates';
-import { listsAssignments, type ShiftRow, shiftListBody, shiftRow } from './shifts';
+import { colors } from '@/core/theme';
+import { Button } from '@/core/widgets/Button';
+import { IconButton } from '@/core/widgets/IconButton';
+import { assignmentBody, assignToasts } from '../assign/assignment';
+import { BPMAdminShiftsAssign } from '../assign/BPMAdminShiftsAssign';
+import type { Span } from '../SpanRow';
+import { useRegisterList } from '../useRegisterList';
+import { DurationSheet } from './DurationSheet';
+import { SelectableShift, useShiftSelection } from './SelectableShift';
+import { assignmentLines, listsAssignments, type ShiftRow, shiftListBody, shiftRow } from './shiftRows';
 
 const addShift = { title: 'Add a New Shift', onPress: () => go('BPMAdminShift') };
-const assignShift = { title: 'Assign Shift', onPress: () => go('BPMAdminShiftsAssign') };
 
 /** The user's own shifts, a team member's, or all that can be assigned. */
-export function ShiftList({ route: { params } }: ScreenProps<'BPMAdminShiftList'>) {
-  const list = useFilteredList({ ...registerFilter(), afterSearch: undefined }, (request, filter) =>
+export function ShiftList({ route: { params = {} } }: ScreenProps<'BPMAdminShiftList'>) {
+  const { flag = '', UserId = 0, userName, selectedIdsArray = [] } = params;
+  const list = useRegisterList((request, filter) =>
     post('voucher_list_data', shiftListBody(request, filter, params), pageOf(shiftRow)),
   );
+  const selection = useShiftSelection();
+  const [modal, setModal] = useState<'assign' | 'duration'>();
+  const close = () => setModal(undefined);
+
+  const remove = async ({ parent_row_id }: ShiftRow) => {
+    const result = await perform(
+      'remove_assigned_shift_to_user',
+      { row_id: parent_row_id },
+      {
+        confirm: { title: 'Are you sure?', yes: 'YES', danger: true, dismissable: false },
+        done: 'Shift removed successfully!',
+        failed: 'Failed to remove shift!',
+      },
+    );
+    if (result.outcome === 'done') list.renew();
+    if (result.outcome === 'refused') list.fail(result.reason);
+  };
+
+  const assignSelected = (span: Required<Span>) => {
+    const bodies = selection.ids.flatMap((shiftGuid) =>
+      selectedIdsArray.map((id) => assignmentBody({ shiftGuid, ...span }, flag, id)),
+    );
+    return Promise.all(
+      bodies.map(async (body) => {
+        const result = await perform('insert_update_shift_assigned', body, assignToasts);
+        if (result.outcome === 'refused') list.fail(result.reason);
+      }),
+    );
+  };
 
   return (
-    <ListScreen
-      title="Shift"
-      // Typing keeps the period. Submitting the search reloads, and that drops it.
-      list={{ ...list, reload: () => list.applyFilter({}) }}
-      add={params?.flag === 'MyShifts' ? addShift : assignShift}
-      renderRow={(row) => (
-        <RecordRow
-          title={row.name}
-          lines={[row.code, ...(listsAssignments(params) ? assignmentLines(row) : [])]}
-          onPress={() => go('BPMAdminShiftDetails', { guid_id: row.guid_id })}
+    <>
+      <ListScreen
+        title="Shift"
+        list={list}
+        add={flag === 'MyShifts' ? addShift : { title: 'Assign Shift', onPress: () => setModal('assign') }}
+        right={listsAssignments(params) ? undefined : selection.modeSwitch}
+        footer={selection.isOn ? <Button title="Assign" onPress={() => setModal('duration')} /> : null}
+        renderRow={(shift) =>
+          selection.isOn ? (
+            <SelectableShift shift={shift} selection={selection} />
+          ) : (
+            <RecordRow
+              title={shift.name}
+              lines={[shift.code, ...(listsAssignments(params) ? assignmentLines(shift) : [])]}
+              action={flag === 'TeamShifts' ? <RemoveButton shift={shift} onPress={() => remove(shift)} /> : null}
+              onPress={() => go('BPMAdminShiftDetails', { guid_id: shift.guid_id })}
+            />
+          )
+        }
+      />
+      <DurationSheet visible={modal === 'duration'} onClose={close} onSubmit={assignSelected} />
+      {modal === 'assign' ? (
+        <BPMAdminShiftsAssign
+          panel={{ title: 'Add Shift', onClose: close }}
+          selectedIdsArray={[UserId]}
+          flag="Team"
+          nameOf={() => userName}
+          closeF={() => {
+            close();
+            list.renew();
+          }}
         />
-      )}
-    />
+      ) : null}
+    </>
   );
 }
 
-const timeText = (time: string) => formatDateTimeF('datetime', time, 'DD/MM/YYYY hh:mm A');
-
-const assignmentLines = ({ code, date1, date2, description }: ShiftRow): RecordLine[] => [
-  ['From :', timeText(date1)],
-  ['To :', timeText(date2)],
-  ['Reason :', code.toLowerCase() === 'off' ? description : ''],
-];
+const RemoveButton = ({ shift, onPress }: { shift: ShiftRow; onPress: () => void }) => (
+  <IconButton icon="trash-outline" label={`Remove ${shift.name}`} size={20} color={colors.danger} onPress={onPress} />
+);

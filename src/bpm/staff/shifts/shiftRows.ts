@@ -2,8 +2,10 @@ import * as s from '@/core/backend/shape';
 import { QOVStringConsts } from '@/core/constants/enums';
 import type { RegisterFilter } from '@/core/filters/listFilters';
 import { filterFields, masterList } from '@/core/lists/MasterListScreen';
+import type { RecordLine } from '@/core/lists/RecordRow';
 import type { PageRequest } from '@/core/lists/usePagedList';
 import type { Screens } from '@/core/navigation/navigation';
+import { formatDateTimeF } from '@/core/values/dates';
 
 /** A shift; an assignment also has its span and, for a day off, the reason in `description`. */
 export const shiftRow = s.record({
@@ -13,6 +15,8 @@ export const shiftRow = s.record({
   date1: s.text,
   date2: s.text,
   description: s.text,
+  /** The id of the assignment. */
+  parent_row_id: s.number,
 });
 export type ShiftRow = s.Of<typeof shiftRow>;
 
@@ -27,3 +31,14 @@ export const shiftListBody = (request: PageRequest, filter: RegisterFilter, para
   status_message: listsAssignments(params) ? undefined : 'all',
   ...filterFields(filter),
 });
+
+/** Assignments are tested by the shift's `code`, the assign panel's choices by its `name`. */
+export const isDayOff = (nameOrCode: string) => nameOrCode.toLowerCase() === 'off';
+
+const timeText = (time: string) => formatDateTimeF('datetime', time, 'DD/MM/YYYY hh:mm A');
+
+export const assignmentLines = ({ code, date1, date2, description }: ShiftRow): RecordLine[] => [
+  ['From :', timeText(date1)],
+  ['To :', timeText(date2)],
+  ['Reason :', isDayOff(code) ? description : ''],
+];

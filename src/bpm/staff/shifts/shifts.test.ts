@@ -1,6 +1,7 @@
-import dayjs from 'dayjs';
-import { shiftListBody } from './shifts';
-import { timeLabel } from './timeLabel';
+import { breakKind, timeZones, weekdays } from '../choices';
+import { emptyShift, shiftBody } from './newShift';
+import { breakRows, hoursRows, shiftRecord } from './shiftRecord';
+import { assignmentLines, shiftListBody, shiftRow } from './shiftRows';
 
 test.each([
   [{ flag: 'MyShifts' as const, UserId: 4 }, ''],
@@ -15,11 +16,61 @@ test.each([
 });
 
 test.each([
-  ['2026-03-12 00:05', '00:05'],
-  ['2026-03-11 23:59', "Y'day 23:59"],
-  ['2026-03-06 14:05', 'Fri 14:05'],
-  ['2026-03-05 14:05', '05 Mar'],
-  ['', ''],
-])('on 12 March a message of "%s" is labelled "%s"', (time, label) => {
-  expect(timeLabel(time, dayjs('2026-03-12T08:00:00'))).toBe(label);
+  [{ code: 'oFF', name: 'Leave' }, 'Wedding'],
+  [{ code: 'MOR', name: 'off' }, ''],
+])('the reason of the assignment %j is "%s"', (shift, reason) => {
+  const row = shiftRow({ ...shift, date1: '2026-03-05 14:05:00', date2: null, description: 'Wedding' });
+  expect(assignmentLines(row)).toEqual([
+    ['From :', '05/03/2026 02:05 PM'],
+    ['To :', ''],
+    ['Reason :', reason],
+  ]);
+});
+
+describe('a new shift', () => {
+  test('is sent also when nothing was entered', () => {
+    expect(JSON.stringify(shiftBody(emptyShift))).toBe(
+      '{"shift_name":"","shift_code":"","shift_time_zone":"","shift_hrs":0,"same_hours_from_time":"","same_hours_to_time":"",' +
+        '"shift_hours":false,"break_same_hours_from_time":"","break_same_hours_to_time":"","shift_breaks":[],"break_hrs":[]}',
+    );
+  });
+
+  test('sends only the ticked days, in the order of ticking, whatever kinds are chosen', () => {
+    const time = '2026-03-05T03:30:00.000Z';
+    const body = shiftBody({
+      ...emptyShift,
+      name: 'Early',
+      timeZone: timeZones.find(({ name }) => name.endsWith('NewDelhi')),
+      hoursKindId: 1,
+      days: weekdays.filter(({ name }) => name.startsWith('S')).reverse(),
+      dayHours: { 1: { from: new Date(time) }, 6: { to: new Date(time) } },
+      breakType: breakKind.different,
+      breakHours: { from: new Date(time) },
+    });
+    expect(body).toMatchObject({
+      shift_code: 'Early',
+      shift_time_zone: 24,
+      shift_hours: true,
+      break_same_hours_from_time: time,
+      shift_breaks: [
+        { day_number: 7, day_name: 'Sunday', break_hours_from_time: '', break_hours_to_time: '' },
+        { day_number: 6, day_name: 'Saturday', break_hours_from_time: '', break_hours_to_time: time },
+      ],
+    });
+  });
+});
+
+test.each([
+  [{ shift_hrs: 1, shift_hours: false }, ['Same hours every day', '9  to  17', 'No break hours']],
+  [{ shift_hrs: 2, shift_hours: true }, ['Different hours every day', 'Same break hours every day', '13  to  14']],
+  [{ shift_hrs: 3 }, ['', 'Same break hours every day', '13  to  14']],
+])('the details of the shift %j', (kinds, values) => {
+  const shift = shiftRecord({
+    ...kinds,
+    same_hours_from_time: '9',
+    same_hours_to_time: '17',
+    break_same_hours_from_time: '13',
+    break_same_hours_to_time: '14',
+  });
+  expect([...hoursRows(shift), ...breakRows(shift)].map(([, value]) => value)).toEqual(values);
 });

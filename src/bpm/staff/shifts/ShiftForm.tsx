@@ -1,0 +1,93 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+import { useSubmit } from '@/core/backend/useSubmit';
+import { perform } from '@/core/backend/write';
+import { FormField } from '@/core/forms/FormField';
+import { InputRow } from '@/core/forms/FormRows';
+import { Option } from '@/core/forms/Option';
+import { RadioRow } from '@/core/forms/RadioRow';
+import { Screen } from '@/core/frame/Screen';
+import { Button } from '@/core/widgets/Button';
+import { Card } from '@/core/widgets/Card';
+import { ChoiceRow } from '../ChoiceRow';
+import { breakKind, hoursKind, weekdays } from '../choices';
+import { SpanRow } from '../SpanRow';
+import { toggled } from '../selection';
+import { emptyShift, type NewShift, shiftBody } from './newShift';
+
+/** Defines a shift. It keeps its values after saving, and leaves validation to the backend. */
+export function ShiftForm() {
+  const [shift, setShift] = useState(emptyShift);
+  const { busy, submit } = useSubmit();
+  const change = (values: Partial<NewShift>) => setShift((before) => ({ ...before, ...values }));
+  const save = () => perform('shift_insert', shiftBody(shift), { done: 'Submit Success!' });
+
+  return (
+    <Screen title="Add Shift" scroll footer={<Button title="Submit" busy={busy} onPress={() => submit(save)} />}>
+      <Card>
+        <InputRow
+          label="Shift Name"
+          placeholder="Please Enter"
+          value={shift.name}
+          onChange={(name) => change({ name })}
+        />
+        <ChoiceRow
+          label="Time Zone"
+          picker="BPMAdminShiftsCommonList"
+          flag="TimeZone"
+          value={shift.timeZone}
+          onChange={(timeZone) => change({ timeZone })}
+        />
+      </Card>
+      <Card>
+        <RadioRow
+          label="Shift hours"
+          direction="column"
+          options={[hoursKind.different, hoursKind.same]}
+          value={shift.hoursKindId}
+          onChange={(hoursKindId) => change({ hoursKindId })}
+        />
+        {shift.hoursKindId === hoursKind.same.id ? (
+          <SpanRow name="Shift hours" value={shift.sameHours} onChange={(sameHours) => change({ sameHours })} />
+        ) : null}
+        {shift.hoursKindId === hoursKind.different.id ? <Days shift={shift} onChange={change} /> : null}
+      </Card>
+      <Card>
+        <ChoiceRow
+          label="Break hours"
+          picker="BPMAdminShiftsCommonList"
+          flag="BreakType"
+          value={shift.breakType}
+          onChange={(breakType) => change({ breakType })}
+        />
+        {shift.breakType.id === breakKind.same.id ? (
+          <SpanRow name="Break hours" value={shift.breakHours} onChange={(breakHours) => change({ breakHours })} />
+        ) : null}
+      </Card>
+    </Screen>
+  );
+}
+
+type DaysProps = { shift: NewShift; onChange: (values: Partial<NewShift>) => void };
+
+function Days({ shift: { days, dayHours }, onChange }: DaysProps) {
+  return (
+    <FormField label="Shift Days :">
+      {weekdays.map((day) => (
+        <View key={day.id}>
+          <Option
+            multiple
+            name={day.name}
+            checked={days.includes(day)}
+            onPress={() => onChange({ days: toggled(days, day) })}
+          />
+          <SpanRow
+            name={day.name}
+            value={dayHours[day.id] ?? {}}
+            onChange={(hours) => onChange({ dayHours: { ...dayHours, [day.id]: hours } })}
+          />
+        </View>
+      ))}
+    </FormField>
+  );
+}
