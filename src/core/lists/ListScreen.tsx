@@ -36,6 +36,8 @@ interface ListScreenProps<Row, Filter> {
   renderRow: (row: Row) => ReactElement;
   keyOf?: (row: Row) => string | number;
   search?: SearchSettings;
+  /** A button to the right of the search box, for a list without a filter. */
+  besideSearch?: ReactNode;
   /** Status tabs under the search box. */
   tabs?: TabStripProps<number>;
   /** A band above the search box that adds a record. */
@@ -53,6 +55,7 @@ export function ListScreen<Row, Filter>({
   renderRow,
   keyOf,
   search,
+  besideSearch,
   tabs,
   add,
   right,
@@ -71,7 +74,7 @@ export function ListScreen<Row, Filter>({
       <PagedList
         list={list}
         ownSearch={<ListSearch list={list} {...search} />}
-        besideSearch={button}
+        besideSearch={button ?? besideSearch}
         header={
           <>
             {chips}

@@ -1,16 +1,16 @@
 import { type ReactNode, useEffect, useRef, useState } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
-import { colors, radius, shadow, space, touch } from '@/core/theme';
+import { colors, FontSize, radius, shadow, space, touch } from '@/core/theme';
 import { Button } from '@/core/widgets/Button';
 import { Icon } from '@/core/widgets/Icon';
 import { IconButton } from '@/core/widgets/IconButton';
 import { Text } from '@/core/widgets/Text';
 import { Touchable } from '@/core/widgets/Touchable';
 import { BarcodeLens, useCameraAccess } from '@/platform/camera/barcodeCamera';
-import { ask } from '@/platform/feedback';
+import { ask, tell } from '@/platform/feedback';
 import { ScanField } from './ScanField';
 import { FailedScans, PendingScans } from './ScanStatus';
-import { type ScanHandler, useScanQueue } from './useScanQueue';
+import { type ScanCountResult, type ScanHandler, useScanQueue } from './useScanQueue';
 
 type CameraSwitch = 'showCode' | 'flip' | 'torch';
 
@@ -27,8 +27,17 @@ interface BarcodeCameraProps {
   onTurn?: (isOn: boolean) => void;
   /** Further tabs, above the one for typed entry. */
   tabs?: readonly SideTabProps[];
-  /** Closes the entry box after each typed code, instead of waiting for the next. */
-  closesEntry?: boolean;
+  /**
+   * When the entry box closes by itself: after each typed code, or once a code sent with "Submit" was counted. With
+   * "counted" it stays open for a hardware scanner, whose next code would otherwise be lost.
+   */
+  closesEntry?: 'always' | 'counted';
+  /** The "showCode" switch starts on. */
+  showsCode?: boolean;
+  /** Shows a failure in an alert. Not for a hardware scanner's codes: the alert would swallow the next one. */
+  alertsFailures?: boolean;
+  /** Adds a back button, for hosts without a header. */
+  onBack?: () => void;
   /** Rendered over the camera. */
   children?: ReactNode;
 }
@@ -42,11 +51,14 @@ export function BarcodeCamera({
   isOn = true,
   onTurn,
   tabs = [],
-  closesEntry = false,
+  closesEntry,
+  showsCode = false,
+  alertsFailures = false,
+  onBack,
   children,
 }: BarcodeCameraProps) {
   const camera = useCameraAccess();
-  const [settings, setSettings] = useState({ showCode: false, flip: false, torch: false });
+  const [settings, setSettings] = useState({ showCode: showsCode, flip: false, torch: false });
   const [areSwitchesHidden, setSwitchesHidden] = useState(onTurn !== undefined);
   const [isEntryOpen, setEntryOpen] = useState(false);
   const queue = useScanQueue(onCode);
@@ -55,11 +67,15 @@ export function BarcodeCamera({
   const rearming = useRef<ReturnType<typeof setTimeout>>(undefined);
   useEffect(() => () => clearTimeout(rearming.current), []);
 
+  const alertFailure = async (result: ScanCountResult | undefined) => {
+    if (alertsFailures && result?.isCounted === false) await tell(result.message);
+  };
+
   const read = async (seen: string) => {
     if (!isArmed.current || !isOn || isHandling || !seen) return;
     isArmed.current = false;
     const code = await withoutZero(seen, leadingZero);
-    await queue.add(code, false);
+    await alertFailure(await queue.add(code, false));
     if (settings.showCode) {
       onTurn?.(false);
       await ask(code, '', [{ id: 'ok', label: 'OK' }]);
@@ -72,8 +88,14 @@ export function BarcodeCamera({
   };
 
   const enter = (code: string) => {
-    if (closesEntry) setEntryOpen(false);
+    if (closesEntry === 'always') setEntryOpen(false);
     return queue.add(code);
+  };
+
+  const enterByButton = async (code: string) => {
+    const result = await enter(code);
+    if (closesEntry === 'counted' && result?.isCounted && queue.isIdle()) setEntryOpen(false);
+    await alertFailure(result);
   };
 
   const toggle = (name: CameraSwitch) => setSettings((before) => ({ ...before, [name]: !before[name] }));
@@ -140,11 +162,16 @@ export function BarcodeCamera({
         )}
       </View>
 
+      {onBack && (
+        <View style={styles.back}>
+          <IconButton {...light} icon="chevron-back" label="Back" size={FontSize.headerIcon} onPress={onBack} />
+        </View>
+      )}
       {children}
 
       {isEntryOpen && (
         <View style={styles.entry}>
-          <ScanField onScan={enter} onCancel={() => setEntryOpen(false)} />
+          <ScanField onScan={enter} onButtonScan={enterByButton} onCancel={() => setEntryOpen(false)} />
           <FailedScans failures={queue.failures} onDismiss={queue.clearFailures} />
           <PendingScans count={queue.pending} />
         </View>
@@ -260,6 +287,7 @@ const styles = StyleSheet.create({
   noCamera: { gap: space(2), paddingHorizontal: space(16) },
   hint: { marginBottom: space(2) },
   controls: { position: 'absolute', top: space(3), right: 0, alignItems: 'flex-end', gap: space(3) },
+  back: { position: 'absolute', top: space(3), left: space(3), borderRadius: touch.min, backgroundColor: colors.dim },
   switches: { gap: space(3) },
   settingsRow: { flexDirection: 'row' },
   control: { marginRight: space(3), borderRadius: touch.min, padding: 2, backgroundColor: colors.dim },

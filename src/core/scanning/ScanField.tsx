@@ -10,6 +10,8 @@ import { selectOnFocus } from '@/platform/ui/selectOnFocus';
 interface ScanFieldProps extends FieldProps {
   /** Called once per code, trimmed and never empty. Usually a scan queue's `add`. */
   onScan: (code: string) => unknown;
+  /** Called instead for a code that is submitted by a button, which a hardware scanner never does. */
+  onButtonScan?: (code: string) => unknown;
   placeholder?: string;
   /** False keeps the on-screen keyboard closed, for devices with a built-in scanner. */
   showSoftInputOnFocus?: boolean;
@@ -36,6 +38,7 @@ const canClearFail = Platform.OS === 'android';
  */
 export function ScanField({
   onScan,
+  onButtonScan = onScan,
   placeholder = 'Enter barcode',
   initialText = '',
   onTextChange,
@@ -76,18 +79,18 @@ export function ScanField({
     onTextChange?.(unsent);
   };
 
-  const submit = (value: string) => {
+  const submit = (value: string, send: ScanFieldProps['onScan']) => {
     const code = value.slice(value.startsWith(submitted.current) ? submitted.current.length : 0).trim();
     text.current = value;
     submitted.current = value;
     setHasText(false);
     onTextChange?.('');
     setSubmissions((count) => count + 1);
-    if (code) onScan(code);
+    if (code) send(code);
   };
 
   const submitByTap = () => {
-    submit(text.current);
+    submit(text.current, onButtonScan);
     input.current?.focus();
   };
 
@@ -115,7 +118,7 @@ export function ScanField({
         onSelectionChange={({ nativeEvent }) => {
           if (nativeEvent.selection.end === 0) submitted.current = '';
         }}
-        onSubmitEditing={({ nativeEvent }) => submit(nativeEvent.text)}
+        onSubmitEditing={({ nativeEvent }) => submit(nativeEvent.text, onScan)}
         submitBehavior="submit"
         // The browser's input doesn't know `submitBehavior`.
         blurOnSubmit={false}

@@ -1,19 +1,20 @@
 import { toast } from '@/platform/feedback';
 
 const shortToast = 2000;
+const longToast = 3500;
 
-let waiting: { texts: string[]; isCounted: boolean } | undefined;
+let waiting: { texts: string[]; isCounted: boolean; long: boolean } | undefined;
 let isShowing = false;
 
 /**
  * Toasts a scan's result. Android queues toasts and can't cancel them, so in a burst an old success would show for a
  * code that was refused. Here only the newest result waits its turn, and a success never replaces a waiting failure.
  */
-export function scanToast(text: string, { isCounted }: { isCounted: boolean }) {
+export function scanToast(text: string, { isCounted, long = false }: { isCounted: boolean; long?: boolean }) {
   if (isCounted && waiting?.isCounted === false) return;
   const others = waiting?.isCounted === isCounted ? waiting.texts.filter((other) => other !== text) : [];
   // A screen and its scanner both report a code. They share one toast, of which Android shows two lines.
-  waiting = { texts: [...others, text].slice(-2), isCounted };
+  waiting = { texts: [...others, text].slice(-2), isCounted, long };
   if (isShowing) return;
   isShowing = true;
   setTimeout(showNext);
@@ -22,7 +23,8 @@ export function scanToast(text: string, { isCounted }: { isCounted: boolean }) {
 function showNext() {
   isShowing = waiting !== undefined;
   if (!waiting) return;
-  toast(waiting.texts.join('\n'));
+  const { texts, long } = waiting;
+  toast(texts.join('\n'), { long });
   waiting = undefined;
-  setTimeout(showNext, shortToast);
+  setTimeout(showNext, long ? longToast : shortToast);
 }

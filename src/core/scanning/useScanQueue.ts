@@ -25,7 +25,7 @@ export function useScanQueue(handle: ScanHandler) {
   const [added, setAdded] = useState(0);
   const [handled, setHandled] = useState(0);
   const [failures, setFailures] = useState<readonly ScanFailure[]>([]);
-  const tail = useRef(Promise.resolve());
+  const tail = useRef(Promise.resolve<ScanCountResult | undefined>(undefined));
   const lastId = useRef(0);
   const lastHandledId = useRef(0);
   const unseenFailures = useRef<string[]>([]);
@@ -63,10 +63,11 @@ export function useScanQueue(handle: ScanHandler) {
         resume.current = resolve;
       });
     }
+    return result;
   };
 
   return {
-    /** Resolves once the code has been handled; never rejects. */
+    /** Resolves with the handler's result; never rejects. */
     add: (code: string, isTyped = true) => {
       lastId.current += 1;
       const id = lastId.current;
@@ -84,7 +85,7 @@ export function useScanQueue(handle: ScanHandler) {
   };
 }
 
-async function attempt(handle: ScanHandler, code: string, isTyped: boolean) {
+async function attempt(handle: ScanHandler, code: string, isTyped: boolean): Promise<ScanCountResult | undefined> {
   try {
     return await handle(code, isTyped);
   } catch (error) {
