@@ -7,6 +7,7 @@ import { agent } from '../modules/chat/agent';
 import { mapsService } from '../modules/maps/service';
 import { linkedPage } from '../modules/portal/pages';
 import { bannerPictures } from '../modules/shop/banners';
+import { sampleLabel } from '../modules/stock/inventory';
 import { backend } from './backend';
 import { cloudAuth, cloudTokens } from './cloud/auth';
 import { serveCloudDatabase } from './cloud/database';
@@ -35,6 +36,7 @@ const services: Record<string, Service> = {
   '/pictures/': folder(resolve(__dirname, '../files/pictures')),
   '/garments/': garmentPictures,
   '/banners/': bannerPictures,
+  '/labels/': sampleLabel,
   '/sounds/': folder(resolve(__dirname, '../files/sounds')),
   '/portal/': folder(resolve(__dirname, '../modules/portal/static')),
   '/pages/': linkedPage,

@@ -3,7 +3,7 @@ import { moduleData, type TenantScope } from '../../server/module';
 import type { BackendRequest, Operations } from '../../server/request';
 import { refuse } from '../../server/responses';
 import type { Facility } from '../catalogue/facilities';
-import { catalogueOf, type Sku } from '../catalogue/products';
+import { catalogueOf, findSku, type Product, type Sku } from '../catalogue/products';
 import { stockOf } from '../catalogue/stock';
 import { rounded, sumOf } from '../warehouse/amounts';
 import { portalPrice, portalStoresOf, requirePortal, requirePortalStore } from './portal';
@@ -82,6 +82,21 @@ const sizeEntry = (scope: TenantScope, store: Facility, sku: Sku) => ({
   maximum_order_quantity: 1000,
 });
 
+function variantMatrix(request: BackendRequest, storeId: number, product: Product | undefined) {
+  requirePortal(request.text('portal_guid'));
+  const store = requirePortalStore(request, storeId);
+  if (!product) refuse('There is no such product');
+  bagOf(request).store = store;
+  return {
+    ProductId: product.row_id,
+    ProductSKU: product.code,
+    Color: product.colours.map((Name) => ({
+      Name,
+      Size: product.skus.filter(({ colour }) => colour === Name).map((sku) => sizeEntry(request, store, sku)),
+    })),
+  };
+}
+
 const orderedSizes = (request: BackendRequest) =>
   request
     .list('Color')
@@ -94,20 +109,15 @@ const orderedSizes = (request: BackendRequest) =>
     }));
 
 export const bagOperations: Operations = {
-  BringVariantsForParentChildById(request) {
-    requirePortal(request.text('portal_guid'));
-    const store = requirePortalStore(request, request.number('facility_row_id'));
-    const product = byId(catalogueOf(request).products, request.number('row_id')) ?? refuse('There is no such product');
-    bagOf(request).store = store;
-    return {
-      ProductId: product.row_id,
-      ProductSKU: product.code,
-      Color: product.colours.map((Name) => ({
-        Name,
-        Size: product.skus.filter(({ colour }) => colour === Name).map((sku) => sizeEntry(request, store, sku)),
-      })),
-    };
-  },
+  BringVariantsForParentChildById: (request) =>
+    variantMatrix(
+      request,
+      request.number('facility_row_id'),
+      byId(catalogueOf(request).products, request.number('row_id')),
+    ),
+
+  BringVariantsBySearchText: (request) =>
+    variantMatrix(request, request.number('FacilityId'), findSku(request, request.text('search_text'))?.product),
 
   AddToCartItemFromWebB2B(request) {
     requirePortal(request.text('portal_guid'));

@@ -9,7 +9,7 @@ import { organisationOf, type Store } from '../organisation/data';
 type AuditStatus = Exclude<keyof typeof EnumTypes.STOCK_AUDIT_STATUS, 'All'>;
 
 /** A cycle count of one store. */
-type Audit = {
+export type Audit = {
   row_id: number;
   guid_id: string;
   number: string;

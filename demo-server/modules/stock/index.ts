@@ -1,16 +1,23 @@
 import { EnumTypes, QOVStringConsts } from '../../../src/core/constants/enums';
 import { voucherList } from '../../server/lists';
 import type { DemoModule } from '../../server/module';
-import type { BackendRequest } from '../../server/request';
 import { statusList } from '../../server/statuses';
-import { requireCompany } from '../organisation/company';
-import { auditsOf } from './audits';
+import { auditOperations, auditRows } from './auditOperations';
 import { binOrderOperations } from './binOrders';
 import { binOperations } from './bins';
+import { inventoryOperations } from './inventory';
 import { stockRequestList, stockRequestOperations } from './requests';
+import { shipmentOperations } from './shipments';
 
 export const stock: DemoModule = {
-  operations: [stockRequestOperations, binOperations, binOrderOperations],
+  operations: [
+    auditOperations,
+    inventoryOperations,
+    shipmentOperations,
+    stockRequestOperations,
+    binOperations,
+    binOrderOperations,
+  ],
   masterLists: {
     [EnumTypes.VOUCHER_TYPE.back_store_sr]: stockRequestList,
     [QOVStringConsts.DynamicCycleCount]: voucherList(auditRows, ({ name, number }) => [name, number]),
@@ -21,15 +28,3 @@ export const stock: DemoModule = {
     },
   },
 };
-
-function auditRows(request: BackendRequest) {
-  requireCompany(request);
-  return auditsOf(request).map(({ guid_id, name, number, created, status }) => ({
-    guid_id,
-    name,
-    number,
-    created_date: created,
-    voucher_status: EnumTypes.STOCK_AUDIT_STATUS[status],
-    status_id: EnumTypes.STOCK_AUDIT_STATUS[status],
-  }));
-}
