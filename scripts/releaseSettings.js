@@ -39,6 +39,7 @@ const optionalAddresses = [
   'BOT_PDF_PICTURE',
   'BOT_CHART_PICTURE',
   'SCANNER_TEST_URL',
+  'SAMPLE_LABEL_URL',
 ];
 
 /**

@@ -50,6 +50,13 @@ export const settings = {
   lightBandAppKeys: (process.env.EXPO_PUBLIC_LIGHT_BAND_APP_KEYS || '').split(',').filter(Boolean),
   /** The company whose stock is kept in an external system, and which has look-ups of its own for that. */
   externalStockCompany: process.env.EXPO_PUBLIC_EXTERNAL_STOCK_COMPANY || 'KANDREL',
+  /** The company whose damaged stock is kept in an external system. */
+  externalDamageCompany: process.env.EXPO_PUBLIC_EXTERNAL_DAMAGE_COMPANY || 'MARVEN Brands',
+  /** What "Print" of the product look-up requests and prints, whatever the code. */
+  sampleLabel: {
+    productId: Number(process.env.EXPO_PUBLIC_SAMPLE_LABEL_PRODUCT_ID) || 15035,
+    address: process.env.EXPO_PUBLIC_SAMPLE_LABEL_URL || onDemoServer('/labels/sample.pdf'),
+  },
   /** Origins that count as a portal's own, besides those of the tenant's base and sign-in addresses. */
   portalOrigins: (process.env.EXPO_PUBLIC_PORTAL_ORIGINS || '').split(',').map((origin: string) => origin.trim()),
 

@@ -1,4 +1,26 @@
-import { button, expect, heading, radio, tab, test } from '../phone';
+import { first } from '@/testing/samples';
+import { auditsOf } from '../../demo-server/modules/stock/audits';
+import {
+  bodiesOf,
+  button,
+  expect,
+  field,
+  goBack,
+  heading,
+  holdBack,
+  openTile,
+  type Phone,
+  radio,
+  tab,
+  test,
+} from '../phone';
+import { scanCodes, submitCode } from './scanning';
+
+function auditIn(phone: Phone, wanted: string) {
+  const audit = first(auditsOf(phone.data), ({ status }) => status === wanted);
+  const { sku } = first(audit.lines);
+  return { ...audit, sku, style: button(phone.page, new RegExp(`^${sku.product.code} `)) };
+}
 
 test('audits are found by status, period and number, also after a failed load', async ({ phone, page }) => {
   const audits = page.getByRole('button', { name: /SA-\d+/ });
@@ -28,4 +50,91 @@ test('audits are found by status, period and number, also after a failed load', 
   await expect(page.getByText('Audits are locked')).toBeVisible();
   await button(page, 'Try again').click();
   await expect(total(1)).toBeVisible();
+});
+
+test('an audit is counted, completed and written to the stock', async ({ phone, page }) => {
+  const { number, sku, style } = auditIn(phone, 'Pending');
+  await phone.start();
+  await openTile(page, 'Stock Audit');
+  await page.getByRole('button', { name: number }).click();
+  await button(page, 'Scan').click();
+  // The scanner closes while both scans are still on their way.
+  const release = await holdBack(page, 'insert_cycle_count_item');
+  await scanCodes(page, sku.ean, sku.ean);
+  await goBack(page);
+  await expect(style.getByText('0', { exact: true })).toBeVisible();
+  release();
+  await expect(style).toHaveAccessibleName(/: \d+ 2\W*$/);
+  await expect(button(page, 'Variances Report')).toBeHidden();
+
+  await button(page, 'Reverse Scan').click();
+  await button(page, 'OK').click();
+  await submitCode(page, sku.ean);
+  await expect(page.getByPlaceholder('Enter barcode')).toBeHidden();
+  await goBack(page);
+  await expect(style).toHaveAccessibleName(/: \d+ 1\W*$/);
+
+  await button(page, 'Complete Audit').click();
+  await button(page, 'OK').click();
+  await expect(heading(page, 'Variances Report')).toBeVisible();
+  await expect(page.getByLabel('Scanned 1', { exact: true })).toHaveCount(1);
+  await button(page, 'Send Mail').click();
+  await button(page, 'OK').click();
+  await expect(page.getByText('Mail sent successfully!')).toBeVisible();
+  await expect(button(page, 'Send Mail')).toBeDisabled();
+  await button(page, 'Update Stock').click();
+  await button(page, 'OK').click();
+  await expect(button(page, 'Update Stock')).toBeHidden();
+  await expect(button(page, 'Send Mail')).toBeEnabled();
+  await goBack(page);
+
+  await expect(button(page, 'Scan')).toBeHidden();
+  await style.click();
+  await expect(page.getByText('System Quantity : 1', { exact: true })).toHaveCount(1);
+  await button(page, `Product details of ${sku.code}`).click();
+  await button(page, 'Stock Request').click();
+  await expect(field(page, 'Quantity(Avail. 1)')).toBeVisible();
+});
+
+test('refused and unconfirmed scans stay in view, and a refused completion stays locked', async ({ phone, page }) => {
+  const { guid_id, sku, style } = auditIn(phone, 'Pending');
+  await phone.start();
+  await phone.fault({ kind: 'refuse', operation: 'GetDynamicCycleCountByGuid', times: 1 });
+  await phone.open('BPMStockAudit', { flag: 'Styles', guid_id });
+  await expect(button(page, 'Try again')).toBeVisible();
+  await expect(button(page, /Scan|Complete Audit/)).toHaveCount(0);
+  await button(page, 'Try again').click();
+
+  await button(page, 'Scan').click();
+  await phone.fault({ kind: 'lost', operation: 'insert_cycle_count_item', times: 1 });
+  await scanCodes(page, sku.ean, '404', sku.ean);
+  await expect(page.getByRole('alert')).toHaveText([/Not Counted! and There is no such product/, /No confirmation/]);
+  await page.getByPlaceholder('Enter barcode').fill('405');
+  await button(page, 'Submit').click();
+  await expect(heading(page, 'Not Counted! and There is no such product')).toBeVisible();
+  await button(page, 'OK').click();
+  await goBack(page);
+  await expect(style).toHaveAccessibleName(/: \d+ 2\W*$/);
+
+  await phone.fault({ kind: 'refuse', operation: 'mark_cycle_count_as_completed' });
+  await button(page, 'Complete Audit').click();
+  await button(page, 'OK').click();
+  await expect(page.getByText('Failed to complete audit!')).toBeVisible();
+  await expect(button(page, 'Complete Audit')).toBeDisabled();
+});
+
+test('an audit is created once a store is chosen', async ({ phone, page }) => {
+  const bodies = bodiesOf(page, 'InsertUpdateDynamicCycleCount');
+  await phone.start();
+  await phone.open('BPMAddStockAudit');
+  await button(page, 'Create Audit').click();
+  await expect(heading(page, 'Please, fill mandatory fields!!')).toBeVisible();
+  await button(page, 'OK').click();
+  await button(page, /^Store/).click();
+  await button(page, 'Dunvale Koramangala').click();
+  await button(page, 'Create Audit').click();
+  await expect(page.getByText('Audit created Successfully!')).toBeVisible();
+  expect(bodies).toEqual([{ company_code: 'DUNVALE', facility_row_id: 2 }]);
+  await openTile(page, 'Stock Audit');
+  await expect(page.getByText('All products, Dunvale Koramangala')).toBeVisible();
 });

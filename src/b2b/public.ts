@@ -1,4 +1,5 @@
 export { distributorSections, documentTile } from './home/tiles';
+export { type VariantMatrix, variantMatrix } from './orderGrid/matrix';
 export { BPMVariantsOrderForm } from './orderGrid/VariantOrderForm';
 export { chooseStore, loadPortalSettings, lookUpPortal } from './portal/portal';
 export { ProductDetailsScreen } from './product/ProductDetails';

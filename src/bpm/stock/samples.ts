@@ -1,5 +1,6 @@
-import { type DemoData, first, ignore, notBuilt, type Samples } from '@/testing/samples';
+import { type DemoData, first, ignore, type Samples } from '@/testing/samples';
 import { soldOutCode } from '../../../demo-server/modules/catalogue/stock';
+import { auditsOf } from '../../../demo-server/modules/stock/audits';
 import { binOrdersOf } from '../../../demo-server/modules/stock/binOrders';
 import { type StockScreens, stockScreens } from './screens';
 
@@ -10,27 +11,56 @@ function binOrder(data: DemoData, wanted: string) {
   return { guid_id, orderId: number };
 }
 
+const tracking = (asn: string) => ({ dataRow: { asn, sourceId: 'WH2' } });
+
+const auditIn = (data: DemoData, wanted: string) => first(auditsOf(data), ({ status }) => status === wanted);
+
+const auditStyles = (status: string) => (data: DemoData) =>
+  ({ flag: 'Styles', guid_id: auditIn(data, status).guid_id }) as const;
+
+function auditVariants(data: DemoData) {
+  const { guid_id, row_id, store, lines } = auditIn(data, 'Completed');
+  const { product } = first(lines).sku;
+  return {
+    flag: 'Variants',
+    styleId: product.row_id,
+    styleCode: product.code,
+    stockAuditGuid: guid_id,
+    stockAuditId: row_id,
+    facilityId: store.row_id,
+  } as const;
+}
+
 export const samples: Samples<StockScreens> = {
   table: stockScreens,
   app: 'bpm',
   user: 'manager',
   screens: {
-    BPMAdminStoreGRNListItems: notBuilt,
-    BPMShipmentStatusTracking: notBuilt,
-    BPMScanItemDetails: notBuilt,
+    BPMAdminStoreGRNList: { main: true },
+    BPMAdminStoreGRNListItems: { params: { asn: 'ASN-7001' } },
+    BPMShipmentStatusTracking: [
+      { main: true, params: tracking('ASN-7001') },
+      { name: 'twoTracks', params: tracking('ASN-7002') },
+      { name: 'notStarted', params: tracking('ASN-7003') },
+    ],
+    BPMScanItemDetails: { params: { flag: 'ProductDetails', scanCallBackF: ignore } },
     BPMProductDetails: [
       { main: true, params: { params: { barcode: 'DV1003-NAVY-32', fromFlag: 'scan' } } },
       { name: 'soldOut', params: { params: { barcode: soldOutCode, fromFlag: 'scan' } } },
     ],
-    BPMStockAudit: notBuilt,
-    BPMAuditScan: notBuilt,
+    BPMStockAudit: [
+      { main: true, params: auditStyles('ScanInProcess') },
+      { name: 'expired', params: auditStyles('Expired') },
+      { name: 'variants', main: true, params: auditVariants },
+    ],
+    BPMAuditScan: { params: { flag: 'grn' } },
     BPMAdminAuditList: { main: true },
     BPMAdminAuditCommonList: [
       { params: { flag: 'Store', callbackmethod: ignore } },
       { name: 'facility', params: { flag: 'Facility', callbackmethod: ignore } },
     ],
     BPMStockAuditListFilter: { params: { filterCallBack: ignore } },
-    BPMInventoryStoreWiseList: notBuilt,
+    BPMInventoryStoreWiseList: [{ main: true, params: { barcode: 'DV1003-NAVY-32' } }, { name: 'noCode' }],
     BPMBinList: { main: true },
     BPMBinAdd: [{}, { name: 'edit', params: { item: bin, type: 'edit' } }],
     BPMBinToBinTransfer: [
@@ -50,8 +80,7 @@ export const samples: Samples<StockScreens> = {
     BPMBinOrderListFilter: { params: { filterCallBack: ignore } },
     BPMBackStoreStockRequestList: { main: true, params: { statusId: 0, voucherType: 519, masterType: 2 } },
     BPMBackStoreStockRequestListFilter: { params: { filterCallBack: ignore } },
-    SKUSearch: notBuilt,
-    ProductSearch: notBuilt,
+    SKUSearch: { main: true, params: { flag: 'ProductDetails' } },
     DeviceNotFound: [{ main: true, params: { searchingFor: '8901234567890' } }, { name: 'noCode' }],
   },
 };

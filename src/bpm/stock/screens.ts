@@ -1,5 +1,4 @@
 import type { ScreenTable } from '@/core/navigation/navigation';
-import { comingSoon } from '@/core/navigation/placeholder';
 import type { FilterRequest, OpeningPeriod, PickerRequest, ProductRequest } from '@/core/navigation/routeTypes';
 import type { BinRecord } from './bins/bins';
 
@@ -14,10 +13,12 @@ export type StockScreens = {
   BPMAdminStoreGRNListItems: { asn: string };
   BPMShipmentStatusTracking: { dataRow: Shipment };
   /** Scan a product; the mode decides what happens to the code. */
-  BPMScanItemDetails: {
-    flag?: 'ProductDetails' | 'AddToCart' | 'BlockChain' | 'OmniInventory' | 'ScanForCredit';
-    scanCallBackF?(code: string): void;
-  };
+  BPMScanItemDetails:
+    | {
+        flag?: 'ProductDetails' | 'AddToCart' | 'BlockChain' | 'OmniInventory' | 'ScanForCredit';
+        scanCallBackF?(code: string): void;
+      }
+    | undefined;
   BPMProductDetails: ProductRequest;
   /** A cycle count: its styles, and one level down the variants of a style. */
   BPMStockAudit:
@@ -41,7 +42,7 @@ export type StockScreens = {
   BPMStockAuditListFilter: FilterRequest;
   /** Rendered inside the scanner and the product details, which fill it. */
   BPMVariantsOrderForm: undefined;
-  BPMInventoryStoreWiseList: { barcode: string };
+  BPMInventoryStoreWiseList: { barcode?: string } | undefined;
   BPMBinList: (OpeningPeriod & { statusId?: number }) | undefined;
   /** Create a bin, or edit `item`. */
   BPMBinAdd: { item?: BinRecord; type?: 'edit' } | undefined;
@@ -64,8 +65,8 @@ export type StockScreens = {
   };
   BPMBackStoreStockRequestListFilter: FilterRequest;
   /** Find a product by a typed or scanned SKU or EAN. */
-  SKUSearch: ProductSearch;
-  ProductSearch: ProductSearch;
+  SKUSearch: ProductSearch | undefined;
+  ProductSearch: ProductSearch | undefined;
   /** No product has the code `searchingFor`. */
   DeviceNotFound: { searchingFor?: string } | undefined;
   /** Set how many of a product are damaged. */
@@ -73,19 +74,19 @@ export type StockScreens = {
 };
 
 export const stockScreens: ScreenTable<StockScreens> = {
-  BPMAdminStoreGRNList: comingSoon,
-  BPMAdminStoreGRNListItems: comingSoon,
-  BPMShipmentStatusTracking: comingSoon,
-  BPMScanItemDetails: comingSoon,
+  BPMAdminStoreGRNList: () => require('./shipments/ShipmentList').ShipmentList,
+  BPMAdminStoreGRNListItems: () => require('./shipments/ShipmentItems').ShipmentItems,
+  BPMShipmentStatusTracking: () => require('./shipments/ShipmentTracking').ShipmentTracking,
+  BPMScanItemDetails: () => require('./lookup/ProductScanner').ProductScanner,
   BPMProductDetails: () => require('@/b2b/public').ProductDetailsScreen,
-  BPMStockAudit: comingSoon,
-  BPMAuditScan: comingSoon,
+  BPMStockAudit: () => require('./audits/StockAudit').StockAudit,
+  BPMAuditScan: () => require('./audits/AuditScan').AuditScan,
   BPMAdminAuditList: () => require('./audits/AuditList').AuditList,
-  BPMAddStockAudit: comingSoon,
+  BPMAddStockAudit: () => require('./audits/AddAudit').AddAudit,
   BPMAdminAuditCommonList: () => require('./audits/StorePicker').StorePicker,
   BPMStockAuditListFilter: () => require('./filters').StockFilter,
-  BPMVariantsOrderForm: () => require('./BPMVariantsOrderFormScreen').BPMVariantsOrderFormScreen,
-  BPMInventoryStoreWiseList: comingSoon,
+  BPMVariantsOrderForm: () => require('./lookup/BPMVariantsOrderFormScreen').BPMVariantsOrderFormScreen,
+  BPMInventoryStoreWiseList: () => require('./lookup/OmniInventory').OmniInventory,
   BPMBinList: () => require('./bins/BinList').BinList,
   BPMBinAdd: () => require('./bins/BinEditor').BinEditor,
   BPMBinToBinTransfer: () => require('./bins/scanning/BinScanScreen').BinScanScreen,
@@ -94,10 +95,10 @@ export const stockScreens: ScreenTable<StockScreens> = {
   BPMBinOrderListFilter: () => require('./filters').StockFilter,
   BPMBackStoreStockRequestList: () => require('./requests/RequestList').RequestList,
   BPMBackStoreStockRequestListFilter: () => require('./filters').StockFilter,
-  SKUSearch: comingSoon,
-  ProductSearch: comingSoon,
-  DeviceNotFound: () => require('./DeviceNotFound').DeviceNotFound,
-  ProductInventorySearch: comingSoon,
+  SKUSearch: () => require('./lookup/SKUSearch').SKUSearch,
+  ProductSearch: () => require('./lookup/ProductSearch').ProductSearch,
+  DeviceNotFound: () => require('./lookup/DeviceNotFound').DeviceNotFound,
+  ProductInventorySearch: () => require('./lookup/DamagedStock').DamagedStock,
 };
 
 declare global {

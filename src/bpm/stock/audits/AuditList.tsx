@@ -15,11 +15,10 @@ import type { FilterData } from '@/core/navigation/routeTypes';
 import { currentUser } from '@/core/session/session';
 import { space } from '@/core/theme';
 import { GetCorrespondingName } from '@/core/values/lookups';
-import { Badge, type Tone } from '@/core/widgets/Badge';
+import { Badge } from '@/core/widgets/Badge';
 import { Text } from '@/core/widgets/Text';
-import { type AuditListRow, auditRow, listBody } from './audits';
-
-const { Pending, ScanInProcess, Completed, Stock_Updated, Expired } = EnumTypes.STOCK_AUDIT_STATUS;
+import { statusTones } from './audit';
+import { type AuditListRow, auditRow, listBody } from './listPage';
 
 /** Empty until the user applies a period, and again after a search, so that the filter screen opens on its defaults. */
 const periodFilter: ListFilter<Partial<FilterData>> = {
@@ -30,7 +29,7 @@ const periodFilter: ListFilter<Partial<FilterData>> = {
 
 /** The company's stock audits of a period, by status. */
 export function AuditList() {
-  const [status, setStatus] = useState<number>(Pending);
+  const [status, setStatus] = useState<number>(EnumTypes.STOCK_AUDIT_STATUS.Pending);
   // It ends at a time of day: reading the clock per request would give each page another period.
   const [defaultPeriod, setDefaultPeriod] = useState(() => last30Days());
   const list = useFilteredList(periodFilter, (request, filter) => {
@@ -63,14 +62,6 @@ export function AuditList() {
   );
 }
 
-const tones: Record<number, Tone> = {
-  [Pending]: 'warning',
-  [ScanInProcess]: 'brand',
-  [Completed]: 'good',
-  [Stock_Updated]: 'good',
-  [Expired]: 'danger',
-};
-
 function AuditRow({ guid_id, name, number, created_date, voucher_status }: AuditListRow) {
   const statusName = GetCorrespondingName(DataConstants.StockAuditStatusData, voucher_status);
   return (
@@ -81,7 +72,7 @@ function AuditRow({ guid_id, name, number, created_date, voucher_status }: Audit
     >
       <View style={styles.status}>
         <Text tone="soft">Status :</Text>
-        {statusName ? <Badge text={statusName} tone={tones[voucher_status ?? 0]} /> : null}
+        {statusName ? <Badge text={statusName} tone={statusTones[voucher_status ?? 0]} /> : null}
       </View>
     </RecordRow>
   );

@@ -1,0 +1,98 @@
+import { first } from '@/testing/samples';
+import { portal, portalStoresOf } from '../../demo-server/modules/shop/portal';
+import { bodiesOf, button, expect, field, goBack, heading, openTile, test } from '../phone';
+import { scanCodes, submitCode } from './scanning';
+
+const code = 'DV1003-NAVY-32';
+
+test.beforeEach(({ phone }) => phone.start());
+
+test('a typed or scanned code opens the product and its stock everywhere, or "Not Found"', async ({ page }) => {
+  await openTile(page, 'Product Info');
+  await expect(button(page, 'Search')).toBeDisabled();
+  await field(page, 'SKU/EAN Code').fill(` ${code} `);
+  await button(page, 'Search').click();
+  await button(page, 'Omni Inventory').click();
+  await expect(heading(page, 'Omni Inventory(27)')).toBeVisible();
+  await expect(page.getByText(/^Tol\. Inv: [1-9]/)).toBeVisible();
+  await goBack(page);
+  await goBack(page);
+  await expect(button(page, 'Search')).toBeDisabled();
+
+  const labels = bodiesOf(page, 'Bringbarcodeprintdata');
+  await Promise.all([page.waitForResponse('**/labels/sample.pdf'), button(page, 'Print').click()]);
+  await expect(button(page, 'Print')).toHaveAttribute('aria-busy', 'false');
+  await expect(button(page, 'Print')).toBeDisabled();
+  expect(labels).toEqual([{ Type: 1, Forlabels: 2, Items: [{ ProductId: 15035, Quantity: 1 }] }]);
+
+  await button(page, 'Scan').click();
+  await submitCode(page, '0404');
+  await expect(field(page, 'SKU/EAN Code')).toHaveValue('0404');
+  await button(page, 'Search').click();
+  await button(page, 'Try different item').click();
+  await expect(field(page, 'SKU/EAN Code')).toBeVisible();
+});
+
+test('a launched product opens its tasks, and is "Not Found" only when the backend says so', async ({
+  phone,
+  page,
+}) => {
+  await phone.open('SKUSearch', { flag: 'Launched Products', type: 5 });
+  await phone.fault({ kind: 'garbage', operation: 'bring_product_details_by_search_text', times: 1 });
+  await field(page, 'SKU/EAN Code').fill(code);
+  await button(page, 'Search').click();
+  await expect(page.getByText('Something went wrong!!')).toBeVisible();
+  await button(page, 'Search').click();
+  await expect(heading(page, new RegExp(code))).toBeVisible();
+  await goBack(page);
+  await field(page, 'SKU/EAN Code').fill('404');
+  await button(page, 'Search').click();
+  await button(page, 'Try different item').click();
+  await expect(page.getByPlaceholder('Enter SKU Code')).toHaveCount(0);
+});
+
+test('damaged stock is booked, and a wrong quantity is refused', async ({ page }) => {
+  const quantity = field(page, 'Damaged Quantity');
+  const updates = bodiesOf(page, 'update_bad_item_stock_by_sku_for_store');
+  await openTile(page, 'Mark As Damaged');
+  await field(page, 'SKU/EAN Code').fill(code);
+  await button(page, 'Search').click();
+  await quantity.fill('');
+  await button(page, 'Update').click();
+  await expect(page.getByText('Please, give valid number!')).toBeVisible();
+  await quantity.fill('2');
+  await button(page, 'Update').click();
+  await expect(page.getByText('Updated successfully!')).toBeVisible();
+  await expect(page.getByText('Last Updated on')).toBeVisible();
+
+  await quantity.fill('500');
+  await button(page, 'Update').click();
+  await expect(page.getByText('Update Failed!')).toBeVisible();
+  await expect(quantity).toHaveValue('2');
+  expect(updates).toMatchObject([{ sku: code, bad_quantity: 2 }, { bad_quantity: 500 }]);
+
+  await button(page, 'Scan').click();
+  await scanCodes(page, '404');
+  await expect(field(page, 'SKU/EAN Code')).toHaveValue('404');
+  await expect(quantity).toBeHidden();
+  await button(page, 'Search').click();
+  await expect(page.getByText('Something went wrong !!!')).toBeVisible();
+});
+
+test('a scanned code opens the order form, which adds all colours to the cart', async ({ phone, page }) => {
+  const orders = bodiesOf(page, 'AddToCartItemFromWebB2B');
+  await phone.preset({ module: { portalGuid: portal.guid_id, StoreId: first(portalStoresOf(phone.data)).row_id } });
+  await phone.open('BPMScanItemDetails', { flag: 'AddToCart' });
+  await submitCode(page, 'DV1001-BLUE-M');
+  await expect(heading(page, 'Ordering for: DV1001')).toBeVisible();
+  await button(page, 'ADD TO CART').click();
+  await expect(page.getByText('Adding to cart failed!')).toBeVisible();
+
+  await page.getByRole('textbox').first().fill('3');
+  await page.getByText('Pink', { exact: true }).click();
+  await page.getByRole('textbox').first().fill('4');
+  await button(page, 'ADD TO CART').click();
+  await expect(page.getByText('Added to cart successfully!')).toBeVisible();
+  await expect(heading(page, 'Ordering for: DV1001')).toBeHidden();
+  expect(JSON.stringify(orders[1]).match(/"Quantity":[1-9]/g)).toEqual(['"Quantity":3', '"Quantity":4']);
+});

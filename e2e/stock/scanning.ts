@@ -1,0 +1,22 @@
+import type { Page } from '@playwright/test';
+import { button, expect } from '../phone';
+
+const entry = (page: Page) => page.getByPlaceholder('Enter barcode');
+
+async function openEntry(page: Page) {
+  await button(page, 'Enter Barcode').click();
+  await expect(entry(page)).toBeFocused();
+}
+
+/** On a scanner screen: sends the codes as a hardware scanner does, without a pause. */
+export async function scanCodes(page: Page, ...codes: string[]) {
+  await openEntry(page);
+  await page.keyboard.type(`${codes.join('\n')}\n`);
+}
+
+/** On a scanner screen: types a code and taps "Submit". */
+export async function submitCode(page: Page, code: string) {
+  await openEntry(page);
+  await entry(page).fill(code);
+  await button(page, 'Submit').click();
+}

@@ -1,0 +1,49 @@
+import { useState } from 'react';
+import { useSubmit } from '@/core/backend/useSubmit';
+import { perform } from '@/core/backend/write';
+import { PickRow } from '@/core/forms/FormRows';
+import { HeaderButton } from '@/core/frame/HeaderButton';
+import { Screen } from '@/core/frame/Screen';
+import { go, type ScreenProps } from '@/core/navigation/navigation';
+import { pick } from '@/core/navigation/pick';
+import type { Choice } from '@/core/navigation/routeTypes';
+import { currentUser } from '@/core/session/session';
+import { Button } from '@/core/widgets/Button';
+import { Card } from '@/core/widgets/Card';
+import { DetailRows } from '@/core/widgets/DetailRows';
+import { tell } from '@/platform/feedback';
+
+/** Creates an audit of one store. */
+export function AddAudit({ navigation }: ScreenProps<'BPMAddStockAudit'>) {
+  const [store, setStore] = useState<Choice>();
+  const { busy, submit } = useSubmit();
+
+  async function chooseStore() {
+    const request = { pageTitle: 'Store', flag: 'Store', current: store?.id };
+    setStore((await pick(navigation, 'BPMAdminAuditCommonList', request)) ?? store);
+  }
+
+  async function create() {
+    if (!store?.name || store.id <= 0) return void tell('Please, fill mandatory fields!!');
+    const { outcome } = await perform(
+      'InsertUpdateDynamicCycleCount',
+      { company_code: currentUser().CompanyCode, facility_row_id: store.id },
+      { done: 'Audit created Successfully!', failed: 'Failed to create Audit!' },
+    );
+    if (outcome === 'done' && navigation.isFocused()) navigation.goBack();
+  }
+
+  return (
+    <Screen
+      title="Stock Audit"
+      scroll
+      right={<HeaderButton title="List" onPress={() => go('BPMAdminAuditList')} />}
+      footer={<Button title="Create Audit" busy={busy} onPress={() => submit(create)} />}
+    >
+      <Card>
+        <DetailRows rows={[['Status', 'New']]} />
+        <PickRow label="Store" required icon="chevron-forward" value={store?.name} onPress={chooseStore} />
+      </Card>
+    </Screen>
+  );
+}

@@ -1,0 +1,30 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useState } from 'react';
+import { ScreenBody } from '@/core/frame/Screen';
+import type { ScreenProps } from '@/core/navigation/navigation';
+import { useReturn } from '@/core/navigation/useReturn';
+import { BarcodeCamera } from '@/core/scanning/BarcodeCamera';
+import { sendScan } from './scans';
+
+/** Counts each code into an audit, or receives it as a carton. */
+export function AuditScan({ navigation, route: { params } }: ScreenProps<'BPMAuditScan'>) {
+  const [isOn, setOn] = useState(true);
+  const isFocused = useIsFocused();
+  useReturn(() => setOn(true));
+
+  return (
+    <ScreenBody header={null}>
+      <BarcodeCamera
+        onCode={(code) => sendScan(params, code)}
+        leadingZero="ask"
+        switches={['showCode', 'flip', 'torch']}
+        showsCode
+        closesEntry="counted"
+        alertsFailures={params.flag === 'audit'}
+        isOn={isOn && isFocused}
+        onTurn={setOn}
+        onBack={() => navigation.goBack()}
+      />
+    </ScreenBody>
+  );
+}

@@ -1,0 +1,16 @@
+import type { ScreenProps } from '@/core/navigation/navigation';
+import { AuditStyles } from './AuditStyles';
+import { AuditVariants } from './AuditVariants';
+
+/** A cycle count. A style opens this screen again, one level down. */
+export function StockAudit({ navigation, route: { params } }: ScreenProps<'BPMStockAudit'>) {
+  return params.flag === 'Styles' ? (
+    <AuditStyles
+      key={params.guid_id}
+      guid={params.guid_id}
+      onOpenStyle={(style) => navigation.push('BPMStockAudit', style)}
+    />
+  ) : (
+    <AuditVariants style={params} />
+  );
+}

@@ -1,0 +1,62 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useState } from 'react';
+import { BPMVariantsOrderForm, type VariantMatrix } from '@/b2b/public';
+import { isSuccess } from '@/core/backend/result';
+import { Screen } from '@/core/frame/Screen';
+import { LoadingModal } from '@/core/modals/LoadingModal';
+import { go, type ScreenProps } from '@/core/navigation/navigation';
+import { BarcodeCamera } from '@/core/scanning/BarcodeCamera';
+import { tell, toast } from '@/platform/feedback';
+import { loadVariants } from './loadVariants';
+
+/** Reads one product code; the mode decides where it goes. */
+export function ProductScanner({ navigation, route }: ScreenProps<'BPMScanItemDetails'>) {
+  const { flag, scanCallBackF } = route.params ?? {};
+  const isFocused = useIsFocused();
+  const [isLoading, setLoading] = useState(false);
+  const [form, setForm] = useState<{ show: boolean; variantsInfo?: VariantMatrix }>({ show: false });
+
+  function handBack(code: string) {
+    if (!scanCallBackF) return;
+    scanCallBackF(code);
+    navigation.goBack();
+  }
+
+  async function openOrderForm(code: string) {
+    setLoading(true);
+    const result = await loadVariants(code);
+    setLoading(false);
+    if (isSuccess(result)) setForm({ show: true, variantsInfo: result.Response });
+    else toast(result.StatusMessage);
+  }
+
+  const modes = {
+    ProductDetails: { title: 'Product Details', take: handBack },
+    AddToCart: { title: 'Add to cart', take: openOrderForm },
+    BlockChain: { title: 'Block Chain', take: openOrderForm },
+    OmniInventory: { title: 'Omni Inventory', take: (barcode: string) => go('BPMInventoryStoreWiseList', { barcode }) },
+    ScanForCredit: { title: 'Scan For Credit', take: (code: string) => tell(`ScanForCredit: ${code}`) },
+  };
+  const mode = flag && modes[flag];
+
+  async function take(code: string) {
+    // A code that arrives while the scanner closes would close its opener too.
+    if (navigation.isFocused()) await mode?.take(code);
+    return undefined;
+  }
+
+  return (
+    <Screen title={mode?.title ?? ''}>
+      {/* A label that is still in view would open the form again, and discard what was typed. */}
+      <BarcodeCamera
+        onCode={take}
+        leadingZero="ask"
+        rearmAfter={1000}
+        closesEntry="always"
+        isOn={isFocused && !form.show}
+      />
+      <LoadingModal modalVisible={isLoading} goBackHandlerBack={() => navigation.goBack()} />
+      <BPMVariantsOrderForm {...form} cancelBtnHandle={() => setForm({ ...form, show: false })} />
+    </Screen>
+  );
+}
