@@ -9,6 +9,7 @@ declare global {
     openScreen(name: string, params?: object): void;
     applyPreset(preset: Preset): Promise<void>;
     goBack(): void;
+    tapNotification(data: Record<string, string>): void;
   }
 }
 

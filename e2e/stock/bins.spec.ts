@@ -1,0 +1,162 @@
+import type { Page } from '@playwright/test';
+import { first } from '@/testing/samples';
+import { binOrdersOf } from '../../demo-server/modules/stock/binOrders';
+import { bodiesOf, button, expect, field, goBack, heading, openTile, test } from '../phone';
+
+const [blue, white, chinos] = ['DV1001-BLUE-M', 'DV1001-WHITE-L', 'DV1003-NAVY-32'];
+
+const scanner = (page: Page) => page.getByRole('dialog', { name: 'Scanner' });
+const units = (page: Page, code: string, count?: number) =>
+  button(page, new RegExp(`^Units of ${code}, ${count ?? '\\d+'}$`));
+
+async function typeCodes(page: Page, ...codes: string[]) {
+  await button(page, 'Enter Barcode').click();
+  await expect(page.getByPlaceholder('Enter barcode')).toBeFocused();
+  for (const code of codes) await page.keyboard.type(`${code}\n`);
+}
+
+async function scanBin(page: Page, side: 'From' | 'To', code: string) {
+  await button(page, new RegExp(`^${side} Bin`)).click();
+  await typeCodes(page, code);
+  await expect(scanner(page)).toBeHidden();
+}
+
+async function scanItems(page: Page, ...codes: string[]) {
+  await button(page, 'Scan Items').click();
+  await typeCodes(page, ...codes);
+  await goBack(page);
+}
+
+async function confirmed(page: Page, name: string) {
+  await button(page, name).click();
+  await button(page, 'Yes').click();
+}
+
+async function dismissAlert(page: Page, title: string) {
+  await expect(heading(page, title)).toBeVisible();
+  await button(page, 'OK').click();
+}
+
+test.beforeEach(({ phone }) => phone.start());
+
+test('a transfer sends every item, and keeps the one that was refused', async ({ phone, page }) => {
+  const transfers = bodiesOf(page, 'transfer_units_of_items_from_bin_to_bin');
+  const lookups = bodiesOf(page, 'bring_required_bin_in_store_by_scan');
+  await openTile(page, 'BTB Transfer');
+  await scanBin(page, 'From', 'BIN-101');
+  await scanBin(page, 'To', 'BIN-101');
+  await dismissAlert(page, "From and To Bin can't be same!");
+  await scanBin(page, 'To', 'BIN-102');
+
+  // The scanner closes while these codes are still queued.
+  await phone.fault({ kind: 'delay', operation: 'bring_item_details_in_store', ms: 400, times: 2 });
+  await scanItems(page, blue, blue, white);
+  await expect(units(page, blue, 2)).toBeVisible();
+  await units(page, white, 1).click();
+  await field(page, 'Quantity').fill('5');
+  await button(page, 'UPDATE').click();
+  await dismissAlert(page, 'Only 4 avail in this bin!');
+  await button(page, 'Decrease').click();
+  await button(page, 'UPDATE').click();
+  await expect(units(page, white, 4)).toBeVisible();
+
+  // Somebody else takes a white shirt meanwhile.
+  const taken = { ...lookups[0], binId: 'BIN-101', itemId: white, units: 1 };
+  await phone.preset({ writes: [['reduce_items_to_bin_in_store', taken]] });
+  await confirmed(page, 'Submit');
+  await expect(page.getByText(`Failed to transfer!! BIN-101 holds only 3 of ${white}`)).toBeVisible();
+  await expect(units(page, blue)).toBeHidden();
+  await expect(units(page, white, 4)).toBeVisible();
+  expect(transfers).toMatchObject([
+    { fromBinId: 'BIN-101', toBinId: 'BIN-102', itemId: blue, units: 2 },
+    { itemId: white, units: 4 },
+  ]);
+
+  await scanBin(page, 'From', 'BIN-103');
+  await expect(page.getByText('No items scanned')).toBeVisible();
+});
+
+test('a bin is created, found by its code, filled, reduced and deleted', async ({ phone, page }) => {
+  await openTile(page, 'Bins');
+  await button(page, /Add Bin$/).click();
+  await button(page, 'Submit').click();
+  await expect(page.getByText('Please give bin name!!')).toBeVisible();
+  await field(page, 'Name').fill('Returns');
+  await button(page, 'Submit').click();
+  await expect(heading(page, 'Bins(4)')).toBeVisible();
+
+  await button(page, 'Scan').click();
+  await typeCodes(page, 'BIN-104');
+  await expect(page.getByRole('searchbox')).toHaveValue('BIN-104');
+  await expect(heading(page, 'Bins(1)')).toBeVisible();
+  await button(page, 'Item Scan').click();
+  await typeCodes(page, blue, 'NOTHING');
+  await expect(page.getByRole('alert')).toContainText('There is no item NOTHING');
+  await goBack(page);
+
+  await phone.fault({ kind: 'lost', operation: 'add_items_to_bin_in_store', times: 1 });
+  await confirmed(page, 'Add');
+  await expect(page.getByRole('alert')).toContainText('This may have been saved');
+  await confirmed(page, 'Add');
+  await expect(heading(page, 'Send again?')).toBeVisible();
+  await button(page, 'Cancel').click();
+
+  await scanItems(page, chinos);
+  await expect(units(page, chinos, 1)).toBeEnabled();
+  await confirmed(page, 'Reduce');
+  await expect(page.getByText('Avail units is only 0')).toBeVisible();
+  await expect(button(page, 'Add')).toBeHidden();
+  await page.getByText(`Slim chinos(${chinos})`).click({ delay: 700 });
+  await button(page, `Remove ${chinos}`).click();
+  await confirmed(page, 'Reduce');
+  await expect(page.getByText('Reduced Successfully!!')).toBeVisible();
+
+  // Replacing with nothing would empty the bin.
+  const replacements = bodiesOf(page, 'replace_units_of_items_in_bin');
+  await confirmed(page, 'Replace');
+  await expect(page.getByText('No items scanned')).toHaveCount(2);
+  expect(replacements).toEqual([]);
+
+  await goBack(page);
+  await confirmed(page, 'Delete');
+  await expect(heading(page, 'Bins(0)')).toBeVisible();
+});
+
+test('a bin order is accepted, picked from two bins and closed', async ({ phone, page }) => {
+  const { number, lines } = first(binOrdersOf(phone.data), ({ status }) => status === 'Open');
+  const [shirts = '', trousers = ''] = lines.map(({ sku }) => sku.ean);
+  const row = (status: string) => button(page, new RegExp(`${number}.*${status}`));
+  await openTile(page, 'Bin Orders');
+  await page.getByPlaceholder('Search by no....').fill(` ${number} `);
+  await expect(heading(page, 'Bin Order(1)')).toBeVisible();
+  await phone.fault({ kind: 'refuse', operation: 'accept_external_order', messages: ['Locked.', 'Sorry'], times: 1 });
+  await button(page, 'Accept').click();
+  await expect(page.getByText('Locked.Failed to accept!!')).toBeVisible();
+  await button(page, 'Accept').click();
+  await expect(heading(page, 'Bin Order(0)')).toBeVisible();
+  await button(page, 'Accepted').click();
+
+  await button(page, 'Start Pick').click();
+  await scanBin(page, 'From', 'BIN-101');
+  await scanItems(page, shirts, shirts);
+  await expect(units(page, shirts, 2)).toBeVisible();
+  await scanBin(page, 'From', 'BIN-102');
+  await button(page, 'Scan Items').click();
+  await typeCodes(page, trousers, trousers);
+  await dismissAlert(page, 'Already reached full qty!');
+  await goBack(page);
+  await confirmed(page, 'Submit Pick');
+  await expect(page.getByText('Pick submitted Successfully!!')).toBeVisible();
+  await goBack(page);
+
+  await row('Pickup_Completed').click();
+  await confirmed(page, 'Close');
+  await expect(page.getByText('Handed to the courier')).toBeVisible();
+  await expect(button(page, 'Close')).toBeHidden();
+  await goBack(page);
+  await expect(row('Closed')).toBeVisible();
+
+  await page.getByPlaceholder('Search by no....').fill('EO-4005');
+  await confirmed(page, 'Cancel');
+  await expect(button(page, /EO-4005.*Cancelled/)).toBeVisible();
+});
