@@ -4,13 +4,12 @@ import { MapView } from '@/platform/map/MapView';
 import type { Coordinate, MapFit, MapLine, MapViewProps } from '@/platform/map/types';
 import { settings } from '@/settings';
 
-/** The map of every screen here: it opens on the build's centre and leaves out lines without a length. */
-export function RouteMap({ lines, ...map }: Omit<MapViewProps, 'center' | 'fallback'>) {
+/** Opens on the build's centre, and shows a notice where there is no map. */
+export function RouteMap(map: Omit<MapViewProps, 'center' | 'fallback'>) {
   return (
     <MapView
       {...map}
       center={settings.maps.center}
-      lines={lines.filter(({ coordinates }) => coordinates.length > 1)}
       fallback={<Message icon="map-outline" text="The map is not available" />}
     />
   );

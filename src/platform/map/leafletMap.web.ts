@@ -52,6 +52,7 @@ export class LeafletMap {
   draw(lines: MapLine[], markers: MapMarker[]) {
     this.layers.clearLayers();
     for (const { name, coordinates, color } of lines) {
+      if (coordinates.length < 2) continue;
       const line = L.polyline(coordinates.map(toLatLng), { color, weight: lineWidth, interactive: false });
       describe(line.addTo(this.layers).getElement(), name);
     }

@@ -25,8 +25,12 @@ export type MapHandle = {
 export interface MapViewProps {
   /** Where the map opens. */
   center: Coordinate;
-  markers: MapMarker[];
+  /**
+   * Pass every line from the start, empty if need be, and add markers only at the end: on Android a child that is
+   * inserted overwrites the one at its index.
+   */
   lines: MapLine[];
+  markers: MapMarker[];
   /** The view moves whenever this is a new object, so keep it in state. Without coordinates it stays. */
   fit?: MapFit;
   /** Android only, and only once the location permission is granted. */
