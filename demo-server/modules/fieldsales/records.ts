@@ -1,4 +1,5 @@
 import dayjs from 'dayjs';
+import { EnumTypes } from '../../../src/core/constants/enums';
 import { byId, voucherList } from '../../server/lists';
 import type { TenantScope } from '../../server/module';
 import type { BackendRequest, Operations } from '../../server/request';
@@ -90,7 +91,9 @@ export const recordOperations: Operations = {
   get_user_attendance_field_visit_by_guid(request) {
     const record = findRecord(request, request.parameter);
     const { track, ...fields } = record;
-    return { ...fields, ...namesOf(request, record), voucher_status: record.status_id };
+    const { Pending, Completed } = EnumTypes.VOUCHER_STATUS_TYPE;
+    const voucher_status = record.status_id < statuses.signed_out ? Pending : Completed;
+    return { ...fields, ...namesOf(request, record), voucher_status };
   },
 
   /** The new status arrives in `api_status_id`. */
