@@ -26,9 +26,10 @@ test('from a figure of the Insights tab to its chart, one store and the counts b
 
   await expect(heading(page, 'Task Insights')).toBeVisible();
   await expect(points(page).first()).toBeVisible();
+  const pending = counter(page, 'Pending');
+  await expect(pending).toBeVisible();
   if (await button(page, 'More..').isVisible()) await button(page, 'More..').click();
   await expect.poll(async () => sum(await Promise.all((await blocks(page).all()).map(countOf)))).toBe(figure);
-  const pending = counter(page, 'Pending');
   const ofAllStores = await countOf(pending);
 
   await filterByStore(page, store);

@@ -71,7 +71,7 @@ function partOfDay(hour: number) {
 type OnlineOrder = Activity & { gross: number; isReturned: boolean };
 
 /** The open online orders, which the first store packs, and the delivered ones of sixty days on the same channels. */
-const onlineOrdersOf = moduleData(220, (random, scope): OnlineOrder[] => {
+export const onlineSales = moduleData(220, (random, scope): OnlineOrder[] => {
   const { stores } = organisationOf(scope);
   const open = omniOrdersOf(scope).map(({ row }) => ({
     kind: row.channel_name,
@@ -95,10 +95,4 @@ const onlineOrdersOf = moduleData(220, (random, scope): OnlineOrder[] => {
   return [...open, ...delivered];
 });
 
-export const onlineSales = (scope: TenantScope) => onlineOrdersOf(scope);
-
-/** Returns are negative amounts. */
-export const onlineReturns = (scope: TenantScope) =>
-  onlineOrdersOf(scope)
-    .filter(({ isReturned }) => isReturned)
-    .map((order) => ({ ...order, value: -order.value, gross: -order.gross }));
+export const onlineReturns = (scope: TenantScope) => onlineSales(scope).filter(({ isReturned }) => isReturned);

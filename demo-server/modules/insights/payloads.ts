@@ -13,7 +13,7 @@ export const total = (rows: readonly Activity[]) => sum(rows.map(({ value }) => 
 
 /** The largest group first. */
 export const ranked = <Row extends Activity>(rows: readonly Row[], nameOf: (row: Row) => string): Group<Row>[] =>
-  Object.entries(groupBy(rows, nameOf)).sort(([, a], [, b]) => Math.abs(total(b)) - Math.abs(total(a)));
+  Object.entries(groupBy(rows, nameOf)).sort(([, a], [, b]) => total(b) - total(a));
 
 export const byKind = <Row extends Activity>(rows: readonly Row[]) => ranked(rows, ({ kind }) => kind);
 

@@ -74,8 +74,12 @@ export const salesOperations: Operations = {
   }),
   bring_online_sales_bar_chart: (request) =>
     columnChart(`${isReturns(request) ? 'Returns' : 'Sales'} by day`, 'Amount', byDay(onlineIn(request)), [net]),
-  bring_online_sales_pie_chart: (request) =>
-    pieChart('Net and gross by channel', byKind(onlineIn(request)), net, gross),
+  bring_online_sales_pie_chart(request) {
+    // Only this operation has returns as negative amounts.
+    const sign = isReturns(request) ? -1 : 1;
+    const chart = pieChart('Net and gross by channel', byKind(onlineIn(request)), net, gross);
+    return { ...chart, series: chart.series.map(({ name, y, z }) => ({ name, y: sign * y, z: sign * z })) };
+  },
   bring_online_sales_report_data(request) {
     const orders = onlineIn(request).filter(({ kind }) => kind === request.text('search_text'));
     const rows = Object.values(groupBy(orders, ({ created, store }) => `${created.slice(0, 10)} ${store.code}`))

@@ -54,8 +54,8 @@ export const summaryOperations: Operations = {
         type,
         unit: '₹',
         icon: `${here}/files/insight.svg`,
-        present_value: Math.abs(measure(request, spanOf(present))),
-        previous_value: Math.abs(measure(request, spanOf(previous))),
+        present_value: measure(request, spanOf(present)),
+        previous_value: measure(request, spanOf(previous)),
       })),
     };
   },

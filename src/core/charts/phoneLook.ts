@@ -2,7 +2,7 @@ import { chartColors, colors, FontSize } from '@/core/theme';
 import type { ChartTree } from './charts';
 
 const caption = { color: colors.textSoft, fontSize: `${FontSize.s}px` };
-const axis = { labels: { style: caption }, title: { style: caption }, lineColor: colors.line };
+const axis = { labels: { style: caption, distance: 8 }, title: { style: caption }, lineColor: colors.line };
 
 /** Fits a chart template to a phone and to the theme. The legend has no room beside the plot, so it goes below. */
 export const phoneLook: ChartTree = {
@@ -11,7 +11,7 @@ export const phoneLook: ChartTree = {
   title: { style: { color: colors.text, fontSize: `${FontSize.m}px`, fontWeight: '600' } },
   subtitle: { style: caption },
   xAxis: axis,
-  yAxis: { ...axis, gridLineColor: colors.line },
+  yAxis: { ...axis, gridLineColor: colors.line, allowDecimals: false, softMin: 0 },
   legend: {
     layout: 'horizontal',
     align: 'center',
@@ -24,11 +24,13 @@ export const phoneLook: ChartTree = {
     itemStyle: { ...caption, color: colors.text },
   },
   plotOptions: {
+    column: { groupPadding: 0.12, pointPadding: 0.04, borderWidth: 0, maxPointWidth: 40 },
     variablepie: {
       showInLegend: true,
       dataLabels: { format: '{point.percentage:.0f}%', distance: 8, style: { ...caption, textOutline: 'none' } },
     },
   },
+  tooltip: { backgroundColor: colors.card, style: { color: colors.text } },
   exporting: { enabled: false },
   credits: { enabled: false },
 };
