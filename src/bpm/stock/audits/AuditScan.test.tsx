@@ -76,6 +76,7 @@ test('a refused read shows the reason, then the code, and locks the camera', asy
   await step(() => fireEvent.press(screen.getByText('Touch to scan')));
   await see('0');
   await choose('YES');
+  expect(alert.mock.calls[3]?.[0]).toBe("Remove '0' at starting in  0 ?");
   expect(bodies).toHaveLength(1);
 });
 

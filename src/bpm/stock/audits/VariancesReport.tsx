@@ -65,11 +65,11 @@ function Lines({ audit, columns }: { audit: StockAuditRecord; columns: Columns }
               {status ? <Badge text={status} tone={statusTones[audit.status ?? 0]} /> : null}
             </View>
             <View style={styles.row}>
-              <Text strong style={styles.variant}>
+              <Text variant="caption" strong style={styles.variant}>
                 Variant
               </Text>
               {columns.map(({ title }) => (
-                <Text key={title} strong style={styles.figure}>
+                <Text key={title} variant="caption" strong style={styles.figure}>
                   {title}
                 </Text>
               ))}

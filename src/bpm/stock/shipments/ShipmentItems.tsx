@@ -3,7 +3,7 @@ import { post } from '@/core/backend/requests';
 import { asPage, listUnder } from '@/core/backend/responses';
 import * as s from '@/core/backend/shape';
 import { Screen } from '@/core/frame/Screen';
-import { PagedList } from '@/core/lists/PagedList';
+import { PagedList, ReloadButton } from '@/core/lists/PagedList';
 import { RecordRow } from '@/core/lists/RecordRow';
 import { countedTitle, usePagedList } from '@/core/lists/usePagedList';
 import { go, type ScreenProps } from '@/core/navigation/navigation';
@@ -22,7 +22,7 @@ const shipmentItem = s.record({
 });
 type ShipmentItemRow = s.Of<typeof shipmentItem>;
 
-/** The items of one shipment, and the way to the scanner that receives its cartons. */
+/** The items of one shipment, with a button to receive its cartons. */
 export function ShipmentItems({ route }: ScreenProps<'BPMAdminStoreGRNListItems'>) {
   const { asn = '' } = route.params;
   const list = usePagedList(() => {
@@ -37,9 +37,14 @@ export function ShipmentItems({ route }: ScreenProps<'BPMAdminStoreGRNListItems'
   return (
     <Screen
       title={countedTitle(`Shipment - ${asn}`, list.total)}
-      right={<IconButton icon="scan" label="Scan cartons" color={colors.onBrand} onPress={scan} />}
+      right={
+        <>
+          <ReloadButton list={list} color={colors.onBrand} />
+          <IconButton icon="scan" label="Scan cartons" color={colors.onBrand} onPress={scan} />
+        </>
+      }
     >
-      <PagedList list={list} renderRow={(row) => <ItemRow {...row} />} />
+      <PagedList list={list} reloadInHeader renderRow={(row) => <ItemRow {...row} />} />
     </Screen>
   );
 }
