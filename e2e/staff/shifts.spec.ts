@@ -119,7 +119,7 @@ test('each shift selected in the catalogue is assigned to each target', async ({
   const sent = bodiesOf(page, assign);
   const defaults = page.getByRole('switch', { name: /^Default/ });
   await phone.start();
-  await phone.open('BPMAdminShiftList', { flag: 'Stores', selectedIdsArray: [5, 6] });
+  await phone.open('BPMAdminShiftList', { flag: 'Stores', selectedIdsArray: [5, 0, 6] });
   await selectMode(page).click();
   await defaults.first().click();
   await expect(defaults).toHaveCount(1);

@@ -15,7 +15,7 @@ import { Button } from '@/core/widgets/Button';
 import { tell } from '@/platform/feedback';
 import { SpanRow } from '../SpanRow';
 import { isDayOff, shiftListBody, shiftRow } from '../shifts/shiftRows';
-import { type AssignmentForm, assignmentOf } from './assignment';
+import { type AssignmentForm, assignmentOf, realTargets } from './assignment';
 import { Targets } from './Targets';
 import { useAssignments } from './useAssignments';
 
@@ -45,7 +45,7 @@ export function BPMAdminShiftsAssign({ selectedIdsArray = [], flag = '', nameOf,
   const shifts = useRequest(loadShifts);
   const [form, setForm] = useState<AssignmentForm>({ dates: {}, times: {}, comments: '' });
   const change = (values: Partial<AssignmentForm>) => setForm((before) => ({ ...before, ...values }));
-  const targetIds = selectedIdsArray.filter((id) => id !== 0);
+  const targetIds = realTargets(selectedIdsArray);
   const { outcomes, assign } = useAssignments(targetIds, flag);
   const { busy, submit } = useSubmit();
 

@@ -8,7 +8,7 @@ import { go, type ScreenProps } from '@/core/navigation/navigation';
 import { colors } from '@/core/theme';
 import { Button } from '@/core/widgets/Button';
 import { IconButton } from '@/core/widgets/IconButton';
-import { assignmentBody, assignToasts } from '../assign/assignment';
+import { assignmentBody, assignToasts, realTargets } from '../assign/assignment';
 import { BPMAdminShiftsAssign } from '../assign/BPMAdminShiftsAssign';
 import type { Span } from '../SpanRow';
 import { useRegisterList } from '../useRegisterList';
@@ -44,7 +44,7 @@ export function ShiftList({ route: { params = {} } }: ScreenProps<'BPMAdminShift
 
   const assignSelected = (span: Required<Span>) => {
     const bodies = selection.ids.flatMap((shiftGuid) =>
-      selectedIdsArray.map((id) => assignmentBody({ shiftGuid, ...span }, flag, id)),
+      realTargets(selectedIdsArray).map((id) => assignmentBody({ shiftGuid, ...span }, flag, id)),
     );
     return Promise.all(
       bodies.map(async (body) => {
