@@ -28,17 +28,17 @@ test('a message survives a refusal and reaches its receiver', async ({ phone, ot
 });
 
 test('an alert of the Insights tab opens its items, which can be searched', async ({ phone, page }) => {
-  const items = page.getByText(/^Bills : /);
+  const tasksOf = (name: string) => page.getByText(new RegExp(`, ${name}$`));
   await phone.start();
   await tab(page, 'Insights').click();
   await button(page, /^Expired tasks/).click();
   await expect(heading(page, 'Alert')).toBeVisible();
-  await expect(items.first()).toBeVisible();
+  await expect(tasksOf('Priya Raman').first()).toBeVisible();
 
   await page.getByRole('searchbox').fill('daniel');
   await page.keyboard.press('Enter');
-  await expect(page.getByText(/, Daniel D’Souza$/).first()).toBeVisible();
-  await expect(page.getByText(/, Daniel D’Souza$/)).toHaveCount(await items.count());
+  await expect(tasksOf('Daniel D’Souza').first()).toBeVisible();
+  await expect(tasksOf('Priya Raman')).toHaveCount(0);
 });
 
 test('a new alert appears on the Insights tab, without items', async ({ phone, page }) => {
