@@ -134,7 +134,7 @@ test('a bin order is accepted, picked from two bins and closed', async ({ phone,
   await expect(page.getByText('Locked.Failed to accept!!')).toBeVisible();
   await button(page, 'Accept').click();
   await expect(heading(page, 'Bin Order(0)')).toBeVisible();
-  await button(page, 'Accepted').click();
+  await button(page, 'View accepted').click();
 
   await button(page, 'Start Pick').click();
   await scanBin(page, 'From', 'BIN-101');

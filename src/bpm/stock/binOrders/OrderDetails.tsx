@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react';
 import { RefreshControl, ScrollView, StyleSheet, View } from 'react-native';
 import { LoadingOrError } from '@/core/backend/LoadingOrError';
 import { RetryBanner } from '@/core/backend/RetryBanner';
@@ -5,7 +6,7 @@ import { usePullToRefresh } from '@/core/backend/usePullToRefresh';
 import { useRequest } from '@/core/backend/useRequest';
 import { useSubmit } from '@/core/backend/useSubmit';
 import { EnumTypes } from '@/core/constants/enums';
-import { HeaderBand } from '@/core/frame/HeaderBand';
+import { BandFact, HeaderBand } from '@/core/frame/HeaderBand';
 import { Screen } from '@/core/frame/Screen';
 import { noDataMessage } from '@/core/lists/listState';
 import type { ScreenProps } from '@/core/navigation/navigation';
@@ -46,13 +47,18 @@ export function OrderDetails({ route: { params } }: ScreenProps<'BPMExternalOrde
   }
 
   const closeButton = order?.order_status_id === EnumTypes.BIN_ORDER_STATUS.Pickup_Completed && (
-    <Button title="Close" busy={busy || request.isLoading} onPress={() => submit(() => closeOrder(order.guid_id))} />
+    <Button
+      kind="outline"
+      title="Close"
+      busy={busy || request.isLoading}
+      onPress={() => submit(() => closeOrder(order.guid_id))}
+    />
   );
 
   return (
-    <Screen title={order?.orderId || 'Bin Order'} footer={closeButton}>
+    <Screen title={order?.orderId || 'Bin Order'}>
       <ScrollView contentContainerStyle={styles.page} refreshControl={<RefreshControl {...pull} />}>
-        <OrderBand order={order} />
+        <OrderBand order={order} action={closeButton} />
         {order ? (
           <>
             <RetryBanner message={message} onRetry={reload} />
@@ -74,7 +80,7 @@ export function OrderDetails({ route: { params } }: ScreenProps<'BPMExternalOrde
   );
 }
 
-function OrderBand({ order }: { order?: ExternalOrderRecord }) {
+function OrderBand({ order, action }: { order?: ExternalOrderRecord; action: ReactNode }) {
   return (
     <HeaderBand
       facts={[
@@ -82,9 +88,13 @@ function OrderBand({ order }: { order?: ExternalOrderRecord }) {
         ['Store: ', order?.storeId ?? ''],
         ['Customer: ', order?.customerName ?? ''],
         ['Received On: ', order ? rowTime(order.order_recieved_on) : ''],
-        ['Status : ', order ? statusPill(order.order_status_id) : ''],
       ]}
-    />
+    >
+      <View style={styles.status}>
+        <BandFact label="Status : " value={order && statusPill(order.order_status_id)} />
+        {action}
+      </View>
+    </HeaderBand>
   );
 }
 
@@ -117,6 +127,7 @@ function HistoryEntry({ order_status_id, note, updated_by_user, created_on_utc }
 
 const styles = StyleSheet.create({
   page: { flexGrow: 1, gap: space(3), padding: space(4) },
+  status: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', justifyContent: 'space-between' },
   line: { flexDirection: 'row', gap: space(3) },
   texts: { flex: 1, gap: 2 },
 });

@@ -16,8 +16,8 @@ import { acceptOrder, actionsFor, cancelOrder, type OrderListRow, orderRow, stat
 
 const { Open, Accepted } = EnumTypes.BIN_ORDER_STATUS;
 
-const openView = { status: Open, title: 'Open', icon: 'ios-document-text-outline' };
-const acceptedView = { status: Accepted, title: 'Accepted', icon: 'ios-checkmark-circle-outline' };
+const openView = { status: Open, title: 'View open', icon: 'ios-document-text-outline' };
+const acceptedView = { status: Accepted, title: 'View accepted', icon: 'ios-checkmark-circle-outline' };
 
 /** The store's open or accepted bin orders of a period. */
 export function OrderList({ route: { params } }: ScreenProps<'BPMExternalOrderList'>) {

@@ -78,22 +78,25 @@ function BinScan({ navigation, mode, orderGuid = '', ...opening }: BinScanProps)
   ));
 
   const binFields = mode.bins.map((side) => (
-    <View key={side} style={styles.bin}>
-      <PickRow
-        label={labels[side]}
-        required
-        icon={mode.hasFixedBin ? 'lock-closed-outline' : 'scan'}
-        placeholder="Scan"
-        value={bins[side] && withCode(bins[side].binId, bins[side].name)}
-        disabled={mode.hasFixedBin || isLocked}
-        onPress={() => scans.openScanner(side)}
-      />
-    </View>
+    <PickRow
+      key={side}
+      label={labels[side]}
+      required
+      icon={mode.hasFixedBin ? 'lock-closed-outline' : 'scan'}
+      placeholder="Scan"
+      value={bins[side] && withCode(bins[side].binId, bins[side].name)}
+      disabled={mode.hasFixedBin || isLocked}
+      onPress={() => scans.openScanner(side)}
+    />
   ));
 
   return (
     <Screen title={mode.title} footer={buttons.length > 0 ? buttons : undefined}>
-      {binFields.length > 0 ? <ListTop>{binFields}</ListTop> : null}
+      {binFields.length > 0 ? (
+        <ListTop>
+          <View style={styles.bins}>{binFields}</View>
+        </ListTop>
+      ) : null}
       <View style={styles.heading}>
         <Text role="heading" variant="title">
           Items
@@ -132,7 +135,7 @@ function BinScan({ navigation, mode, orderGuid = '', ...opening }: BinScanProps)
 }
 
 const styles = StyleSheet.create({
-  bin: { flex: 1 },
+  bins: { flex: 1, gap: space(2) },
   heading: {
     flexDirection: 'row',
     alignItems: 'center',

@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { colors, space, touch } from '@/core/theme';
 import { withCode } from '@/core/values/withCode';
 import { Card } from '@/core/widgets/Card';
+import { Fact } from '@/core/widgets/Fact';
 import { IconButton } from '@/core/widgets/IconButton';
 import { Picture } from '@/core/widgets/Picture';
 import { Text } from '@/core/widgets/Text';
@@ -35,7 +36,10 @@ export function LineRow({ line, problem, disabled, onEdit, onLongPress, onRemove
             ) : null}
             <Text strong>{withCode(itemDescription, barcode)}</Text>
             <Text tone="soft">{`Color:${diff1}   Size:${diff2}`}</Text>
-            <Text tone="soft">{`BinId: ${binId}  ItemId:${itemId}`}</Text>
+            <View style={styles.ids}>
+              <Fact label="BinId:" value={binId} />
+              <Text tone="soft">{`ItemId:${itemId}`}</Text>
+            </View>
             {order ? <Text>{`Order Qty: ${order.orderQuantity}  Picked Qty:${order.pickedQuantity}`}</Text> : null}
           </View>
         </Touchable>
@@ -71,6 +75,7 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: space(2) },
   item: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: space(3) },
   texts: { flex: 1, gap: 2 },
+  ids: { flexDirection: 'row', flexWrap: 'wrap', columnGap: space(2) },
   units: {
     minWidth: touch.min,
     minHeight: touch.min,
