@@ -1,5 +1,4 @@
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
 import { post } from '@/core/backend/requests';
 import { pageOf } from '@/core/backend/responses';
 import { loadStatuses } from '@/core/backend/statuses';
@@ -13,10 +12,8 @@ import { useFilteredList } from '@/core/lists/useFilteredList';
 import { go } from '@/core/navigation/navigation';
 import type { FilterData } from '@/core/navigation/routeTypes';
 import { currentUser } from '@/core/session/session';
-import { space } from '@/core/theme';
 import { GetCorrespondingName } from '@/core/values/lookups';
-import { Badge } from '@/core/widgets/Badge';
-import { Text } from '@/core/widgets/Text';
+import { StatusLine } from '../StatusLine';
 import { statusTones } from './audit';
 import { type AuditListRow, auditRow, listBody } from './listPage';
 
@@ -70,14 +67,7 @@ function AuditRow({ guid_id, name, number, created_date, voucher_status }: Audit
       lines={[number, created_date]}
       onPress={() => go('BPMStockAudit', { flag: 'Styles', guid_id })}
     >
-      <View style={styles.status}>
-        <Text tone="soft">Status :</Text>
-        {statusName ? <Badge text={statusName} tone={statusTones[voucher_status ?? 0]} /> : null}
-      </View>
+      <StatusLine text={statusName} tone={statusTones[voucher_status ?? 0]} />
     </RecordRow>
   );
 }
-
-const styles = StyleSheet.create({
-  status: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: space(2) },
-});

@@ -1,7 +1,7 @@
 import * as s from '@/core/backend/shape';
 import type { UserData } from '@/core/session/user';
-import { formatDateTimeF } from '@/core/values/dates';
 import { withCode } from '@/core/values/withCode';
+import { rowTime } from '../rowTime';
 
 export const shipmentLeg = s.record({
   sourceLocId: s.text,
@@ -60,9 +60,9 @@ function withStore(track: ShipmentLeg[], store: Store) {
 function stopOf(leg: ShipmentLeg, position: number, store: Store): Stop {
   const atStore = isStore(leg.sourceLocId, store);
   const details: Stop['details'] = [
-    ['Delivery On:', atStore ? timeText(leg.pickedAt) : ''],
-    ['Received On:', !atStore && position > 0 ? timeText(leg.pickedAt) : ''],
-    ['Dispatched On:', atStore ? '' : timeText(leg.deliveredAt)],
+    ['Delivery On:', atStore ? rowTime(leg.pickedAt) : ''],
+    ['Received On:', !atStore && position > 0 ? rowTime(leg.pickedAt) : ''],
+    ['Dispatched On:', atStore ? '' : rowTime(leg.deliveredAt)],
     ['No of Cartons:', leg.numberOfCartons],
   ];
   return {
@@ -71,5 +71,3 @@ function stopOf(leg: ShipmentLeg, position: number, store: Store): Stop {
     details: details.filter(([, value]) => value),
   };
 }
-
-const timeText = (time: string) => formatDateTimeF('datetime', time, 'DD/MM/YYYY h:mm A');
