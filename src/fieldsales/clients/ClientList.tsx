@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { View } from 'react-native';
 import { openingFilter } from '@/core/filters/filters';
 import { ListScreen } from '@/core/lists/ListScreen';
 import { RecordRow } from '@/core/lists/RecordRow';
@@ -30,7 +31,10 @@ export function FieldSalesClientList({ route }: ScreenProps<'FieldSalesClientLis
       add={{ title: 'Add a New Client', onPress: () => go('FieldSalesClientAdd') }}
       tabs={{ options: clientTabs, value: tab.id, onChange: showTab }}
       renderRow={(card) => (
-        <RecordRow {...card} right={<Icon name="chevron-forward" size={18} color={colors.textSoft} />} />
+        // A row opens nothing, but a keyboard needs something to focus in order to scroll.
+        <View tabIndex={0}>
+          <RecordRow {...card} right={<Icon name="chevron-forward" size={18} color={colors.textSoft} />} />
+        </View>
       )}
     />
   );
