@@ -27,6 +27,8 @@ export const phoneLook: ChartTree = {
     column: { groupPadding: 0.12, pointPadding: 0.04, borderWidth: 0, maxPointWidth: 40 },
     variablepie: {
       showInLegend: true,
+      // The default turns black in the device's dark mode.
+      borderColor: colors.card,
       dataLabels: { format: '{point.percentage:.0f}%', distance: 8, style: { ...caption, textOutline: 'none' } },
     },
   },

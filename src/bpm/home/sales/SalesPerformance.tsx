@@ -4,7 +4,7 @@ import { LoadingOrError } from '@/core/backend/LoadingOrError';
 import type { RequestState } from '@/core/backend/useRequest';
 import { ArcGauge } from '@/core/charts/ArcGauge';
 import { ChartWebView } from '@/core/charts/ChartWebView';
-import { type ColumnChartPayload, columnChart } from '@/core/charts/charts';
+import { ChartStructures, type ColumnChartPayload, columnChart } from '@/core/charts/charts';
 import { phoneLook } from '@/core/charts/phoneLook';
 import { useUser } from '@/core/session/session';
 import { colors, space, touch } from '@/core/theme';
@@ -100,12 +100,15 @@ function amountVariant({ length }: string) {
 
 function Chart({ data, message, reload }: RequestState<ColumnChartPayload>) {
   if (!data) return <Placeholder message={message} reload={reload} />;
-  return <ChartWebView {...columnChart(data, phoneLook)} style={styles.chart} />;
+  return <ChartWebView {...columnChart(data, look)} style={styles.chart} />;
 }
 
 const Placeholder = ({ message, reload }: Pick<RequestState<unknown>, 'message' | 'reload'>) => (
   <LoadingOrError message={message && "The sales can't be loaded right now."} onRetry={reload} />
 );
+
+/** The dashboard keeps the template's own colours. */
+const look = { ...phoneLook, colors: ChartStructures.conf_bar_single.colors };
 
 const styles = StyleSheet.create({
   card: { gap: 0, paddingVertical: space(1), paddingHorizontal: space(2) },
