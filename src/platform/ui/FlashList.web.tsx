@@ -20,7 +20,8 @@ export function FlashList<Row>(props: FlashListProps<Row> & { ref?: Ref<FlashLis
     <>
       {/* Before the list, so that its ref is called before the list first measures. */}
       <span hidden ref={keepLayout} />
-      <PlainList {...props} />
+      {/* Focusable, so that the keyboard can scroll rows that have no controls. */}
+      <PlainList tabIndex={0} {...props} />
     </>
   );
 }
