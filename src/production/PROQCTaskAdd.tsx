@@ -6,6 +6,7 @@ import { Screen } from '@/core/frame/Screen';
 import type { ScreenProps } from '@/core/navigation/navigation';
 import { pick } from '@/core/navigation/pick';
 import { Button } from '@/core/widgets/Button';
+import { Message } from '@/core/widgets/Message';
 import { toast } from '@/platform/feedback';
 import { contextCaption, useOrderContext } from './orderContext';
 import { PersonRow } from './PersonRow';
@@ -16,6 +17,7 @@ export function PROQCTaskAdd({ navigation }: ScreenProps<'PROQCTaskAdd'>) {
   const context = useOrderContext();
   const [process, setProcess] = useState<QCProcess>();
   const [user, setUser] = useState<Person>();
+  const [created, setCreated] = useState<{ process: QCProcess; user?: Person }>();
   const { busy, submit } = useSubmit();
 
   const chooseProcess = async () => {
@@ -37,7 +39,15 @@ export function PROQCTaskAdd({ navigation }: ScreenProps<'PROQCTaskAdd'>) {
       // Despite its name, this field takes the assignee.
       pro_rout_bom_rawmtrl_id: user?.row_id ?? 0,
     };
-    submit(() => createAndOpenTask(navigation, 'bring_pro_order_qc_task_insert', body, context.proRoutingProcessCode));
+    submit(async () => {
+      const search = context.proRoutingProcessCode;
+      const outcome = await createAndOpenTask(navigation, 'bring_pro_order_qc_task_insert', body, search);
+      if (outcome !== 'created') return;
+      // The search covers only the operator's own tasks. A form left filled in would invite a duplicate.
+      setCreated({ process, user });
+      setProcess(undefined);
+      setUser(undefined);
+    });
   };
 
   return (
@@ -55,6 +65,13 @@ export function PROQCTaskAdd({ navigation }: ScreenProps<'PROQCTaskAdd'>) {
         onPress={chooseProcess}
       />
       <PersonRow label="User" value={user} disabled={busy} onChange={setUser} />
+      {created && !process && (
+        <Message
+          icon="checkmark-circle-outline"
+          text="The task was created"
+          hint={[qcProcessName(created.process), created.user?.value].filter(Boolean).join(' · ')}
+        />
+      )}
     </Screen>
   );
 }

@@ -22,7 +22,7 @@ export function TaskAdd({ navigation }: ScreenProps<'BPMTaskAdd'>) {
     if (chosen) setProcess(chosen);
   };
 
-  const create = (send: (process: Process) => Promise<void>) =>
+  const create = (send: (process: Process) => Promise<unknown>) =>
     process?.guid ? submit(() => send(process)) : toast('Select Process!!');
 
   const createForMe = ({ guid, name }: Process) =>

@@ -13,16 +13,17 @@ type Creator = { isFocused(): boolean; replace(name: 'BPMQuestionnaire', params:
 
 /**
  * Creates a task and replaces the screen with its questionnaire. The response has only the task's guid, so its id is
- * looked up among today's pending tasks that match `search`.
+ * looked up among today's pending tasks that match `search`. Resolves with 'created' when the task exists but wasn't
+ * opened.
  */
 export async function createAndOpenTask(navigation: Creator, operation: string, body: object, search: string | number) {
   const created = await perform(operation, body, { ...creationToasts, read: envelope({ guid_id: s.text }) });
-  if (created.outcome !== 'done') return;
+  if (created.outcome !== 'done') return created.outcome;
   const page = await loadTasks(newTaskRequest(search, dayjs().format('YYYY-MM-DD')));
-  if ('message' in page) return;
+  if ('message' in page) return 'created';
   if (page.rows.length === 0) toast('Task Not Found!!');
   const task = page.rows.findLast(({ guid_id }) => guid_id === created.data.guid_id);
-  if (task?.status_id === EnumTypes.TASK_STATUS.Pending && navigation.isFocused()) {
-    navigation.replace('BPMQuestionnaire', { reference: { taskId: task.Id, PageTitle: task.ProcessName } });
-  }
+  if (task?.status_id !== EnumTypes.TASK_STATUS.Pending || !navigation.isFocused()) return 'created';
+  navigation.replace('BPMQuestionnaire', { reference: { taskId: task.Id, PageTitle: task.ProcessName } });
+  return 'opened';
 }
