@@ -86,8 +86,6 @@ function ContextCard() {
     updateContext(skuPatch(item));
   };
 
-  // A picked item is shown by its variant's id, although its own id is stored.
-  const shownSkuId = proBaseSKUId && (picked.item?.variant_sku_id ?? proBaseSKUId);
   return (
     <Card>
       <RadioRow
@@ -106,7 +104,7 @@ function ContextCard() {
           onPress={chooseProcess}
         />
       )}
-      {level.hasSku && <ContextRow label="SKU" id={shownSkuId} name={context.proBaseSKUName} onPress={chooseSku} />}
+      {level.hasSku && <ContextRow label="SKU" id={proBaseSKUId} name={context.proBaseSKUName} onPress={chooseSku} />}
     </Card>
   );
 }

@@ -19,7 +19,7 @@ const processRow = ({ row_id, name, status }: RoutingProcess) => ({
 });
 
 export const pickerOperations: Operations = {
-  /** `row_id` is the order line's; the SKU's is `id`. */
+  /** `row_id` is the order line's; the SKU's is `id`. The first line stands for an item without variants. */
   bring_pro_order_items_drop_down(request) {
     const { id, skus, routing } = orderOf(request);
     return {
@@ -27,7 +27,7 @@ export const pickerOperations: Operations = {
         row_id: id * 10 + line,
         guid_id: sku.guid_id,
         id: sku.row_id,
-        variant_sku_id: sku.product.row_id,
+        variant_sku_id: line === 0 ? 0 : sku.product.row_id,
         common_name: sku.name,
         process_data: routing.map(processRow),
       })),
