@@ -104,8 +104,13 @@ test('a process session is started and ended, after a refusal and a lost respons
   await expect(field(page, 'Fabric(m)')).toHaveValue('62.5');
   await field(page, 'Cut panels(sets)').fill('38');
   await phone.fault({ kind: 'lost', operation, times: 1 });
+  await phone.fault({ kind: 'refuse', operation: 'bring_prdtn_routing_items_by_routing_guid', times: 1 });
   await button(page, 'Submit').click();
   await expect(page.getByText('This may have been saved')).toBeVisible();
+  await button(page, 'Try again').waitFor();
+  await expect(button(page, 'Submit')).toBeDisabled();
+  await button(page, 'Try again').click();
+  await expect(page.getByText('Success!!')).toBeVisible();
   await expect(row(page, 'Start Date')).toBeVisible();
   await expect(row(page, 'Variant')).toHaveText(/Please Select/);
   expect(sessions).toHaveLength(3);
@@ -159,6 +164,8 @@ test('worker and machine sessions are booked on the one that was picked last', a
   await goBack(page);
   await button(page, 'Machine Session').click();
   await choose(page, 'Machine', 'Overlock(M105)');
+  // A start whose response is lost must not leave the END form under the operator's thumb.
+  await phone.fault({ kind: 'lost', operation: 'tailoring_machine_map_session_insert_update', times: 1 });
   await button(page, 'Submit').click();
   await button(page, 'Machine: Select').waitFor();
   await choose(page, 'Machine', 'Overlock(M105)');
@@ -185,4 +192,14 @@ test('a QC task is created and answered', async ({ page }) => {
   await button(page, 'SUBMIT').click();
   await expect(page.getByText('Submitted success!')).toBeVisible();
   await expect(heading(page, 'Actions')).toBeVisible();
+
+  // A colleague's task can't be opened here; a second tap must not create it again.
+  await button(page, 'QC Task').click();
+  await choose(page, 'QC Process', 'QC102(Measurement check)');
+  await choose(page, 'User', 'Neha Banerjee');
+  await button(page, 'Create').click();
+  await expect(page.getByText('The task was created')).toBeVisible();
+  await button(page, 'Create').click();
+  await expect(page.getByText('Select Process!!')).toBeVisible();
+  expect(inserts).toHaveLength(2);
 });

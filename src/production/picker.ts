@@ -1,9 +1,9 @@
 import { get, post } from '@/core/backend/requests';
 import { asPage, dropdown, listUnder } from '@/core/backend/responses';
-import type { APICallResult } from '@/core/backend/result';
+import { type APICallResult, success } from '@/core/backend/result';
 import * as s from '@/core/backend/shape';
 import { pickerLists } from '@/core/lists/PickerListScreen';
-import { fixedSource, pagedSource } from '@/core/lists/pickerSources';
+import { pagedSource } from '@/core/lists/pickerSources';
 import { productionOrderType } from './orderContext';
 
 /** What the sources need from the opener. A guid is the number 0 while no order is chosen. */
@@ -23,7 +23,7 @@ export type Order = s.Of<typeof order>;
 
 const nestedRows = s.list({ row_id: s.number, common_name: s.text, status_message: s.text });
 
-const orderItem = s.record({ common_name: s.text, id: s.number, variant_sku_id: s.number, process_data: nestedRows });
+const orderItem = s.record({ common_name: s.text, id: s.number, process_data: nestedRows });
 export type OrderItem = s.Of<typeof orderItem>;
 
 const routingProcess = s.record({ common_name: s.text, row_id: s.number, sku_data: nestedRows });
@@ -37,12 +37,14 @@ export const qcProcessName = ({ code, name }: QCProcess) => `${code}(${name})`;
 const person = s.record({ value: s.text, row_id: s.number });
 export type Person = s.Of<typeof person>;
 
-/** A worker or a machine that is mapped to the order. */
-const resource = s.record({ common_name: s.text, name: s.text, id: s.number });
+/** A worker or a machine that is mapped to the order. `id` goes back in a text field, so it may well be a guid. */
+const resource = s.record({ common_name: s.text, name: s.text, id: s.unknown });
 export type Resource = s.Of<typeof resource>;
 
 const orderRows = <Row extends s.Declaration>(operation: string, { proOrderGuid = '' }: PickerContext, row: Row) =>
   post(operation, { guid: proOrderGuid }, listUnder('items_data', row)).then(asPage);
+
+const passedRows = async (rows?: object[]) => asPage(success(nestedRows(rows)));
 
 /** These lists have no reliable total, so they go on while their pages are full. */
 const openEnded = <Row>(result: APICallResult<Row[]>) => ({ ...asPage(result), total: undefined });
@@ -58,7 +60,7 @@ const resources = (title: string, operation: string, { voucherType, orderGuid }:
     { title, id: 'id', label: 'common_name' },
   );
 
-/** By flag. Only the orders can be searched; the other operations take no text. */
+/** By flag. Only the orders can be searched; the other sources ignore the text. */
 export const sources = {
   ProOrder: () =>
     pagedSource(
@@ -77,7 +79,7 @@ export const sources = {
       label: 'common_name',
     }),
   ProOrderSKUProcess: (context: PickerContext) =>
-    fixedSource(nestedRows(context.proOrderItemSKUProcessData), {
+    pagedSource(() => passedRows(context.proOrderItemSKUProcessData), {
       title: 'Routing Process',
       id: 'row_id',
       label: ({ status_message, common_name }) => `${status_message}(${common_name})`,
@@ -89,7 +91,7 @@ export const sources = {
       label: 'common_name',
     }),
   ProOrderProcessSKU: (context: PickerContext) =>
-    fixedSource(nestedRows(context.proOrderProcessSKUData), { title: 'SKU', id: 'row_id', label: 'common_name' }),
+    pagedSource(() => passedRows(context.proOrderProcessSKUData), { title: 'SKU', id: 'row_id', label: 'common_name' }),
   ProOrderQCProcess: () =>
     pagedSource(() => post('bring_pro_qc_processes', {}, dropdown(qcProcess)).then(asPage), {
       title: 'QC Process',

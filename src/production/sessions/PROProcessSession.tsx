@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { LoadingOrError } from '@/core/backend/LoadingOrError';
 import { RetryBanner } from '@/core/backend/RetryBanner';
-import { type RequestState, useRequest } from '@/core/backend/useRequest';
+import { useRequest } from '@/core/backend/useRequest';
 import { InputRow } from '@/core/forms/FormRows';
 import { Screen } from '@/core/frame/Screen';
 import { noDataMessage } from '@/core/lists/listState';
@@ -10,34 +10,29 @@ import { Message } from '@/core/widgets/Message';
 import { contextCaption, useOrderContext } from '../orderContext';
 import { PersonRow } from '../PersonRow';
 import { Materials } from './Materials';
-import {
-  type Entries,
-  type Field,
-  formOf,
-  loadSession,
-  processSessionBody,
-  type RoutingSession,
-} from './processSession';
+import { type Entries, type Field, formOf, loadSession, processSessionBody } from './processSession';
 import { DateTimeRow, DecimalRow } from './SessionRows';
 import { useSessionSubmit } from './useSessionSubmit';
 
 /** Starts a session of the routing process in work, or ends the running one. */
 export function PROProcessSession() {
-  const request = useRequest(loadSession, useOrderContext());
-  // A reload may find that a start or an end went through; its entries must not carry over to the other form.
-  return <SessionScreen key={request.data?.session_id} request={request} />;
-}
-
-function SessionScreen({ request }: { request: RequestState<RoutingSession | null> }) {
-  const { data: session, isLoading, message, reload } = request;
   const context = useOrderContext();
+  const { data: session, isLoading, message, reload } = useRequest(loadSession, context);
   const [entries, setEntries] = useState<Entries>({});
-  const { busy, send } = useSessionSubmit('pro_rout_process_session_insert', reload);
   const change = (patch: Entries) => setEntries((before) => ({ ...before, ...patch }));
 
+  // The form stays through a reload, but only the latest lookup says whether a session is running.
+  const latest = session && !isLoading && !message ? session : undefined;
+  const found = latest && { row: context.proRoutingProcessId, session: latest.session_id };
+  const { busy, send } = useSessionSubmit('pro_rout_process_session_insert', found, reload);
+
   const form = session && formOf(session);
-  const body = session && !isLoading ? processSessionBody(context, session, entries) : undefined;
+  const body = latest && processSessionBody(context, latest, entries);
   const problem = session?.styles.length === 0 ? 'This process has no style data to book on' : message;
+  const hint =
+    context.proOrderGuid && context.proRoutingProcessId
+      ? 'The production order has no such routing process'
+      : 'Choose a production order and a routing process first';
 
   return (
     <Screen
@@ -47,11 +42,11 @@ function SessionScreen({ request }: { request: RequestState<RoutingSession | nul
       footer={<Button title="Submit" busy={busy} disabled={!body} onPress={() => body && send(body)} />}
     >
       {session === null || (message && !context.proOrderGuid) ? (
-        <Message text={noDataMessage} hint="Choose a production order and a routing process first" />
+        <Message text={noDataMessage} hint={hint} />
       ) : session === undefined ? (
         <LoadingOrError message={message} onRetry={reload} />
       ) : !form ? (
-        <Message icon="timer-outline" text="No session can be started for this process now" />
+        <Message icon="timer-outline" text="No session can be started now" />
       ) : (
         <>
           <RetryBanner message={problem} onRetry={reload} />

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { LoadingOrError } from '@/core/backend/LoadingOrError';
+import * as s from '@/core/backend/shape';
 import { useRequest } from '@/core/backend/useRequest';
 import { PickRow } from '@/core/forms/FormRows';
 import { Screen } from '@/core/frame/Screen';
@@ -43,17 +44,18 @@ function ResourceSessionScreen({ navigation, settings }: Props & { settings: Set
   const [resource, setResource] = useState<Resource>();
   const [entries, setEntries] = useState<Entries>({});
   const mappings = useRequest(loadMappings, { operation: lookup, id: resource?.id, guid }, { enabled: !!resource });
-  const { busy, send } = useSessionSubmit(write, mappings.reload);
 
   // `useRequest` keeps its data through a reload, but only the latest lookup says whether a session is running.
   const isKnown = !mappings.isLoading && !mappings.message;
   const mapping = isKnown ? mappings.data?.[0] : undefined;
   const form = mapping && formOf(mapping);
+  const found = mapping && { row: mapping.row_id, session: mapping.running_session_guid };
+  const { busy, send } = useSessionSubmit(write, found, mappings.reload);
 
   const choose = async () => {
     const chosen = await pick<Resource>(navigation, 'PROCommonList', {
       flag,
-      current: resource?.id,
+      current: resource && s.text(resource.id),
       orderGuid: guid,
       voucherType: productionOrderType,
       process_id: context.proRoutingProcessId,

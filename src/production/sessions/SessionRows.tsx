@@ -1,4 +1,5 @@
 import { DateRow, InputRow } from '@/core/forms/FormRows';
+import { selectOnFocus } from '@/platform/ui/selectOnFocus';
 
 type RowProps<Value> = { label: string; value?: Value; disabled: boolean; onChange: (value: Value) => void };
 
@@ -12,5 +13,14 @@ export function DecimalRow({
   disabled,
   ...row
 }: RowProps<string> & { placeholder?: string }) {
-  return <InputRow {...row} value={value} placeholder={placeholder} editable={!disabled} keyboardType="decimal-pad" />;
+  return (
+    <InputRow
+      {...row}
+      {...selectOnFocus}
+      value={value}
+      placeholder={placeholder}
+      editable={!disabled}
+      keyboardType="decimal-pad"
+    />
+  );
 }

@@ -10,7 +10,7 @@ type Mapping = s.Of<typeof mapping>;
 type OrderGuid = string | number;
 
 /** The operation takes the worker's or machine's id in `status_message`. */
-export const loadMappings = ({ operation, id, guid }: { operation: string; id?: number; guid: OrderGuid }) =>
+export const loadMappings = ({ operation, id, guid }: { operation: string; id: unknown; guid: OrderGuid }) =>
   post(
     operation,
     { voucher_type: productionOrderType, status_message: id, guid, page_number: 1, page_limit: 1 },

@@ -10,7 +10,7 @@ import { type MaterialList, type Quantities, type Style, style, styleData } from
 const processState = s.record({ status_id: s.number, session_id: s.number });
 type ProcessState = s.Of<typeof processState>;
 
-export type RoutingSession = ProcessState & { styles: Style[] };
+type RoutingSession = ProcessState & { styles: Style[] };
 
 type Context = Pick<ProOrderData, 'proOrderGuid' | 'proRoutingProcessCode' | 'proRoutingProcessId'>;
 

@@ -1,21 +1,46 @@
-import { StackActions, useNavigation, useRoute } from '@react-navigation/native';
+import { StackActions, useIsFocused, useNavigation, useRoute } from '@react-navigation/native';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { useSubmit } from '@/core/backend/useSubmit';
 import { perform } from '@/core/backend/write';
+import { toast } from '@/platform/feedback';
+
+/** What a lookup found: the process or the mapping row, and its running session (0 or '' without one). */
+type Found = { row: number; session: number | string };
 
 /**
- * Starts or ends a session, then replaces the screen with a fresh one. After a lost response `reload` finds out whether
- * the session is running.
+ * Starts or ends a session, then replaces the screen with a fresh one. `found` is undefined unless the latest lookup
+ * succeeded.
+ *
+ * After a lost response the lookup is repeated, and a changed session counts as the confirmation. Otherwise the form
+ * would silently turn into its opposite, and a retry would end the session that has just started.
  */
-export function useSessionSubmit(operation: string, reload: () => void) {
+export function useSessionSubmit(operation: string, found: Found | undefined, reload: () => void) {
   const navigation = useNavigation();
+  const isFocused = useIsFocused();
   const { name } = useRoute();
   const { busy, submit } = useSubmit();
+  const [unconfirmed, setUnconfirmed] = useState<Found>();
+
+  const finish = () => {
+    toast('Success!!');
+    if (navigation.isFocused()) navigation.dispatch(StackActions.replace(name));
+    else reload();
+  };
+
+  const isConfirmed = isFocused && !!found && found.row === unconfirmed?.row && found.session !== unconfirmed.session;
+  const onConfirmed = useEffectEvent(finish);
+  useEffect(() => {
+    if (isConfirmed) onConfirmed();
+  }, [isConfirmed]);
 
   const send = (body: object) =>
     submit(async () => {
-      const { outcome } = await perform(operation, body, { done: 'Success!!', failed: 'Failed!!' });
-      if (outcome === 'done' && navigation.isFocused()) navigation.dispatch(StackActions.replace(name));
-      else if (outcome !== 'refused') reload();
+      const { outcome } = await perform(operation, body, { failed: 'Failed!!' });
+      if (outcome === 'done') finish();
+      if (outcome === 'unknown') {
+        setUnconfirmed(found);
+        reload();
+      }
     });
 
   return { busy, send };
