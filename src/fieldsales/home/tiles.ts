@@ -12,7 +12,7 @@ const recordTile = (name: string, icon: string, voucherType: number, flag: strin
   params: { statusId: VOUCHER_STATUS_TYPE.Pending, voucherType, masterType: 2, flag },
 });
 
-const visits = recordTile('Visits', 'navigate-outline', QOVStringConsts.UserFieldVisit, 'visit');
+const visits = recordTile('Visits', 'location-outline', QOVStringConsts.UserFieldVisit, 'visit');
 const attendance = recordTile('Attendance', 'time-outline', QOVStringConsts.UserFieldAttendance, 'attendance');
 const clients: HomeTile = {
   name: 'Clients',

@@ -9,7 +9,7 @@ import { RowEnd } from './RowEnd';
 import { dateText } from './record';
 
 const kinds = {
-  visit: { title: 'Visit', icon: 'navigate-outline', linesOf: visitLines },
+  visit: { title: 'Visit', icon: 'location-outline', linesOf: visitLines },
   attendance: { title: 'Attendance', icon: 'time-outline', linesOf: attendanceLines },
 };
 

@@ -87,10 +87,11 @@ function StatusBadge({ id }: { id: number }) {
 
 /** A spinner until the first response, and a banner after a failed one. */
 function Progress({ request: { data, message, reload } }: { request: RequestState<unknown> }) {
-  return data || message ? (
-    <RetryBanner message={message} onRetry={reload} />
-  ) : (
-    <LoadingOrError message="" onRetry={reload} />
+  if (!message) return data ? null : <LoadingOrError message="" onRetry={reload} />;
+  return (
+    <View style={styles.failure}>
+      <RetryBanner message={message} onRetry={reload} />
+    </View>
   );
 }
 
@@ -113,5 +114,6 @@ const styles = StyleSheet.create({
   band: { minHeight: touch.min, flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   /** The button's touch target reaches into the row's padding. */
   status: { flexDirection: 'row', alignItems: 'center', marginVertical: -space(3), marginRight: -space(3) },
+  failure: { marginBottom: space(3) },
   tasks: { gap: space(2), paddingHorizontal: space(4) },
 });

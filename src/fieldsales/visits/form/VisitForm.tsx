@@ -78,7 +78,7 @@ export function VisitForm({ navigation, route }: ScreenProps<'FieldSalesVisitAnd
           <SwitchRow
             label="Date"
             required
-            caption="Switch on for a range"
+            caption={isRange ? 'Switch off for one date' : 'Switch on for a range'}
             value={isRange}
             onChange={(on) => change({ isRange: on })}
           />
@@ -118,7 +118,7 @@ function EntryRow({ label, placeholder, value, onChange, onPick }: EntryRowProps
       <SwitchRow
         label={label}
         required
-        caption="Switch on to type it"
+        caption={isTyped ? 'Switch off to pick it' : 'Switch on to type it'}
         value={isTyped}
         onChange={(on) => onChange({ ...value, type: on ? entry.typed : entry.picked })}
       />

@@ -18,8 +18,8 @@ export function useAttendance() {
   const change = (fields: Partial<Attendance>) => setAttendance((before) => ({ ...before, ...fields }));
 
   /** Resolves with the attendance as far as it could be loaded. */
-  async function reload() {
-    const guid = attendance.guid ?? dataOr(await loadCurrentAttendance(), undefined)?.guid_id;
+  async function reload(knownGuid?: string) {
+    const guid = knownGuid ?? dataOr(await loadCurrentAttendance(), undefined)?.guid_id;
     if (!guid) return attendance;
     change({ guid });
     const record = await loadRecord(guid);
@@ -49,7 +49,7 @@ export function useAttendance() {
     const identity = ['check-out', known.guid];
     const { outcome } = await saveRecord(checkOutBody(known, position, timeStamp()), { ...toasts, identity });
     if (outcome === 'done') change({ isCheckedOut: true });
-    if (outcome !== 'refused') reload();
+    if (outcome !== 'refused') reload(known.guid);
   }
 
   return {
