@@ -1,0 +1,89 @@
+import type { Page } from '@playwright/test';
+import { settle } from '../page';
+import { bodiesOf, button, expect, goBack, heading, holdBack, radio, test } from '../phone';
+
+const save = 'insert_update_user_attendance_field_visit';
+const office = { latitude: 12.97, longitude: 77.59 };
+
+test.use({ app: 'fieldsales', geolocation: office, permissions: ['geolocation'] });
+
+const millisecondsOf = (stamp: unknown) => Date.parse(String(stamp).slice(0, 19));
+
+async function openForm(page: Page) {
+  await button(page, 'Attendance').click();
+  await button(page, /Add a New Attendance$/).click();
+}
+
+test('the track runs from ten seconds after the check-in until the screen is left', async ({ phone, page }) => {
+  const saves = bodiesOf(page, save);
+  const points = bodiesOf(page, `${save}_track`);
+  await page.clock.install();
+  await phone.start();
+  await openForm(page);
+  await button(page, /^Location/).click();
+  await button(page, 'DV102(Dunvale Koramangala)').click();
+  await button(page, /^Shift Type/).click();
+  await radio(page, 'First Shift').click();
+
+  const release = await holdBack(page, save);
+  const loaded = page.waitForResponse(/get_user_attendance_field_visit_by_guid/);
+  await button(page, 'Check In').dblclick();
+  release();
+  const { guid_id } = await (await loaded).json();
+  await button(page, 'Check In, done').click();
+
+  await page.clock.fastForward(10_000);
+  await expect.poll(() => points[0]).toMatchObject({ attendance_field_visit_guid: guid_id, ...office });
+  expect(millisecondsOf(points[0]?.date_time) - millisecondsOf(saves[0]?.from_date)).toBeGreaterThanOrEqual(10_000);
+
+  await button(page, 'Check Out').click();
+  await button(page, 'Check Out, done').click();
+  await phone.fault({ kind: 'refuse', operation: `${save}_track` });
+  await page.clock.fastForward(10_000);
+  await expect(page.getByText('Failed to add', { exact: true })).toBeVisible();
+
+  await button(page, 'Submit').click();
+  await expect(button(page, 'Submit')).toHaveCount(0);
+  await settle(page);
+  const sent = points.length;
+  await page.clock.fastForward(30_000);
+  await goBack(page);
+  await settle(page);
+  expect(points).toHaveLength(sent);
+  expect(saves).toMatchObject([
+    { ...office, facility_row_id: 2, shift_type: 1, status_id: 0 },
+    { ...office, guid_id, facility_row_id: 2, office_checkout_latitude: office.latitude, status_id: 1 },
+  ]);
+});
+
+test('a refused check-in can be repeated, and lost responses end in one record', async ({ phone, page }) => {
+  const saves = bodiesOf(page, save);
+  await phone.start();
+  await openForm(page);
+  await phone.fault({ kind: 'refuse', operation: save, times: 1 });
+  await button(page, 'Check In').click();
+  await expect(page.getByText('Failed to add Attendance')).toBeVisible();
+  await expect(button(page, 'Check Out')).toBeHidden();
+
+  await phone.fault({ kind: 'lost', operation: save });
+  await button(page, 'Check In').click();
+  await button(page, 'Check Out').click();
+  await expect(button(page, 'Check Out, done')).toBeVisible();
+  expect(saves.map((body) => 'guid_id' in body)).toEqual([false, false, true]);
+});
+
+test.describe('without the location permission', () => {
+  test.use({ permissions: [] });
+
+  test('nothing is posted, and the user is told why', async ({ phone, page }) => {
+    const saves = bodiesOf(page, save);
+    await phone.start();
+    await openForm(page);
+    await button(page, 'Check In').click();
+    await expect(page.getByText('Location not available')).toBeVisible();
+    await button(page, 'OK').click();
+    await button(page, 'Submit').click();
+    await expect(heading(page, /^Attendance\(\d+\)$/)).toBeVisible();
+    expect(saves).toEqual([]);
+  });
+});
