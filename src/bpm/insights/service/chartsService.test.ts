@@ -22,7 +22,10 @@ async function load(...responses: (string | Error)[]) {
   return { ...loaded, requests: fetch.mock.calls, logged: log.mock.calls.flat().join('\n') };
 }
 
-afterEach(() => jest.restoreAllMocks());
+afterEach(() => {
+  jest.restoreAllMocks();
+  jest.useRealTimers();
+});
 
 test('signs in, then requests each chart with the token and the database', async () => {
   const { requests, charts, message, logged } = await load(signedIn, chart, chart, chart);
@@ -59,4 +62,14 @@ test.each<[message: string, responses: (string | Error)[], charts: number]>([
   const loaded = await load(...responses);
   expect([loaded.message, loaded.charts.length, loaded.requests.length]).toEqual([message, count, responses.length]);
   expect(loaded.logged).not.toContain('secret');
+});
+
+test('a service that never responds times out', async () => {
+  jest.useFakeTimers();
+  jest.spyOn(console, 'log').mockImplementation();
+  jest.spyOn(globalThis, 'fetch').mockReturnValue(new Promise(() => {}));
+  const onLoaded = jest.fn();
+  loadCharts({}, () => {}).then(onLoaded);
+  await jest.advanceTimersByTimeAsync(60_000);
+  expect(onLoaded).toHaveBeenCalledWith({ charts: [], message: 'Poor network... please try again!!' });
 });

@@ -1,8 +1,10 @@
+import { inTime } from '@/core/backend/requests';
 import { type APICallResult, failure, isSuccess, mapResult, success } from '@/core/backend/result';
 import * as s from '@/core/backend/shape';
 import { type ColumnChartPayload, columnChartPayload } from '@/core/charts/charts';
 import { StatusStringConsts } from '@/core/constants/enums';
 import { log, logError } from '@/core/log';
+import { GetGlobalConstants } from '@/core/session/session';
 import { settings } from '@/settings';
 import type { ChartsServiceFilterData } from '../screens';
 import { categoriesOf } from './serviceFilter';
@@ -69,16 +71,15 @@ async function send(operation: string, headers: Record<string, string>, body?: s
   if (!address) return loggedFailure(operation, 'The charts service is not set up');
   let text: string;
   try {
-    const response = await fetch(address + operation, {
+    const request = fetch(address + operation, {
       method: body === undefined ? 'GET' : 'POST',
       headers: { 'Content-Type': 'application/json', ...headers },
       body,
-    });
-    text = await response.text();
-  } catch (error) {
-    // The platform's error may quote the request's headers, so only its kind is logged.
-    logError(error instanceof Error ? error.name : 'Error', operation);
-    return failure('lost', StatusStringConsts.networkErrorMessage);
+    }).then((response) => response.text());
+    text = await inTime(request, GetGlobalConstants().APICallWaitFor);
+  } catch {
+    // The platform's error may quote the request's headers, so it isn't logged.
+    return loggedFailure(operation, StatusStringConsts.networkErrorMessage);
   }
   try {
     return success(JSON.parse(text));
