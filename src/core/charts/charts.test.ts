@@ -92,3 +92,8 @@ test('a null in a column chart leaves a gap, and numbers sent as text are conver
   expect(X_Categories).toEqual(['Mon', '', 'Wed']);
   expect(Series).toEqual([{ name: 'Sales', data: [1.5, null, 3] }]);
 });
+
+test('a series keeps the options that the response gives it', () => {
+  const Series = [{ name: 'Target', type: 'spline', color: 'navy', data: [4] }];
+  expect(columnChart(columnChartPayload({ Series })).config.series).toEqual(Series);
+});

@@ -102,13 +102,18 @@ const positional =
 const point: s.Shape<ChartValue> = (value) =>
   typeof value === 'string' ? Number.parseFloat(value) : (value as ChartValue);
 
+const namedPoints = s.record({ name: s.text, data: positional(point) });
+
+/** A series is in the chart library's own form, so it keeps its further options, such as a colour or a stack. */
+const series = (value: unknown) => ({ ...(s.isRecord(value) ? value : {}), ...namedPoints(value) });
+
 export const columnChartPayload = s.record({
   Title: s.text,
   Subtitle: s.text,
   X_Categories: positional(s.text),
   Y_Axis_Title: s.text,
   ToolTipvalueSuffix: s.text,
-  Series: s.list({ name: s.text, data: positional(point) }),
+  Series: s.list(series),
 });
 export type ColumnChartPayload = s.Of<typeof columnChartPayload>;
 
