@@ -7,3 +7,4 @@ export { type ComparedPeriod, comparedPeriods, type HomePeriod, homePeriods } fr
 export { SalesPerformance } from './sales/SalesPerformance';
 export { loadKpiCards } from './summaries/homeSummary';
 export { KpiPages } from './summaries/KpiPages';
+export { unfilteredRequest } from './unfilteredRequest';

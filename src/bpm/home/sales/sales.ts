@@ -9,6 +9,7 @@ import { GetRoundOffValue } from '@/core/values/numbers';
 import { percentOf } from '@/core/values/percentOf';
 import { type PeriodDates, periodDates } from '@/core/values/periods';
 import type { HomePeriod } from '../periods';
+import { unfilteredRequest } from '../unfilteredRequest';
 
 export const salesSummary = s.record({
   target: s.number,
@@ -44,19 +45,7 @@ const loadSummary = ({ code, company }: SalesQuery) =>
 const loadHourly = ({ company, today }: SalesQuery) =>
   post(
     'bring_sales_for_target_hourly_chart',
-    {
-      user_group_ids: '',
-      store_group_ids: '',
-      storetypes_ids: '',
-      state_ids: '',
-      tasks_ids: '',
-      tab_name: '',
-      // The backend's spelling.
-      dasboard_name: '',
-      group_name: company,
-      start_date: today,
-      end_date: today,
-    },
+    unfilteredRequest({ fromDate: today, toDate: today }, company),
     envelope(columnChartPayload),
   );
 

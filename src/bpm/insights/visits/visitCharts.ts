@@ -1,3 +1,4 @@
+import { unfilteredRequest } from '@/bpm/home/public';
 import { columnChart, columnChartPayload, dualChart, dualChartPayload, withChartOptions } from '@/core/charts/charts';
 import { phoneLook } from '@/core/charts/phoneLook';
 import type { OpeningPeriod } from '@/core/navigation/routeTypes';
@@ -25,19 +26,8 @@ export const visitCharts = {
   LOS: [dual('BringtopstorewiseLOSSData'), dual('Bringattributewiselosreport')],
 };
 
-/** The screen has no filter, so only the period is filled in; by default the last 30 days. */
+/** For the route's period; by default the last 30 days. */
 export function visitChartBody({ fromDate, toDate }: OpeningPeriod) {
   const last30Days = periodDates('Last 30 days');
-  return {
-    user_group_ids: '',
-    store_group_ids: '',
-    storetypes_ids: '',
-    state_ids: '',
-    tasks_ids: '',
-    tab_name: '',
-    dasboard_name: '',
-    group_name: '',
-    start_date: fromDate ?? last30Days.fromDate,
-    end_date: toDate ?? last30Days.toDate,
-  };
+  return unfilteredRequest({ fromDate: fromDate ?? last30Days.fromDate, toDate: toDate ?? last30Days.toDate });
 }
