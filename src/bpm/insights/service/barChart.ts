@@ -9,7 +9,7 @@ const look = withChartOptions(phoneLook, {
   yAxis: { min: 0 },
   // The first colour is yellow, which needs an outline on white.
   plotOptions: {
-    bar: { borderColor: colors.border, borderWidth: 0.5, groupPadding: 0.12, pointPadding: 0, maxPointWidth: 32 },
+    bar: { borderColor: colors.border, borderWidth: 1, groupPadding: 0.12, pointPadding: 0, maxPointWidth: 32 },
   },
 });
 
