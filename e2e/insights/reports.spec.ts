@@ -65,7 +65,7 @@ test('a resource opens the charts, and a failed reload keeps the list', async ({
   await expect(rows).toHaveCount(10);
 });
 
-test('the visit insights render the two charts of their root', async ({ phone, page }) => {
+test('the visit insights render the two charts of their root, and reload on return', async ({ phone, page }) => {
   await phone.start();
   const bodies = bodiesOf(page, 'Bringtoplevelstoreticketsreport');
   const period = { fromDate: '2000-01-01', toDate: '2999-12-31' };
@@ -80,4 +80,13 @@ test('the visit insights render the two charts of their root', async ({ phone, p
   await tab(page, 'Reports').click();
   await expect(chart(1).locator('.highcharts-title')).toHaveText('Tickets by day');
   await expect(chart(1).locator('.highcharts-spline-series .highcharts-graph').first()).toBeAttached();
+
+  // The screen has no links, so a notification leads away from it.
+  await page.evaluate(() => window.tapNotification({ type: 'back_store_sr', voucher_params: '{}' }));
+  await expect(heading(page, /^Stock Request/)).toBeVisible();
+  await phone.fault({ kind: 'refuse', operation: 'Bringtopleveldatewiseticketsreport' });
+  await goBack(page);
+  await expect.poll(() => bodies.length).toBe(2);
+  await settle(page);
+  await expect(chart(1).locator('.highcharts-title')).toHaveText('Tickets by day');
 });

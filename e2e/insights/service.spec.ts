@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { bodiesOf, button, expect, radio, tab, test } from '../phone';
+import { bodiesOf, button, expect, goBack, holdBack, radio, tab, test } from '../phone';
 
 const chart = (page: Page, index: number) => page.locator('iframe:visible').nth(index).contentFrame();
 const store = (page: Page, name: string) => chart(page, 0).locator('.highcharts-xaxis-labels').getByText(name);
@@ -44,6 +44,14 @@ test('the charts service signs in, renders its charts and narrows them by a filt
   });
   const { TokenUserKey } = await (await signIn).json();
   expect(logged.join()).not.toContain(TokenUserKey);
+
+  // The next visit shows these charts until those of the default filter have loaded.
+  await goBack(page);
+  const release = await holdBack(page, 'UserLogin');
+  await page.evaluate(() => window.openScreen('IAQuestionChart'));
+  await expect(chart(page, 0).locator('.highcharts-legend-item')).toHaveText(['Assigned', 'Active']);
+  release();
+  await expect(chart(page, 0).locator('.highcharts-legend-item')).toHaveText(['Assigned', 'Open']);
 });
 
 test('a refused sign-in and a response without a chart are shown, and can be retried', async ({ phone, page }) => {

@@ -5,7 +5,10 @@ import type { ColumnChartPayload } from '@/core/charts/charts';
 import type { ChartsServiceFilterData } from '../screens';
 import { loadCharts } from './chartsService';
 
-/** Outlives the screen, so that the next visit has charts to show while it loads. */
+/**
+ * Outlives the screen, so that the next visit has charts to show while it loads. It may outlive a sign-out too: the
+ * service's account and database are the same for every user and tenant.
+ */
 let cached: readonly ColumnChartPayload[] = [];
 
 /** The service's charts for a filter. Those that a failed load didn't reach stay as they were. */
