@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 import { first } from '@/testing/samples';
 import { fieldRecordsOf } from '../../demo-server/modules/fieldsales/data';
 import { choose, raiseOrder, sizeField } from '../b2b/steps';
-import { bodiesOf, button, expect, field, goBack, heading, radio, sayYes, test } from '../phone';
+import { bodiesOf, button, expect, field, goBack, heading, radio, sayYes, test, webPage } from '../phone';
 
 const save = 'insert_update_user_attendance_field_visit';
 
@@ -96,6 +96,7 @@ test('a visit gets a new status, a task and a next visit', async ({ phone, page 
   expect(saves).toMatchObject([{ field_visit_id: row_id, partner_type: 1, facility_type: 1 }]);
   await goBack(page);
   await goBack(page);
+  await expect(heading(page, 'Visit(24)')).toBeVisible();
   await button(page, new RegExp(title)).click();
 
   await button(page, 'Change').click();
@@ -104,7 +105,7 @@ test('a visit gets a new status, a task and a next visit', async ({ phone, page 
 
   await button(page, /Payment: ₹ ?2,?500/).click();
   await expect(heading(page, 'Payment collection')).toBeVisible();
-  await expect(page.getByText('Amount collected')).toBeVisible();
+  await expect(webPage(page).getByText('Amount collected')).toBeVisible();
   await goBack(page);
   await group(page, 'Next Visits').getByRole('button').click();
   await expect(heading(page, title)).toBeHidden();
