@@ -1,8 +1,10 @@
 import { StyleSheet, View } from 'react-native';
+import { noDataMessage } from '@/core/lists/listState';
 import { Panel } from '@/core/modals/Panel';
 import { space } from '@/core/theme';
 import { Card } from '@/core/widgets/Card';
 import { Fact } from '@/core/widgets/Fact';
+import { Message } from '@/core/widgets/Message';
 import { Steps } from '@/core/widgets/StatusHistory';
 import { Text } from '@/core/widgets/Text';
 import { rowTime } from '../rowTime';
@@ -17,7 +19,8 @@ interface RequestHistoryProps {
 export function RequestHistory({ entries, onClose }: RequestHistoryProps) {
   return (
     <Panel visible={entries !== undefined} title="History" scroll onClose={onClose}>
-      {entries ? (
+      {entries?.length === 0 ? <Message text={noDataMessage} /> : null}
+      {entries?.length ? (
         <Card>
           <Steps steps={entries} renderStep={(entry) => <Entry {...entry} />} />
         </Card>

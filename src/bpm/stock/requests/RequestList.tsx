@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { post } from '@/core/backend/requests';
 import { pageOf } from '@/core/backend/responses';
-import { EnumTypes } from '@/core/constants/enums';
+import { EnumTypes, StatusStringConsts } from '@/core/constants/enums';
 import { statusOf } from '@/core/filters/filters';
 import { chipFilter } from '@/core/filters/listFilters';
 import { ListScreen } from '@/core/lists/ListScreen';
@@ -9,6 +9,7 @@ import { useFilteredList } from '@/core/lists/useFilteredList';
 import { pageKeys } from '@/core/lists/usePagedList';
 import type { ScreenProps } from '@/core/navigation/navigation';
 import { currentUser } from '@/core/session/session';
+import { toast } from '@/platform/feedback';
 import { MoveSheet } from './MoveSheet';
 import { RequestHistory } from './RequestHistory';
 import { RequestRow } from './RequestRow';
@@ -57,6 +58,15 @@ function Requests({
     },
   );
 
+  function showHistory(request: StockRequestRecord) {
+    const entries = historyOf(request);
+    if (entries) setHistory(entries);
+    else toast(StatusStringConsts.errorMessage);
+  }
+
+  // The response to a sheet that was closed early must not close the next one.
+  const closeSheet = () => setMoving((current) => (current === moving ? undefined : current));
+
   return (
     <>
       <ListScreen
@@ -67,11 +77,11 @@ function Requests({
           <RequestRow
             request={request}
             onMove={(move) => setMoving({ request, move })}
-            onHistory={() => setHistory(historyOf(request))}
+            onHistory={() => showHistory(request)}
           />
         )}
       />
-      {moving ? <MoveSheet {...moving} onDone={list.renew} onClose={() => setMoving(undefined)} /> : null}
+      {moving ? <MoveSheet {...moving} onDone={list.renew} onClose={closeSheet} /> : null}
       <RequestHistory entries={history} onClose={() => setHistory(undefined)} />
     </>
   );
