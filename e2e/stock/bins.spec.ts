@@ -1,7 +1,8 @@
 import type { Page } from '@playwright/test';
 import { first } from '@/testing/samples';
 import { binOrdersOf } from '../../demo-server/modules/stock/binOrders';
-import { bodiesOf, button, expect, field, goBack, heading, openTile, test } from '../phone';
+import { bodiesOf, button, expect, field, goBack, heading, holdBack, openTile, test } from '../phone';
+import { scanCodes, submitCode } from './scanning';
 
 const [blue, white, chinos] = ['DV1001-BLUE-M', 'DV1001-WHITE-L', 'DV1003-NAVY-32'];
 
@@ -9,21 +10,15 @@ const scanner = (page: Page) => page.getByRole('dialog', { name: 'Scanner' });
 const units = (page: Page, code: string, count?: number) =>
   button(page, new RegExp(`^Units of ${code}, ${count ?? '\\d+'}$`));
 
-async function typeCodes(page: Page, ...codes: string[]) {
-  await button(page, 'Enter Barcode').click();
-  await expect(page.getByPlaceholder('Enter barcode')).toBeFocused();
-  for (const code of codes) await page.keyboard.type(`${code}\n`);
-}
-
 async function scanBin(page: Page, side: 'From' | 'To', code: string) {
   await button(page, new RegExp(`^${side} Bin`)).click();
-  await typeCodes(page, code);
+  await scanCodes(page, code);
   await expect(scanner(page)).toBeHidden();
 }
 
 async function scanItems(page: Page, ...codes: string[]) {
   await button(page, 'Scan Items').click();
-  await typeCodes(page, ...codes);
+  await scanCodes(page, ...codes);
   await goBack(page);
 }
 
@@ -67,6 +62,7 @@ test('a transfer sends every item, and keeps the one that was refused', async ({
   await expect(page.getByText(`Failed to transfer!! BIN-101 holds only 3 of ${white}`)).toBeVisible();
   await expect(units(page, blue)).toBeHidden();
   await expect(units(page, white, 4)).toBeVisible();
+  await expect(page.getByText(`BIN-101 holds only 3 of ${white}`, { exact: true })).toBeVisible();
   expect(transfers).toMatchObject([
     { fromBinId: 'BIN-101', toBinId: 'BIN-102', itemId: blue, units: 2 },
     { itemId: white, units: 4 },
@@ -74,6 +70,79 @@ test('a transfer sends every item, and keeps the one that was refused', async ({
 
   await scanBin(page, 'From', 'BIN-103');
   await expect(page.getByText('No items scanned')).toBeVisible();
+});
+
+test('a hardware scanner is never interrupted, and its extra codes are refused', async ({ page }) => {
+  await openTile(page, 'BTB Transfer');
+  const release = await holdBack(page, 'bring_required_bin_in_store_by_scan');
+  await button(page, /^From Bin/).click();
+  await scanCodes(page, 'BIN-101', 'BIN-102');
+  release();
+  await expect(page.getByRole('dialog', { name: 'Please check these codes' })).toContainText('BIN-102');
+  await button(page, 'OK').click();
+  await expect(button(page, /^From Bin.*BIN-101/)).toBeVisible();
+
+  await button(page, 'Scan Items').click();
+  await scanCodes(page, chinos);
+  await expect(page.getByRole('alert')).toContainText('Only 0 avail in this bin!');
+  await page.keyboard.type(`${blue}\n${blue}\n`);
+  await goBack(page);
+  await expect(units(page, blue, 2)).toBeEnabled();
+
+  // An edit that is still being checked holds up the submission.
+  const finishCheck = await holdBack(page, 'bring_bin_item_quantity_in_store');
+  await units(page, blue).click();
+  await button(page, 'Increase').click();
+  await button(page, 'UPDATE').click();
+  await button(page, 'Close').first().click();
+  await expect(button(page, 'Submit')).toBeDisabled();
+  finishCheck();
+  await expect(units(page, blue, 3)).toBeEnabled();
+
+  await goBack(page);
+  await button(page, 'Stay').click();
+  await goBack(page);
+  await button(page, 'Leave').click();
+  await expect(heading(page, 'BTB Transfer')).toBeHidden();
+});
+
+test('a line whose response was lost is marked, and is not sent again unasked', async ({ phone, page }) => {
+  const operation = 'transfer_units_of_items_from_bin_to_bin';
+  const transfers = bodiesOf(page, operation);
+  await openTile(page, 'BTB Transfer');
+  await scanBin(page, 'From', 'BIN-101');
+  await scanBin(page, 'To', 'BIN-102');
+  await scanItems(page, blue, white);
+  await phone.fault({ kind: 'lost', operation, times: 1 });
+  await confirmed(page, 'Submit');
+  await expect(page.getByText('May have been saved', { exact: true })).toHaveCount(1);
+
+  await scanItems(page, blue);
+  await confirmed(page, 'Submit');
+  await expect(heading(page, 'Send again?')).toBeVisible();
+  await button(page, 'Cancel').click();
+  await button(page, `Remove ${blue}`).click();
+  await expect(page.getByRole('alert')).toBeHidden();
+  await confirmed(page, 'Submit');
+  await expect(page.getByText('Transferred Successfully!!')).toBeVisible();
+  expect(transfers.map(({ itemId }) => itemId)).toEqual([blue, white]);
+});
+
+test('a bin is edited, and its contents are replaced', async ({ page }) => {
+  await openTile(page, 'Bins');
+  await button(page, 'Edit').first().click();
+  await field(page, 'Location').fill('Mezzanine');
+  await button(page, 'Submit').click();
+  await expect(page.getByText('Location : Mezzanine')).toBeVisible();
+
+  await button(page, 'Item Scan').first().click();
+  await scanCodes(page, blue);
+  await goBack(page);
+  await confirmed(page, 'Replace');
+  await expect(page.getByText('Replaced Successfully!!')).toBeVisible();
+  await scanItems(page, blue, blue);
+  await confirmed(page, 'Reduce');
+  await expect(page.getByText('Avail units is only 1')).toBeVisible();
 });
 
 test('a bin is created, found by its code, filled, reduced and deleted', async ({ phone, page }) => {
@@ -86,11 +155,11 @@ test('a bin is created, found by its code, filled, reduced and deleted', async (
   await expect(heading(page, 'Bins(4)')).toBeVisible();
 
   await button(page, 'Scan').click();
-  await typeCodes(page, 'BIN-104');
+  await scanCodes(page, 'BIN-104');
   await expect(page.getByRole('searchbox')).toHaveValue('BIN-104');
   await expect(heading(page, 'Bins(1)')).toBeVisible();
   await button(page, 'Item Scan').click();
-  await typeCodes(page, blue, 'NOTHING');
+  await scanCodes(page, blue, 'NOTHING');
   await expect(page.getByRole('alert')).toContainText('There is no item NOTHING');
   await goBack(page);
 
@@ -141,8 +210,9 @@ test('a bin order is accepted, picked from two bins and closed', async ({ phone,
   await scanItems(page, shirts, shirts);
   await expect(units(page, shirts, 2)).toBeVisible();
   await scanBin(page, 'From', 'BIN-102');
+  await scanItems(page, trousers);
   await button(page, 'Scan Items').click();
-  await typeCodes(page, trousers, trousers);
+  await submitCode(page, trousers);
   await dismissAlert(page, 'Already reached full qty!');
   await goBack(page);
   await confirmed(page, 'Submit Pick');

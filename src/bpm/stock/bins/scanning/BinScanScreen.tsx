@@ -5,16 +5,18 @@ import { PickRow } from '@/core/forms/FormRows';
 import { Screen } from '@/core/frame/Screen';
 import { ListTop } from '@/core/lists/PagedList';
 import type { ScreenProps } from '@/core/navigation/navigation';
+import { useBackKey } from '@/core/navigation/useBackKey';
 import { CountScanner } from '@/core/scanning/CountScanner';
 import { colors, space } from '@/core/theme';
 import { withCode } from '@/core/values/withCode';
 import { Button } from '@/core/widgets/Button';
 import { Text } from '@/core/widgets/Text';
+import { confirm } from '@/platform/feedback';
 import { loadOrder } from '../../binOrders/orders';
 import { LineList } from './LineList';
-import { linesToPick, withUnits } from './lines';
+import { linesToPick } from './lines';
 import { scannedBin } from './lookups';
-import { type Mode, modes, takesFromBin } from './modes';
+import { type Mode, modes } from './modes';
 import { submissions } from './submissions';
 import { type Opening, useBinScans } from './useBinScans';
 import { useSubmission } from './useSubmission';
@@ -62,9 +64,18 @@ function BinScan({ navigation, mode, orderGuid = '', ...opening }: BinScanProps)
   const submission = useSubmission(
     lines,
     { fromBinId: bins.fromBin?.binId ?? '', toBinId: bins.toBin?.binId ?? '', orderGuid },
-    (sent) => changeLines((all) => all.filter((line) => !sent.some(({ key }) => key === line.key))),
+    changeLines,
   );
-  const isLocked = submission.busy || scans.isScanning;
+  const isLocked = submission.busy || scans.isLookingUp;
+  const hasUnsent = isLocked || lines.some(({ units }) => units > 0);
+
+  async function leave() {
+    const message = submission.busy
+      ? 'The items are still being sent. Any that fail will be discarded.'
+      : 'The scanned items will be discarded.';
+    if (await confirm('Leave this screen?', { message, yes: 'Leave', no: 'Stay', danger: true })) navigation.goBack();
+  }
+  useBackKey(leave, { enabled: hasUnsent });
 
   const buttons = (submission.inProgress ? [submission.inProgress] : mode.submissions).map((name, index) => (
     <Button
@@ -72,7 +83,7 @@ function BinScan({ navigation, mode, orderGuid = '', ...opening }: BinScanProps)
       title={submissions[name].title}
       kind={index === 0 ? 'primary' : 'outline'}
       busy={submission.busy}
-      disabled={scans.isScanning}
+      disabled={scans.isLookingUp}
       onPress={() => submission.start(name)}
     />
   ));
@@ -91,7 +102,7 @@ function BinScan({ navigation, mode, orderGuid = '', ...opening }: BinScanProps)
   ));
 
   return (
-    <Screen title={mode.title} footer={buttons.length > 0 ? buttons : undefined}>
+    <Screen title={mode.title} onBack={hasUnsent ? leave : undefined} footer={buttons.length > 0 ? buttons : undefined}>
       {binFields.length > 0 ? (
         <ListTop>
           <View style={styles.bins}>{binFields}</View>
@@ -109,13 +120,7 @@ function BinScan({ navigation, mode, orderGuid = '', ...opening }: BinScanProps)
           onPress={() => scans.openScanner('item')}
         />
       </View>
-      <LineList
-        lines={lines}
-        verified={submission.verified}
-        checksStock={takesFromBin(mode)}
-        disabled={isLocked}
-        onUnits={(line, units) => changeLines((all) => withUnits(all, line, units))}
-      />
+      <LineList lines={lines} failedLines={submission.failedLines} disabled={isLocked} onUnits={scans.setUnits} />
       {submission.error ? (
         <Text role="alert" tone="danger" center style={styles.error}>
           {submission.error}
@@ -125,6 +130,7 @@ function BinScan({ navigation, mode, orderGuid = '', ...opening }: BinScanProps)
         <CountScanner
           navigation={navigation}
           isCamInModal
+          alertsFailures={target === 'item'}
           message={labels[target]}
           scanCallBackF={(code) => scans.onCode(target, code)}
           showScanHandleF={scans.closeScanner}

@@ -4,31 +4,22 @@ import { limitedStep } from '@/core/forms/quantities';
 import { Message } from '@/core/widgets/Message';
 import { FlashList } from '@/platform/ui/FlashList';
 import { LineRow } from './LineRow';
-import { type BinItemLine, limitMessage, limitOf } from './lines';
-import { checkStock } from './lookups';
+import { type BinItemLine, type Lines, limitMessage, limitOf } from './lines';
 import type { VerifiedLine } from './submissions';
 
 interface LineListProps {
-  lines: readonly BinItemLine[];
-  verified?: readonly VerifiedLine[];
-  /** A new count must be covered by the stock of the line's bin. */
-  checksStock: boolean;
+  lines: Lines;
+  /** The lines that the last submission failed on, with the reasons. */
+  failedLines?: readonly VerifiedLine[];
   disabled: boolean;
-  /** 0 removes the line. */
-  onUnits: (line: BinItemLine, units: number) => void;
+  /** Resolves with the reason when the count is refused; 0 removes the line. */
+  onUnits: (line: BinItemLine, units: number) => Promise<string | undefined>;
 }
 
 /** The counted lines. A tap on a count edits it, and a long press on a line shows the trash buttons. */
-export function LineList({ lines, verified, checksStock, disabled, onUnits }: LineListProps) {
+export function LineList({ lines, failedLines, disabled, onUnits }: LineListProps) {
   const [edited, setEdited] = useState<BinItemLine>();
   const [showsTrash, setShowsTrash] = useState(false);
-
-  async function save(line: BinItemLine, units: number) {
-    if (units > 0 && units > limitOf(line)) return limitMessage;
-    const shortage = checksStock && units > 0 ? await checkStock(line, units) : undefined;
-    if (!shortage) onUnits(line, units);
-    return shortage;
-  }
 
   return (
     <>
@@ -41,11 +32,11 @@ export function LineList({ lines, verified, checksStock, disabled, onUnits }: Li
           renderItem={({ item: line }) => (
             <LineRow
               line={line}
-              problem={verified?.find(({ key }) => key === line.key)?.problem}
+              problem={failedLines?.find(({ key }) => key === line.key)?.problem}
               disabled={disabled}
               onEdit={() => setEdited(line)}
               onLongPress={() => setShowsTrash(!showsTrash)}
-              onRemove={showsTrash ? () => onUnits(line, 0) : undefined}
+              onRemove={showsTrash || line.unconfirmedIn ? () => onUnits(line, 0) : undefined}
             />
           )}
         />
@@ -61,7 +52,7 @@ export function LineList({ lines, verified, checksStock, disabled, onUnits }: Li
             type: (typed) => typed.replace(/\D/g, ''),
             canSave: (text) => text !== '',
           }}
-          onSave={(text) => save(edited, Number(text))}
+          onSave={(text) => onUnits(edited, Number(text))}
           onClose={() => setEdited(undefined)}
         />
       ) : null}

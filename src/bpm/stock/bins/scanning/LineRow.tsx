@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { colors, space, touch } from '@/core/theme';
 import { withCode } from '@/core/values/withCode';
+import { Badge } from '@/core/widgets/Badge';
 import { Card } from '@/core/widgets/Card';
 import { Fact } from '@/core/widgets/Fact';
 import { IconButton } from '@/core/widgets/IconButton';
@@ -11,7 +12,7 @@ import { type BinItemLine, limitOf } from './lines';
 
 interface LineRowProps {
   line: BinItemLine;
-  /** Why its verification failed. */
+  /** Why its verification or its transfer failed. */
   problem?: string;
   disabled: boolean;
   onEdit: () => void;
@@ -66,6 +67,7 @@ export function LineRow({ line, problem, disabled, onEdit, onLongPress, onRemove
         </View>
       </View>
       {problem ? <Text tone="danger">{problem}</Text> : null}
+      {line.unconfirmedIn ? <Badge text="May have been saved" tone="warning" /> : null}
     </Card>
   );
 }

@@ -26,7 +26,12 @@ export type BinItemLine = s.Of<typeof itemDetails> & {
   units: number;
   /** Only on the lines of an order. */
   order?: { orderQuantity: number; pickedQuantity: number };
+  /** The body of a request that carried this line and got no response. */
+  unconfirmedIn?: object;
 };
+
+export type Lines = readonly BinItemLine[];
+export type ChangeLines = (change: (current: Lines) => Lines) => void;
 
 export const scannedLine = (raw: RawDetails, barcode: string, binId: string): BinItemLine => ({
   ...itemDetails(raw),
@@ -57,7 +62,7 @@ export const limitMessage = 'Already reached full qty!';
 
 /** The line that a scan raises, which is the first with room, or why none can be. Neither means a new line. */
 export function lineToRaise(
-  lines: readonly BinItemLine[],
+  lines: Lines,
   { barcode, binId }: Pick<BinItemLine, 'barcode' | 'binId'>,
   { isOrder }: { isOrder: boolean },
 ): { line?: BinItemLine; refusal?: string } {
@@ -68,5 +73,5 @@ export function lineToRaise(
 }
 
 /** Sets a line's units; 0 removes the line. */
-export const withUnits = (lines: readonly BinItemLine[], { key }: BinItemLine, units: number) =>
+export const withUnits = (lines: Lines, { key }: BinItemLine, units: number) =>
   lines.flatMap((line) => (line.key !== key ? line : units > 0 ? { ...line, units } : []));

@@ -2,7 +2,6 @@ import { post } from '@/core/backend/requests';
 import { envelope } from '@/core/backend/responses';
 import { type Failure, firstMessage, isSuccess } from '@/core/backend/result';
 import * as s from '@/core/backend/shape';
-import { tell } from '@/platform/feedback';
 import { storeFields } from '../bins';
 import { type BinItemLine, rawDetails } from './lines';
 
@@ -26,11 +25,9 @@ export const loadUnits = ({ binId, barcode }: ItemInBin) =>
 
 export const reasonOf = ({ Response, StatusMessage }: Failure) => firstMessage(Response) || StatusMessage;
 
-/** Alerts and resolves with the reason, unless the bin is known to hold that many units. */
+/** Resolves with the reason, unless the bin is known to hold that many units. */
 export async function checkStock(item: ItemInBin, units: number) {
   const stock = await loadUnits(item);
-  if (isSuccess(stock) && units <= stock.Response.units) return undefined;
-  const reason = isSuccess(stock) ? `Only ${stock.Response.units} avail in this bin!` : reasonOf(stock);
-  void tell(reason);
-  return reason;
+  if (!isSuccess(stock)) return reasonOf(stock);
+  return units <= stock.Response.units ? undefined : `Only ${stock.Response.units} avail in this bin!`;
 }

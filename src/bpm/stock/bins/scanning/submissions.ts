@@ -25,6 +25,8 @@ type Submission = {
   failed: string;
   /** A refusal's message stays on screen. */
   showsRefusal?: boolean;
+  /** A refusal's message shows under the line that it is about. */
+  marksRefusedLines?: boolean;
   /** After a refusal, this stays the only button. */
   staysAfterRefusal?: boolean;
 };
@@ -60,6 +62,7 @@ export const submissions: Record<SubmissionName, Submission> = {
       })),
     done: 'Transferred Successfully!!',
     failed: 'Failed to transfer!!',
+    marksRefusedLines: true,
   },
   pick: {
     title: 'Submit Pick',

@@ -2,33 +2,50 @@ import { useRef, useState } from 'react';
 import { isSuccess } from '@/core/backend/result';
 import type { ScanCountResult } from '@/core/scanning/useScanQueue';
 import { tell, toast } from '@/platform/feedback';
-import { type BinItemLine, lineToRaise, scannedLine, withUnits } from './lines';
+import {
+  type BinItemLine,
+  type ChangeLines,
+  type Lines,
+  limitMessage,
+  limitOf,
+  lineToRaise,
+  scannedLine,
+  withUnits,
+} from './lines';
 import { checkStock, findBin, findItem, reasonOf, type ScannedBin } from './lookups';
 import { type BinSide, type Mode, takesFromBin } from './modes';
 
-export type ScanTarget = BinSide | 'item';
-export type Lines = readonly BinItemLine[];
+type ScanTarget = BinSide | 'item';
 
 /** Resolves with the reason when the code wasn't taken. */
 type Scan = Promise<string | undefined>;
 
 export type Opening = { toBin?: ScannedBin; lines?: Lines };
 
-/** The chosen bins, the counted lines, and what a scanned code does to them. */
+/** The chosen bins, the counted lines, and what a scanned code or an edited count does to them. */
 export function useBinScans(mode: Mode, opening: Opening) {
   const [bins, setBins] = useState<Partial<Record<BinSide, ScannedBin>>>({ toBin: opening.toBin });
   const [lines, setLines] = useState<Lines>(opening.lines ?? []);
   const [target, setTarget] = useState<ScanTarget | undefined>(mode.hasFixedBin ? 'item' : undefined);
-  const [isScanning, setScanning] = useState(false);
+  const [isLookingUp, setLookingUp] = useState(false);
   // Codes that are still queued when the scanner closes go to the handler of its last render.
   const latestLines = useRef(lines);
+  const hasBinCode = useRef(false);
 
-  function changeLines(change: (current: Lines) => Lines) {
+  const changeLines: ChangeLines = (change) => {
     latestLines.current = change(latestLines.current);
     setLines(latestLines.current);
+  };
+
+  function lookingUp(lookup: Scan) {
+    setLookingUp(true);
+    return lookup.finally(() => setLookingUp(false));
   }
 
   async function scanBin(side: BinSide, code: string): Scan {
+    // A hardware scanner may send more before the scanner closes. A second from bin would empty the list.
+    if (hasBinCode.current) return 'Scan one bin at a time';
+    hasBinCode.current = true;
     const found = await findBin(code);
     if (!isSuccess(found)) {
       void tell(`${reasonOf(found)} Failed!`);
@@ -45,7 +62,7 @@ export function useBinScans(mode: Mode, opening: Opening) {
   async function scanItem(barcode: string): Scan {
     const item = { barcode, binId: (takesFromBin(mode) ? bins.fromBin : bins.toBin)?.binId ?? '' };
     const { line, refusal } = lineToRaise(latestLines.current, item, { isOrder: mode.isOrder ?? false });
-    if (refusal) return alerted(refusal);
+    if (refusal) return refusal;
 
     const details = await findItem(barcode);
     if (!isSuccess(details)) return reasonOf(details);
@@ -70,16 +87,24 @@ export function useBinScans(mode: Mode, opening: Opening) {
     changeLines,
     /** What the scanner is open for. */
     target,
-    /** A code is being looked up, perhaps behind a scanner that was closed. */
-    isScanning,
+    /** A count may still change, also after the scanner or the quantity sheet was closed. */
+    isLookingUp,
+    /** Resolves with the reason when the count is refused; 0 removes the line. */
+    async setUnits(line: BinItemLine, units: number) {
+      if (units > 0 && units > limitOf(line)) return limitMessage;
+      const shortage = units > 0 && takesFromBin(mode) ? await lookingUp(checkStock(line, units)) : undefined;
+      if (shortage) return alerted(shortage);
+      changeLines((all) => withUnits(all, line, units));
+      return undefined;
+    },
     openScanner(wanted: ScanTarget) {
-      if (wanted === 'item' && takesFromBin(mode) && !bins.fromBin) toast('Please select Bin');
+      hasBinCode.current = false;
+      if (wanted === 'item' && takesFromBin(mode) && !bins.fromBin?.binId) toast('Please select Bin');
       else setTarget(wanted);
     },
     closeScanner: () => setTarget(undefined),
     async onCode(scanned: ScanTarget, code: string): Promise<ScanCountResult> {
-      setScanning(true);
-      const reason = await scan(scanned, code).finally(() => setScanning(false));
+      const reason = await lookingUp(scan(scanned, code));
       if (scanned !== 'item') setTarget(undefined);
       return { isCounted: reason === undefined, message: reason ?? '' };
     },

@@ -3,19 +3,18 @@ import { firstMessage } from '@/core/backend/result';
 import { useSubmit } from '@/core/backend/useSubmit';
 import { refusalText, unknownOutcomeMessage, write } from '@/core/backend/write';
 import { confirm, toast } from '@/platform/feedback';
+import type { BinItemLine, ChangeLines, Lines } from './lines';
 import { type SubmissionName, submissions, type Target, type VerifiedLine, verify } from './submissions';
-import type { Lines } from './useBinScans';
 
 type Attempt = {
   /** While set, the other submissions aren't offered. */
   inProgress?: SubmissionName;
   error?: string;
-  /** The lines of a failed verification. */
-  verified?: readonly VerifiedLine[];
+  failedLines?: readonly VerifiedLine[];
 };
 
-/** Confirms, verifies and sends the lines. Each leaves the list through `onSent` as soon as its request is done. */
-export function useSubmission(lines: Lines, target: Target, onSent: (sent: Lines) => void) {
+/** Confirms, verifies and sends the lines. Each leaves the list as soon as its request is done. */
+export function useSubmission(lines: Lines, target: Target, changeLines: ChangeLines) {
   const [attempt, setAttempt] = useState<Attempt>({});
   const { busy, submit } = useSubmit();
   // An empty list is never sent, so nothing else would bring the other buttons back.
@@ -28,15 +27,16 @@ export function useSubmission(lines: Lines, target: Target, onSent: (sent: Lines
 
     setAttempt({ inProgress: name });
     const verified = await verify(lines, verifies);
-    if (!verified.some(({ problem }) => problem)) return setAttempt(await send(name, verified, target, onSent));
+    if (!verified.some(({ problem }) => problem)) return setAttempt(await send(name, verified, target, changeLines));
 
     const lookupError = verified.find(({ availUnits }) => availUnits === undefined)?.problem;
     if (lookupError) toast(lookupError);
-    setAttempt({ inProgress: name, error: 'Verification Failed!', verified });
+    setAttempt({ inProgress: name, error: 'Verification Failed!', failedLines: verified });
   }
 
   return {
     ...attempt,
+    error: attempt.error || (lines.some((line) => line.unconfirmedIn) ? unknownOutcomeMessage : undefined),
     busy,
     async start(name: SubmissionName) {
       setAttempt({ inProgress: attempt.inProgress });
@@ -51,15 +51,28 @@ async function send(
   name: SubmissionName,
   lines: readonly VerifiedLine[],
   target: Target,
-  onSent: (sent: Lines) => void,
+  changeLines: ChangeLines,
 ): Promise<Attempt> {
-  const { operation, batches, done, failed, showsRefusal, staysAfterRefusal } = submissions[name];
+  const { operation, batches, done, failed, showsRefusal, marksRefusedLines, staysAfterRefusal } = submissions[name];
   let refusal: { reason: string; response: unknown } | undefined;
+  const failedLines: VerifiedLine[] = [];
   for (const batch of batches(lines, target)) {
-    const result = await write(operation, batch.body);
-    if (result.outcome === 'unknown') return { error: unknownOutcomeMessage };
-    if (result.outcome === 'done') onSent(batch.lines);
-    else refusal ??= result;
+    const isSent = ({ key }: BinItemLine) => batch.lines.some((line) => line.key === key);
+    // An unconfirmed line makes this a repeat, whatever was scanned or edited since.
+    const identity = batch.lines.find((line) => line.unconfirmedIn)?.unconfirmedIn ?? batch.body;
+    const result = await write(operation, batch.body, { identity });
+    if (result.outcome === 'unknown') {
+      changeLines((all) =>
+        all.map((line) => (isSent(line) && line.units > 0 ? { ...line, unconfirmedIn: identity } : line)),
+      );
+      return { failedLines };
+    }
+    if (result.outcome === 'done') {
+      changeLines((all) => all.filter((line) => !isSent(line)));
+    } else {
+      refusal ??= result;
+      if (marksRefusedLines) failedLines.push(...batch.lines.map((line) => ({ ...line, problem: result.reason })));
+    }
   }
   if (!refusal) {
     toast(done);
@@ -67,5 +80,5 @@ async function send(
   }
   const message = firstMessage(refusal.response);
   toast(showsRefusal ? `${failed} ${message}` : refusalText(failed, refusal.reason));
-  return { error: showsRefusal ? message : undefined, inProgress: staysAfterRefusal ? name : undefined };
+  return { failedLines, error: showsRefusal ? message : undefined, inProgress: staysAfterRefusal ? name : undefined };
 }
