@@ -1,6 +1,25 @@
-import { ask, toast } from './prompts';
+import { ask, toast as showToast } from './prompts';
 
-export { ask, toast };
+export { ask };
+
+type ToastOptions = {
+  long?: boolean;
+  /** For requests that can fail together: a burst of the same text shows once. */
+  merges?: boolean;
+};
+
+const burstMs = 1000;
+let lastMerged = { text: '', time: 0 };
+
+/** A short message that disappears by itself. */
+export function toast(text: string, { long = false, merges = false }: ToastOptions = {}) {
+  if (merges) {
+    const time = performance.now();
+    if (text === lastMerged.text && time - lastMerged.time < burstMs) return;
+    lastMerged = { text, time };
+  }
+  showToast(text, { long });
+}
 
 /** An alert that the user has to acknowledge. */
 export async function tell(title: string, message = ''): Promise<void> {

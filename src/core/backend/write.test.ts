@@ -86,6 +86,16 @@ test('after an unknown outcome the same write needs a confirmation, until it is 
   expect(confirm).toHaveBeenCalledTimes(3);
 });
 
+test('writes that are repeated together share one confirmation', async () => {
+  const sendAll = () => Promise.all([1, 2, 3].map((id) => write('save', { id })));
+  backend.mockRejectedValue(new TypeError('Network request failed'));
+  await sendAll();
+  jest.mocked(confirm).mockResolvedValue(true);
+  respond(ok);
+  expect(await sendAll()).toMatchObject(Array(3).fill({ outcome: 'done' }));
+  expect(confirm).toHaveBeenCalledTimes(1);
+});
+
 test('a finished write holds taps for a moment, unless it is repeatable', async () => {
   const { result: isHeld } = renderHook(useTapsHeld);
   respond(ok);

@@ -93,17 +93,24 @@ async function sendOnce<Data>(key: string, sendNow: () => Promise<WriteResult<Da
   if (result.outcome === 'done') unconfirmed.delete(key);
   if (result.outcome === 'unknown') {
     unconfirmed.add(key);
-    toast(unknownOutcomeMessage, { long: true });
+    toast(unknownOutcomeMessage, { long: true, merges: true });
   }
   return result;
 }
 
-const confirmRepeat = () =>
-  confirm('Send again?', {
+let openQuestion: Promise<boolean> | undefined;
+
+/** Writes that are repeated together share one question. */
+function confirmRepeat() {
+  openQuestion ??= confirm('Send again?', {
     message: 'The last attempt may have been saved. Sending it again could save it twice.',
     yes: 'Send again',
     no: 'Cancel',
+  }).finally(() => {
+    openQuestion = undefined;
   });
+  return openQuestion;
+}
 
 async function send<Data>(operation: string, payload: Payload, read: WriteOptions<Data>['read']) {
   const raw = await (typeof payload === 'object'
