@@ -1,4 +1,4 @@
-import { bodiesOf, button, expect, field, goBack, heading, openTile, radio, test } from '../phone';
+import { bodiesOf, button, expect, field, goBack, heading, holdBack, openTile, radio, test } from '../phone';
 import { choose, fillAssignment, openAssignPanel, selectable, selectMode, setSpan } from './steps';
 
 const assign = 'insert_update_shift_assigned';
@@ -22,6 +22,11 @@ test('a shift is assigned to two members, shown for one and removed', async ({ p
   await expect(heading(page, 'Shift(8)')).toBeVisible();
   const assigned = button(page, /From : 05\/02\/2031 09:30 AM/);
   await expect(assigned).toContainText('Reason : Training day');
+  await phone.fault({ kind: 'refuse', operation: 'remove_assigned_shift_to_user', times: 1 });
+  await button(page, 'Remove Off').first().click();
+  await button(page, 'YES').click();
+  await expect(page.getByText('Failed to remove shift!')).toBeVisible();
+  await button(page, 'Try again').click();
   await button(page, 'Remove Off').first().click();
   await button(page, 'YES').click();
   await expect(heading(page, 'Shift(7)')).toBeVisible();
@@ -42,7 +47,8 @@ test('a refused or unconfirmed assignment is named, and only that one is sent ag
       ? route.fulfill({ json: { api_status_id: 500, messages: ['On leave that day'] } })
       : route.continue(),
   );
-  const outcomeOf = (name: string) => page.getByRole('status').filter({ hasText: name });
+  const outcomeOf = (name: string) =>
+    page.getByRole('dialog', { name: 'Assign Shift' }).getByRole('status').filter({ hasText: name });
   await phone.start();
   await openTile(page, 'Team');
   await selectMode(page).click();
@@ -51,7 +57,7 @@ test('a refused or unconfirmed assignment is named, and only that one is sent ag
   await openAssignPanel(page);
   await fillAssignment(page, 'MOR');
   await button(page, 'Assign').click();
-  await expect(page.getByText('Assign failed!')).toBeVisible();
+  await expect(page.getByText('Assign failed! Vikram Shetty')).toBeVisible();
   await expect(outcomeOf('Vikram Shetty')).toContainText('On leave that day');
   await expect(outcomeOf('Aarti Kulkarni')).toContainText('Assigned');
 
@@ -63,6 +69,24 @@ test('a refused or unconfirmed assignment is named, and only that one is sent ag
   await button(page, 'Send again').click();
   await expect(heading(page, 'Assign Shift')).toBeHidden();
   expect(sent.map((body) => body.update_row_id)).toEqual([3, 4, 4, 4]);
+});
+
+test('a late success leaves a reopened panel open', async ({ phone, page }) => {
+  const panel = heading(page, 'Add Shift');
+  await phone.start();
+  await phone.open('BPMAdminShiftList', { flag: 'TeamShifts', UserId: 2 });
+  const release = await holdBack(page, assign);
+  await button(page, 'Assign Shift').click();
+  await fillAssignment(page, 'MOR');
+  await button(page, 'Assign').click();
+  await page.keyboard.press('Escape');
+  await expect(panel).toBeHidden();
+
+  await button(page, 'Assign Shift').click();
+  await expect(panel).toBeVisible();
+  release();
+  await expect(page.getByText('Shift(8)')).toBeAttached();
+  await expect(panel).toBeVisible();
 });
 
 test('a store is selected by any tap, stays selected through a search, and gets the shift', async ({ phone, page }) => {

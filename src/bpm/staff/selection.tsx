@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { HeaderButton } from '@/core/frame/HeaderButton';
 import { colors } from '@/core/theme';
 
@@ -22,9 +22,11 @@ export function useSelection<Id>() {
 }
 
 /** A row's selection mark. Decorative: the row carries the role and state. */
-export function RadioDot({ selected }: { selected: boolean }) {
+export function RadioDot({ selected, style }: { selected: boolean; style?: StyleProp<ViewStyle> }) {
   return (
-    <View style={[styles.ring, selected && styles.selected]}>{selected ? <View style={styles.dot} /> : null}</View>
+    <View style={[styles.ring, selected && styles.selected, style]}>
+      {selected ? <View style={styles.dot} /> : null}
+    </View>
   );
 }
 

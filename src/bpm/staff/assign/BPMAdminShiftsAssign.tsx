@@ -45,8 +45,8 @@ export function BPMAdminShiftsAssign({ selectedIdsArray = [], flag = '', nameOf,
   const shifts = useRequest(loadShifts);
   const [form, setForm] = useState<AssignmentForm>({ dates: {}, times: {}, comments: '' });
   const change = (values: Partial<AssignmentForm>) => setForm((before) => ({ ...before, ...values }));
-  const targetIds = realTargets(selectedIdsArray);
-  const { outcomes, assign } = useAssignments(targetIds, flag);
+  const targets = realTargets(selectedIdsArray).map((id) => ({ id, name: nameOf?.(id) || 'Team member' }));
+  const { assignees, assign } = useAssignments(targets, flag);
   const { busy, submit } = useSubmit();
 
   const send = async () => {
@@ -81,9 +81,7 @@ export function BPMAdminShiftsAssign({ selectedIdsArray = [], flag = '', nameOf,
           onChange={(comments) => change({ comments })}
         />
       ) : null}
-      <Targets
-        targets={targetIds.map((id) => ({ id, name: nameOf?.(id) || 'Team member', result: outcomes.get(id) }))}
-      />
+      <Targets targets={assignees} />
     </>
   );
 
@@ -95,7 +93,11 @@ export function BPMAdminShiftsAssign({ selectedIdsArray = [], flag = '', nameOf,
     );
   }
   // The back key closes the panel; the header's arrow leaves its host too.
-  const header = <ScreenHeader title={panel.title} navigation={navigation} />;
+  const leaveHost = () => {
+    panel.onClose();
+    navigation.goBack();
+  };
+  const header = <ScreenHeader title={panel.title} backBtnHandle={leaveHost} />;
   return (
     <Panel {...panel} visible scroll header={header} footer={footer}>
       {content}

@@ -4,9 +4,7 @@ import { colors, space } from '@/core/theme';
 import { Card } from '@/core/widgets/Card';
 import { Icon } from '@/core/widgets/Icon';
 import { Text } from '@/core/widgets/Text';
-import type { Outcome } from './useAssignments';
-
-type Target = { id: number; name: string; result?: Outcome };
+import type { Assignee, Outcome } from './useAssignments';
 
 const looks = {
   refused: { order: 0, icon: 'alert-circle', color: colors.danger, tone: 'danger' },
@@ -15,7 +13,7 @@ const looks = {
   done: { order: 3, icon: 'checkmark-circle', color: colors.goodText, tone: 'good' },
 } as const;
 
-const lookOf = ({ result }: Target) => looks[result?.outcome ?? 'pending'];
+const lookOf = ({ result }: Assignee) => looks[result?.outcome ?? 'pending'];
 
 function statusOf(result: Outcome) {
   if (result.outcome === 'refused') return result.reason;
@@ -23,7 +21,7 @@ function statusOf(result: Outcome) {
 }
 
 /** Who gets the shift and, after an attempt, how it went for each: failures first. */
-export function Targets({ targets }: { targets: readonly Target[] }) {
+export function Targets({ targets }: { targets: readonly Assignee[] }) {
   const ordered = [...targets].sort((a, b) => lookOf(a).order - lookOf(b).order);
   return (
     <Card title="Assign to">
@@ -35,7 +33,7 @@ export function Targets({ targets }: { targets: readonly Target[] }) {
   );
 }
 
-function TargetRow(target: Target) {
+function TargetRow(target: Assignee) {
   const { icon, color, tone } = lookOf(target);
   return (
     <View role="status" style={styles.row}>

@@ -5,34 +5,33 @@ import { type Assignment, assignmentBody, assignToasts } from './assignment';
 
 export type Outcome = Awaited<ReturnType<typeof write>>;
 
+/** A user or store, with the outcome of the last attempt for it. */
+export type Assignee = { id: number; name: string; result?: Outcome };
+
+const isDone = ({ result }: Assignee) => result?.outcome === 'done';
+
 /** Assigns a shift to several targets and keeps each outcome, so that a retry skips those that are done. */
-export function useAssignments(targetIds: readonly number[], flag: string) {
-  const [outcomes, setOutcomes] = useState<ReadonlyMap<number, Outcome>>(new Map());
+export function useAssignments(targets: readonly Assignee[], flag: string) {
+  const [attempted, setAttempted] = useState<readonly Assignee[]>();
+  const assignees = attempted ?? targets;
 
   /** Resolves with whether every target now has the shift. */
   async function assign(assignment: Assignment) {
-    const pending = targetIds.filter((id) => outcomes.get(id)?.outcome !== 'done');
-    if (pending.length === 0) return false;
+    if (assignees.length === 0) return false;
 
-    const latest = new Map(outcomes);
-    const send = async (id: number) =>
-      latest.set(id, await write('insert_update_shift_assigned', assignmentBody(assignment, flag, id)));
-    if (hasAny(outcomes, 'unknown')) {
-      // Each repeat is confirmed first, and Android shows one dialog at a time.
-      for (const id of pending) await send(id);
-    } else {
-      await Promise.all(pending.map(send));
-    }
-    setOutcomes(latest);
+    const send = (id: number) => write('insert_update_shift_assigned', assignmentBody(assignment, flag, id));
+    const latest = await Promise.all(
+      assignees.map(async (one) => (isDone(one) ? one : { ...one, result: await send(one.id) })),
+    );
+    setAttempted(latest);
 
-    if (hasAny(latest, 'refused')) toast(assignToasts.failed);
-    const isComplete = !hasAny(latest, 'refused') && !hasAny(latest, 'unknown');
+    // The toast names them too, because the panel may have been closed meanwhile.
+    const refused = latest.filter(({ result }) => result?.outcome === 'refused').map(({ name }) => name);
+    if (refused.length > 0) toast(`${assignToasts.failed}\n${refused.join(', ')}`);
+    const isComplete = latest.every(isDone);
     if (isComplete) toast(assignToasts.done);
     return isComplete;
   }
 
-  return { outcomes, assign };
+  return { assignees, assign };
 }
-
-const hasAny = (outcomes: ReadonlyMap<number, Outcome>, wanted: Outcome['outcome']) =>
-  [...outcomes.values()].some(({ outcome }) => outcome === wanted);

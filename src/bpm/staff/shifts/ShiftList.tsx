@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { post } from '@/core/backend/requests';
 import { pageOf } from '@/core/backend/responses';
 import { perform } from '@/core/backend/write';
@@ -11,6 +10,7 @@ import { IconButton } from '@/core/widgets/IconButton';
 import { assignmentBody, assignToasts, realTargets } from '../assign/assignment';
 import { BPMAdminShiftsAssign } from '../assign/BPMAdminShiftsAssign';
 import type { Span } from '../SpanRow';
+import { useModal } from '../useModal';
 import { useRegisterList } from '../useRegisterList';
 import { DurationSheet } from './DurationSheet';
 import { SelectableShift, useShiftSelection } from './SelectableShift';
@@ -25,8 +25,7 @@ export function ShiftList({ route: { params = {} } }: ScreenProps<'BPMAdminShift
     post('voucher_list_data', shiftListBody(request, filter, params), pageOf(shiftRow)),
   );
   const selection = useShiftSelection();
-  const [modal, setModal] = useState<'assign' | 'duration'>();
-  const close = () => setModal(undefined);
+  const modal = useModal<'assign' | 'duration'>();
 
   const remove = async ({ parent_row_id }: ShiftRow) => {
     const result = await perform(
@@ -59,9 +58,9 @@ export function ShiftList({ route: { params = {} } }: ScreenProps<'BPMAdminShift
       <ListScreen
         title="Shift"
         list={list}
-        add={flag === 'MyShifts' ? addShift : { title: 'Assign Shift', onPress: () => setModal('assign') }}
+        add={flag === 'MyShifts' ? addShift : { title: 'Assign Shift', onPress: () => modal.open('assign') }}
         right={listsAssignments(params) ? undefined : selection.modeSwitch}
-        footer={selection.isOn ? <Button title="Assign" onPress={() => setModal('duration')} /> : null}
+        footer={selection.isOn ? <Button title="Assign" onPress={() => modal.open('duration')} /> : null}
         renderRow={(shift) =>
           selection.isOn ? (
             <SelectableShift shift={shift} selection={selection} />
@@ -75,15 +74,15 @@ export function ShiftList({ route: { params = {} } }: ScreenProps<'BPMAdminShift
           )
         }
       />
-      <DurationSheet visible={modal === 'duration'} onClose={close} onSubmit={assignSelected} />
-      {modal === 'assign' ? (
+      <DurationSheet visible={modal.name === 'duration'} onClose={modal.close} onSubmit={assignSelected} />
+      {modal.name === 'assign' ? (
         <BPMAdminShiftsAssign
-          panel={{ title: 'Add Shift', onClose: close }}
+          panel={{ title: 'Add Shift', onClose: modal.close }}
           selectedIdsArray={[UserId]}
           flag="Team"
           nameOf={() => userName}
           closeF={() => {
-            close();
+            modal.close();
             list.renew();
           }}
         />

@@ -11,6 +11,7 @@ import { tell } from '@/platform/feedback';
 import { settings as buildSettings } from '@/settings';
 import { BPMAdminShiftsAssign } from '../assign/BPMAdminShiftsAssign';
 import { RadioDot, useSelection } from '../selection';
+import { useModal } from '../useModal';
 import { useRegisterList } from '../useRegisterList';
 
 /** A team member or a store. */
@@ -37,8 +38,7 @@ export function TargetList({ settings }: { settings: TargetListSettings }) {
   const selection = useSelection<number>();
   // A search can take selected rows out of the list, and the panel still names them.
   const [names, setNames] = useState<Record<number, string>>({});
-  const [modal, setModal] = useState<'actions' | 'assign'>();
-  const close = () => setModal(undefined);
+  const modal = useModal<'actions' | 'assign'>();
   const tapSelects = selection.isOn || !open;
 
   const select = ({ id, name }: Target) => {
@@ -71,24 +71,24 @@ export function TargetList({ settings }: { settings: TargetListSettings }) {
         renderRow={renderRow}
         footer={
           tapSelects ? (
-            <Button title="Actions" count={selection.ids.length || undefined} onPress={() => setModal('actions')} />
+            <Button title="Actions" count={selection.ids.length || undefined} onPress={() => modal.open('actions')} />
           ) : null
         }
       />
-      <BottomSheet visible={modal === 'actions'} onClose={close} title="Actions">
+      <BottomSheet visible={modal.name === 'actions'} onClose={modal.close} title="Actions">
         <TileGrid
           tiles={actions}
           columns={5}
-          onPress={() => (selection.ids.length > 0 ? setModal('assign') : tell('Please select team!'))}
+          onPress={() => (selection.ids.length > 0 ? modal.open('assign') : tell('Please select team!'))}
         />
       </BottomSheet>
-      {modal === 'assign' ? (
+      {modal.name === 'assign' ? (
         <BPMAdminShiftsAssign
-          panel={{ title: 'Assign Shift', onClose: close }}
+          panel={{ title: 'Assign Shift', onClose: modal.close }}
           selectedIdsArray={selection.ids}
           flag={flag}
           nameOf={(id) => names[id]}
-          closeF={close}
+          closeF={modal.close}
         />
       ) : null}
     </>
