@@ -68,6 +68,13 @@ test('a pie shows the values that its response has titles for', () => {
   expect(format({ ...payloads.pie, tooltip_z_title: 'Weight' })).toContain('Weight: <b>{point.z}</b>');
 });
 
+test.each([
+  [4, 10],
+  [null, '70%'],
+])('a pie whose radius is %s has the minimum size %s', (z, minPointSize) => {
+  expect(pieChart(pieChartPayload({ series: [{ y: 3, z }] })).config.series).toMatchObject([{ minPointSize }]);
+});
+
 test('a look reaches both axes of a dual chart and keeps their titles', () => {
   expect(dualChart(payloads.dual, { yAxis: { title: { style: { color: 'navy' } } } }).config.yAxis).toMatchObject([
     { title: { text: 'Share', style: { color: 'navy' } } },

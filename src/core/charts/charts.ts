@@ -199,6 +199,8 @@ export function pieChart(payload: PieChartPayload, look: ChartTree = {}, { negat
   const data = negative
     ? payload.series.map((slice) => ({ ...slice, y: Math.abs(slice.y), z: Math.abs(slice.z) }))
     : payload.series;
+  // Without radii, every slice would shrink to the template's minimum.
+  const size = data.some(({ z }) => z > 0) ? {} : { minPointSize: '70%' };
   const lines = [
     '<span style="color:{point.color}">●</span> <b> {point.name}</b><br/>',
     `${tooltipText(payload.tooltip_y_title)}: <b>${sign}{point.y}</b><br/>`,
@@ -207,7 +209,7 @@ export function pieChart(payload: PieChartPayload, look: ChartTree = {}, { negat
   const filled = withChartOptions(template, {
     title: { text: payload.title },
     tooltip: { pointFormat: lines.join('') },
-    series: [{ ...template.series[0], name: payload.series_title, data }],
+    series: [{ ...template.series[0], ...size, name: payload.series_title, data }],
   });
   return { options, config: withChartOptions(filled, look) };
 }

@@ -24,7 +24,14 @@ export const phoneLook: ChartTree = {
     itemStyle: { ...caption, color: colors.text },
   },
   plotOptions: {
-    column: { groupPadding: 0.12, pointPadding: 0.04, borderWidth: 0, maxPointWidth: 40 },
+    column: {
+      groupPadding: 0.12,
+      pointPadding: 0.04,
+      borderWidth: 0,
+      maxPointWidth: 40,
+      // A narrow axis skips labels, so the tooltip names the category.
+      tooltip: { headerFormat: '{point.key}<br/>' },
+    },
     variablepie: {
       showInLegend: true,
       // The default turns black in the device's dark mode.
