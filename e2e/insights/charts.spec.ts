@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test';
+import dayjs from 'dayjs';
 import { bodiesOf, button, counter, countOf, expect, goBack, heading, radio, tab, test } from '../phone';
 
 const failed = (page: Page) => page.getByText('Something went wrong !!');
@@ -41,6 +42,7 @@ test('from a figure of the Insights tab to its chart, one store and the counts b
   await page.setViewportSize({ width: 412, height: 2000 });
   await pending.click();
   await expect(heading(page, /^Tasks Status Wise\([1-9]\d*\)$/)).toBeVisible();
+  await expect(page.getByText('Only the dates of your filter apply to this list.')).toBeVisible();
   await expect.poll(async () => sum(await counts())).toBe(ofAllStores);
   await page.getByPlaceholder('Search by code/name').fill(store);
   await expect.poll(counts).toEqual([ofStore]);
@@ -107,12 +109,27 @@ test('the blocks and charts of job work fail and retry on their own', async ({ p
   ]);
 });
 
-test('a sales block opens the days of the filtered store, even while the chart has failed', async ({ phone, page }) => {
+test('a sales block pages through the filtered store, even while the chart has failed', async ({ phone, page }) => {
   await phone.fault({ kind: 'garbage', operation: 'bring_sales_vs_target_bar_chart' });
   await phone.open('BPMInsightsChartsSales');
   await filterByStore(page, 'Dunvale Koramangala');
   await expect(failed(page)).toBeVisible();
+  const requests = bodiesOf(page, 'bring_store_sales_vs_target');
+  await page.route('**/bring_store_sales_vs_target', async (route) => {
+    const currency = route.request().postDataJSON().page_number === 1 ? '$' : null;
+    await route.fulfill({ json: { ...(await (await route.fetch()).json()), currency } });
+  });
   await button(page, /^Target, /).click();
   await expect(heading(page, 'Sales Store Wise(30)')).toBeVisible();
   await expect(page.getByText('Store code : DV102').first()).toBeVisible();
+
+  // Only the first page named its currency.
+  const firstDay = page.getByText(dayjs(String(requests[0]?.start_date)).format('DD/MM/YYYY'));
+  await page.getByText('Store code : DV102').first().hover();
+  await expect(async () => {
+    await page.mouse.wheel(0, 3000);
+    await expect(firstDay).toBeInViewport({ timeout: 500 });
+  }).toPass();
+  await expect(page.getByText(/^₹/).filter({ visible: true })).toHaveCount(0);
+  expect(requests.map(({ page_number }) => page_number)).toEqual([1, 2]);
 });

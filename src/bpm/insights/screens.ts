@@ -57,6 +57,8 @@ export type InsightScreens = {
     flag: CountFlag;
     dataRow: { name_text: string };
     filterData?: FilterData;
+    /** The block was narrowed by a filter that this list's operation doesn't take. */
+    ignoresFilter?: boolean;
   };
   /** Last week's sales, or the top styles of the last week or month. */
   BPMTopSellingStylesAndSales: { flag: 'LWSales' | 'LWStyles' | 'LMStyles' };

@@ -38,6 +38,8 @@ interface ListScreenProps<Row, Filter> {
   search?: SearchSettings;
   /** A button to the right of the search box, for a list without a filter. */
   besideSearch?: ReactNode;
+  /** A line under the search box, about what the list covers. */
+  note?: string;
   /** Status tabs under the search box. */
   tabs?: TabStripProps<number>;
   /** A band above the search box that adds a record. */
@@ -56,6 +58,7 @@ export function ListScreen<Row, Filter>({
   keyOf,
   search,
   besideSearch,
+  note,
   tabs,
   add,
   right,
@@ -78,6 +81,11 @@ export function ListScreen<Row, Filter>({
         header={
           <>
             {chips}
+            {note ? (
+              <Text tone="soft" style={styles.note}>
+                {note}
+              </Text>
+            ) : null}
             {tabs ? <TabStrip {...tabs} /> : null}
           </>
         }
@@ -148,6 +156,7 @@ function AddBand({ title, onPress }: AddAction) {
 }
 
 const styles = StyleSheet.create({
+  note: { paddingHorizontal: space(4) },
   add: {
     minHeight: touch.button,
     flexDirection: 'row',

@@ -9,12 +9,13 @@ interface GrowthMetricsProps {
   tabs: readonly string[];
   current: number;
   onChange: (index: number) => void;
+  belowTabs?: ReactNode;
   /** One page for each tab. */
   children: ReactNode;
 }
 
 /** The charts of an insight screen, under their tabs. It spans the whole window. */
-export function GrowthMetrics({ tabs, current, onChange, children }: GrowthMetricsProps) {
+export function GrowthMetrics({ tabs, current, onChange, belowTabs, children }: GrowthMetricsProps) {
   return (
     <View>
       <Text role="heading" variant="title" style={styles.heading}>
@@ -23,6 +24,7 @@ export function GrowthMetrics({ tabs, current, onChange, children }: GrowthMetri
       <View style={styles.tabs}>
         <TabStrip options={tabs.map((name, id) => ({ id, name }))} value={current} onChange={onChange} dense />
       </View>
+      {belowTabs}
       {Children.toArray(children).length > 0 ? (
         <Pager current={current} pageStyle={styles.page}>
           {children}

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { ChartCard } from '@/core/charts/ChartCard';
 import { DataConstants } from '@/core/constants/lists';
@@ -11,9 +11,10 @@ import { familyOf } from '@/core/navigation/family';
 import { go } from '@/core/navigation/navigation';
 import type { FilterData, OpeningPeriod } from '@/core/navigation/routeTypes';
 import { space } from '@/core/theme';
+import { Text } from '@/core/widgets/Text';
 import { GrowthMetrics } from './GrowthMetrics';
 import { Highlights } from './Highlights';
-import type { InsightBlockRow } from './requests';
+import { hasIds, type InsightBlockRow } from './requests';
 import { openingSelection, withFilter, withGroup } from './selection';
 import { UserGroupChips } from './UserGroupChips';
 import { useInsights } from './useInsights';
@@ -54,13 +55,22 @@ function Insights({ variant, period }: { variant: InsightVariant; period: Openin
   );
   const [selection, setSelection] = useState(openingSelection(opening));
   const [tab, setTab] = useState(0);
+  const page = useRef<ScrollView>(null);
   const { blocks, charts, groups, groupId, groupChart } = useInsights(variant, selection);
   const { filter } = selection;
   const tabs = variant.tabs.filter((one) => one !== undefined);
+  const shown = tabs[tab];
+  const groupName = groups.find(({ row_id }) => row_id === groupId)?.name;
 
   const changeFilter = (changed: FilterData, closed?: FilterChip) => {
     const isReset = closed?.category === 'Date Range' || closed?.category === 'Status';
-    setSelection((before) => withFilter(before, changed, isReset || alwaysReloadsGroups));
+    setSelection((before) => withFilter(before, changed, isReset || alwaysReloadsGroups, groupId));
+  };
+
+  const chooseGroup = (id: number) => {
+    setSelection(withGroup(selection, id));
+    // The group's chart comes last, often out of sight.
+    page.current?.scrollToEnd();
   };
 
   const openFilter = () => go(filterScreen, { filterData: filter, filterCallBack: changeFilter });
@@ -71,23 +81,30 @@ function Insights({ variant, period }: { variant: InsightVariant; period: Openin
       flag: counts.flag,
       fromDate: filter.fromDate,
       toDate: filter.toDate,
-      ...(counts.withFilter && { filterData: filter }),
+      ...(counts.withFilter ? { filterData: filter } : { ignoresFilter: hasIds(filter) }),
     });
 
   return (
     <Screen title={title} right={<HeaderButton title="Filter" onPress={openFilter} />}>
       <ListTop below={<FilterDataChips filter={filter} opening={opening} onChange={changeFilter} />} />
-      <ScrollView contentContainerStyle={styles.page}>
+      <ScrollView ref={page} contentContainerStyle={styles.page}>
         <Highlights key={selection.filterChanges} {...blocks} onOpen={openCounts} />
-        <GrowthMetrics tabs={tabs.map(({ name }) => name)} current={tab} onChange={setTab}>
+        <GrowthMetrics
+          tabs={tabs.map(({ name }) => name)}
+          current={tab}
+          onChange={setTab}
+          belowTabs={shown?.groupChart && <UserGroupChips groups={groups} value={groupId} onChange={chooseGroup} />}
+        >
           {charts.map((chart, index) => tabs[index]?.chart && <ChartCard key={tabs[index].name} {...chart} />)}
         </GrowthMetrics>
-        {tabs[tab]?.groupChart ? (
-          <View>
-            <UserGroupChips groups={groups} value={groupId} onChange={(id) => setSelection(withGroup(selection, id))} />
-            <View style={styles.groupChart}>
-              <ChartCard {...groupChart} />
-            </View>
+        {shown?.groupChart ? (
+          <View style={styles.groupChart}>
+            {shown.chart && groupName ? (
+              <Text role="heading" variant="title">
+                {groupName}
+              </Text>
+            ) : null}
+            <ChartCard {...groupChart} />
           </View>
         ) : null}
       </ScrollView>
@@ -97,5 +114,5 @@ function Insights({ variant, period }: { variant: InsightVariant; period: Openin
 
 const styles = StyleSheet.create({
   page: { paddingBottom: space(4) },
-  groupChart: { paddingHorizontal: space(4), paddingTop: space(1) },
+  groupChart: { gap: space(3), paddingHorizontal: space(4), paddingTop: space(2) },
 });

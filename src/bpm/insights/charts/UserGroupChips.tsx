@@ -9,7 +9,7 @@ interface UserGroupChipsProps {
   onChange: (id: number) => void;
 }
 
-/** Chooses the user group of the chart below. */
+/** Chooses the user group of a tab's group chart. */
 export function UserGroupChips({ groups, value, onChange }: UserGroupChipsProps) {
   return (
     <ScrollView horizontal showsHorizontalScrollIndicator={false}>

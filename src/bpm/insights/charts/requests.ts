@@ -33,6 +33,10 @@ export function buildInsightsRequestF(filter: FilterData) {
   };
 }
 
+/** Whether a filter's requests carry more than its period. */
+export const hasIds = (filter: FilterData) =>
+  Object.entries(buildInsightsRequestF(filter)).some(([field, ids]) => field.endsWith('_ids') && ids !== '');
+
 export type InsightsRequest = ReturnType<typeof buildInsightsRequestF> & {
   los_filter_type?: number;
   /** The user group of a chart. */

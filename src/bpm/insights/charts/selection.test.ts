@@ -11,6 +11,12 @@ test.each([
   ['the first group once they are reloaded', withFilter(withGroup(opened, 8), filter, true), groups, 7],
   ['nothing without groups', opened, [], undefined],
   ['group 0 after a filter without groups', withFilter(opened, filter, false), [], 0],
+  [
+    'the earlier group after their reload has failed',
+    withFilter(withFilter(opened, filter, true, 8), filter, false),
+    [],
+    8,
+  ],
 ])('the user group chart requests %s', (_, selection, loaded, expected) => {
   expect(chartGroupOf(selection, loaded)).toBe(expected);
 });

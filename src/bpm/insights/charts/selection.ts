@@ -5,6 +5,8 @@ export type Selection = {
   filter: FilterData;
   /** Undefined stands for the first user group. */
   groupId?: number;
+  /** The group that was chosen when the filter last changed; 0 if there never was one. */
+  earlierGroupId: number;
   filterChanges: number;
   groupTaps: number;
   /** The value of `filterChanges` when the user groups were last requested. */
@@ -13,16 +15,22 @@ export type Selection = {
 
 export const openingSelection = (filter: FilterData): Selection => ({
   filter,
+  earlierGroupId: 0,
   filterChanges: 0,
   groupTaps: 0,
   groupsRequestedAt: 0,
 });
 
 /** Reloading the user groups also returns to the first of them. */
-export function withFilter(selection: Selection, filter: FilterData, reloadsGroups: boolean): Selection {
+export function withFilter(
+  selection: Selection,
+  filter: FilterData,
+  reloadsGroups: boolean,
+  earlierGroupId = selection.earlierGroupId,
+): Selection {
   const filterChanges = selection.filterChanges + 1;
   const groups = reloadsGroups && { groupId: undefined, groupsRequestedAt: filterChanges };
-  return { ...selection, filter, filterChanges, ...groups };
+  return { ...selection, filter, earlierGroupId, filterChanges, ...groups };
 }
 
 export const withGroup = (selection: Selection, groupId: number): Selection => ({
@@ -31,8 +39,8 @@ export const withGroup = (selection: Selection, groupId: number): Selection => (
   groupTaps: selection.groupTaps + 1,
 });
 
-/** The user group whose chart to request. Without groups there is none, until a later filter requests group 0. */
+/** The user group whose chart to request. Without groups there is none, until a later filter requests the earlier one. */
 export function chartGroupOf(selection: Selection, groups: readonly { row_id: number }[]) {
   const isFilteredSince = selection.filterChanges > selection.groupsRequestedAt;
-  return selection.groupId ?? groups[0]?.row_id ?? (isFilteredSince ? 0 : undefined);
+  return selection.groupId ?? groups[0]?.row_id ?? (isFilteredSince ? selection.earlierGroupId : undefined);
 }

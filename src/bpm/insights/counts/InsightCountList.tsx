@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { ListScreen } from '@/core/lists/ListScreen';
 import { RecordRow } from '@/core/lists/RecordRow';
 import { countedTitle, usePagedList } from '@/core/lists/usePagedList';
@@ -11,12 +12,18 @@ import type { CountRow } from './countRows';
 /** The counts behind a highlight block, by store, user or channel. */
 export function InsightCountList({ route: { params } }: ScreenProps<'BPMInsightsCountList'>) {
   const { Currency } = useUser();
-  const counts = usePagedList((request) => loadCounts(params, request, Currency));
+  const [currency, setCurrency] = useState(Currency);
+  const counts = usePagedList(async (request) => {
+    const loaded = await loadCounts(params, request, currency);
+    setCurrency(loaded.currency);
+    return loaded.page;
+  });
   return (
     <ListScreen
       title={{ fixed: countedTitle(params.flag, counts.total ?? counts.rows.length) }}
       list={counts}
       search={{ placeholder: 'Search by code/name' }}
+      note={params.ignoresFilter ? 'Only the dates of your filter apply to this list.' : undefined}
       renderRow={(row) => <Count {...row} />}
     />
   );

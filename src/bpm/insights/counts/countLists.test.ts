@@ -10,7 +10,7 @@ async function load(flag: CountFlag, result: APICallResult = success({}), filter
   jest.mocked(post).mockReset();
   jest.mocked(post).mockImplementation(async (_operation, _body, read) => read(result));
   const params = { flag, dataRow: { name_text: 'Block' }, fromDate: '2026-03-01', toDate: '2026-03-31', filterData };
-  const page = await loadCounts(params, { page: 2, size: 20, search: 'nor' }, '€');
+  const { page } = await loadCounts(params, { page: 2, size: 20, search: 'nor' }, '€');
   const [operation, body] = jest.mocked(post).mock.calls[0] ?? [];
   return { page, operation, body: JSON.stringify(body) };
 }

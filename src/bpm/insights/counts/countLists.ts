@@ -43,22 +43,23 @@ const countLists: Record<CountFlag, CountList> = {
 
 const withCurrency = s.record({ currency: s.text });
 
-/** One page of the counts behind a block. `ownCurrency` applies where the response names none. */
+/** One page of the counts behind a block, and its currency: the response's, or else the one in use so far. */
 export async function loadCounts(
   params: CountParams,
   request: PageRequest,
-  ownCurrency: string,
-): Promise<PageOf<CountRow>> {
+  currencySoFar: string,
+): Promise<{ page: PageOf<CountRow>; currency: string }> {
   const list: CountList | undefined = countLists[params.flag];
-  if (!list) return { rows: [] };
+  if (!list) return { page: { rows: [] }, currency: currencySoFar };
 
   return post(list.operation, bodyOf(list, params, request), (result) => {
-    const row = list.row(withCurrency(result.Response).currency || ownCurrency);
-    if (list.pagesIn) return pageOf(row, list.pagesIn, 'total')(result);
+    const currency = withCurrency(result.Response).currency || currencySoFar;
+    const row = list.row(currency);
+    if (list.pagesIn) return { page: pageOf(row, list.pagesIn, 'total')(result), currency };
     // A whole list that the backend can't search is searched here.
     const wanted = list.blockIn === 'search_text' ? request.search.trim().toLowerCase() : '';
     const matching = (rows: CountRow[]) => rows.filter(({ title }) => title.toLowerCase().includes(wanted));
-    return asPage(mapResult(listUnder('data', row)(result), matching));
+    return { page: asPage(mapResult(listUnder('data', row)(result), matching)), currency };
   });
 }
 
