@@ -102,10 +102,8 @@ const positional =
 const point: s.Shape<ChartValue> = (value) =>
   typeof value === 'string' ? Number.parseFloat(value) : (value as ChartValue);
 
-const namedPoints = s.record({ name: s.text, data: positional(point) });
-
 /** A series is in the chart library's own form, so it keeps its further options, such as a colour or a stack. */
-const series = (value: unknown) => ({ ...(s.isRecord(value) ? value : {}), ...namedPoints(value) });
+const series = s.record({ name: s.text, data: positional(point) });
 
 export const columnChartPayload = s.record({
   Title: s.text,
