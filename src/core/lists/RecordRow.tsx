@@ -25,7 +25,7 @@ interface RecordRowProps {
   picture?: string;
   /** Rendered at the right end, in place of the chevron. */
   right?: ReactNode;
-  /** One small button of the record's own, before the chevron or `right`. */
+  /** One icon button before the chevron or `right`. Buttons with a title go in `footer`, as `RowActions`. */
   action?: ReactNode;
   /** For lists to choose from: whether this row is chosen. */
   selected?: boolean;

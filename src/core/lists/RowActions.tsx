@@ -1,21 +1,24 @@
 import { StyleSheet, View } from 'react-native';
-import { colors, space, touch } from '@/core/theme';
-import { Text } from '@/core/widgets/Text';
-import { Touchable } from '@/core/widgets/Touchable';
+import { colors } from '@/core/theme';
+import { Button, type ButtonProps } from '@/core/widgets/Button';
 
-type RowAction = { title: string; onPress: () => void; danger?: boolean };
+type RowAction = Pick<ButtonProps, 'title' | 'onPress' | 'icon' | 'busy'> & { danger?: boolean };
+
+interface RowActionsProps {
+  actions: readonly RowAction[];
+  /** Names the record for screen readers. */
+  label?: string;
+}
 
 /** A bar of equally wide buttons, for the `footer` of a `RecordRow`. Renders nothing without actions. */
-export function RowActions({ actions }: { actions: readonly RowAction[] }) {
+export function RowActions({ actions, label }: RowActionsProps) {
   if (actions.length === 0) return null;
   return (
-    <View style={styles.bar}>
-      {actions.map(({ title, onPress, danger }, index) => (
-        <Touchable key={title} onPress={onPress} style={[styles.action, index > 0 && styles.divided]}>
-          <Text tone={danger ? 'danger' : 'brand'} strong center>
-            {title}
-          </Text>
-        </Touchable>
+    <View role="group" aria-label={label} style={styles.bar}>
+      {actions.map(({ danger, ...button }, index) => (
+        <View key={button.title} style={[styles.action, index > 0 && styles.divided]}>
+          <Button {...button} kind="text" compact tone={danger ? 'danger' : 'brand'} />
+        </View>
       ))}
     </View>
   );
@@ -23,12 +26,6 @@ export function RowActions({ actions }: { actions: readonly RowAction[] }) {
 
 const styles = StyleSheet.create({
   bar: { flexDirection: 'row', borderTopWidth: StyleSheet.hairlineWidth, borderTopColor: colors.line },
-  action: {
-    flex: 1,
-    minHeight: touch.min,
-    alignItems: 'center',
-    justifyContent: 'center',
-    paddingHorizontal: space(2),
-  },
+  action: { flex: 1, justifyContent: 'center' },
   divided: { borderLeftWidth: StyleSheet.hairlineWidth, borderLeftColor: colors.line },
 });

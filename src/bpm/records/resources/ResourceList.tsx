@@ -1,15 +1,14 @@
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
 import { useSubmit } from '@/core/backend/useSubmit';
 import { saveToDownloads } from '@/core/files/downloads';
 import { FilePreview, type PreviewFile } from '@/core/files/FilePreview';
 import { Screen } from '@/core/frame/Screen';
 import { PagedList, ReloadButton } from '@/core/lists/PagedList';
 import { RecordRow } from '@/core/lists/RecordRow';
+import { RowActions } from '@/core/lists/RowActions';
 import { usePagedList } from '@/core/lists/usePagedList';
 import { go, type ScreenProps } from '@/core/navigation/navigation';
 import { colors } from '@/core/theme';
-import { Button } from '@/core/widgets/Button';
 import { type DocumentRow, fileNameOf, loadDocuments, previewOf } from './resources';
 
 /** The store's documents, to preview or download. */
@@ -42,20 +41,14 @@ function Document({ row, onPreview }: { row: DocumentRow; onPreview: () => void 
       lines={[['Pending :', created_date]]}
       onPress={() => go('BPMTasksCalendar', { params: { flag: 'ProcessResource', type, guid_id } })}
       footer={
-        <View role="group" aria-label={file_name} style={styles.buttons}>
-          <Button kind="text" icon="eye-outline" title="Preview" onPress={onPreview} />
-          <Button kind="text" icon="download-outline" title="Download" busy={busy} onPress={download} />
-        </View>
+        <RowActions
+          label={file_name}
+          actions={[
+            { title: 'Preview', icon: 'eye-outline', onPress: onPreview },
+            { title: 'Download', icon: 'download-outline', busy, onPress: download },
+          ]}
+        />
       }
     />
   );
 }
-
-const styles = StyleSheet.create({
-  buttons: {
-    flexDirection: 'row',
-    justifyContent: 'space-evenly',
-    borderTopWidth: StyleSheet.hairlineWidth,
-    borderTopColor: colors.line,
-  },
-});

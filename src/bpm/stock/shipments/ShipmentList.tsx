@@ -5,6 +5,7 @@ import * as s from '@/core/backend/shape';
 import { Screen } from '@/core/frame/Screen';
 import { PagedList, ReloadButton } from '@/core/lists/PagedList';
 import { RecordRow } from '@/core/lists/RecordRow';
+import { RowActions } from '@/core/lists/RowActions';
 import { countedTitle, usePagedList } from '@/core/lists/usePagedList';
 import { go } from '@/core/navigation/navigation';
 import { useReturn } from '@/core/navigation/useReturn';
@@ -12,7 +13,6 @@ import { currentUser, useUser } from '@/core/session/session';
 import { colors, space } from '@/core/theme';
 import { formatDateTimeF } from '@/core/values/dates';
 import { withCode } from '@/core/values/withCode';
-import { Button } from '@/core/widgets/Button';
 import { type Figure, FigureGrid } from '@/core/widgets/FigureGrid';
 import { settings } from '@/settings';
 
@@ -64,14 +64,15 @@ function ShipmentRow({ row, opensItems }: { row: PendingShipmentRow; opensItems:
       ]}
       onPress={opensItems ? () => go('BPMAdminStoreGRNListItems', { asn: row.asn }) : undefined}
       footer={
-        <View style={styles.track}>
-          <Button
-            kind="text"
-            icon="navigate-outline"
-            title="Track"
-            onPress={() => go('BPMShipmentStatusTracking', { dataRow: row })}
-          />
-        </View>
+        <RowActions
+          actions={[
+            {
+              title: 'Track',
+              icon: 'navigate-outline',
+              onPress: () => go('BPMShipmentStatusTracking', { dataRow: row }),
+            },
+          ]}
+        />
       }
     >
       <View style={styles.figures}>
@@ -104,5 +105,4 @@ function figuresOf(row: PendingShipmentRow) {
 
 const styles = StyleSheet.create({
   figures: { marginTop: space(2) },
-  track: { borderTopWidth: StyleSheet.hairlineWidth, borderTopColor: colors.line },
 });
