@@ -106,7 +106,7 @@ test('a hardware scanner is never interrupted, and its extra codes are refused',
   await expect(heading(page, 'BTB Transfer')).toBeHidden();
 });
 
-test('a line whose response was lost is marked, and is not sent again unasked', async ({ phone, page }) => {
+test('a line whose response was lost is marked, and is sent again only after a question', async ({ phone, page }) => {
   const operation = 'transfer_units_of_items_from_bin_to_bin';
   const transfers = bodiesOf(page, operation);
   await openTile(page, 'BTB Transfer');
@@ -166,12 +166,14 @@ test('a bin is created, found by its code, filled, reduced and deleted', async (
   await phone.fault({ kind: 'lost', operation: 'add_items_to_bin_in_store', times: 1 });
   await confirmed(page, 'Add');
   await expect(page.getByRole('alert')).toContainText('This may have been saved');
+  await scanItems(page, chinos);
+  await expect(units(page, chinos, 1)).toBeEnabled();
   await confirmed(page, 'Add');
   await expect(heading(page, 'Send again?')).toBeVisible();
   await button(page, 'Cancel').click();
+  await expect(button(page, 'Reduce')).toBeEnabled();
+  await expect(page.getByText('May have been saved', { exact: true })).toHaveCount(1);
 
-  await scanItems(page, chinos);
-  await expect(units(page, chinos, 1)).toBeEnabled();
   await confirmed(page, 'Reduce');
   await expect(page.getByText('Avail units is only 0')).toBeVisible();
   await expect(button(page, 'Add')).toBeHidden();

@@ -75,7 +75,7 @@ test('after an unknown outcome the same write needs a confirmation, until it is 
   backend.mockRejectedValue(new TypeError('Network request failed'));
   await write('save', {});
   jest.mocked(confirm).mockResolvedValueOnce(false).mockResolvedValue(true);
-  expect(await write('save', {})).toEqual({ outcome: 'unknown' });
+  expect(await write('save', {})).toEqual({ outcome: 'unknown', isDeclined: true });
   expect(backend).toHaveBeenCalledTimes(1);
 
   for (const response of [refusal, ok, ok]) {

@@ -11,7 +11,11 @@ type WriteResult<Data = undefined> =
   /** Nothing has changed. `response` is the raw body, for refusals that carry more than a reason. */
   | { outcome: 'refused'; reason: string; response: unknown }
   /** The backend may have done the work. The user has been told; never report it as a failure. */
-  | { outcome: 'unknown' };
+  | {
+      outcome: 'unknown';
+      /** The user declined to send it again, so only the earlier attempt is in doubt. */
+      isDeclined?: boolean;
+    };
 
 export type WriteOptions<Data> = {
   /** For callers that need the response. Without it, whatever isn't a refusal is done. */
@@ -86,7 +90,7 @@ export function refusalText(failed: string | undefined, reason: string) {
 }
 
 async function sendOnce<Data>(key: string, sendNow: () => Promise<WriteResult<Data>>): Promise<WriteResult<Data>> {
-  if (unconfirmed.has(key) && !(await confirmRepeat())) return { outcome: 'unknown' };
+  if (unconfirmed.has(key) && !(await confirmRepeat())) return { outcome: 'unknown', isDeclined: true };
   const result = await sendNow();
   holdTaps();
   // A refused repeat says nothing about the first attempt, so the question stays.

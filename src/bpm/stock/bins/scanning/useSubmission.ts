@@ -62,9 +62,9 @@ async function send(
     const identity = batch.lines.find((line) => line.unconfirmedIn)?.unconfirmedIn ?? batch.body;
     const result = await write(operation, batch.body, { identity });
     if (result.outcome === 'unknown') {
-      changeLines((all) =>
-        all.map((line) => (isSent(line) && line.units > 0 ? { ...line, unconfirmedIn: identity } : line)),
-      );
+      const mark = (line: BinItemLine) =>
+        isSent(line) && line.units > 0 ? { ...line, unconfirmedIn: identity } : line;
+      if (!result.isDeclined) changeLines((all) => all.map(mark));
       return { failedLines };
     }
     if (result.outcome === 'done') {
