@@ -9,11 +9,13 @@ async function move(page: Page, action: string, comment: string) {
   await button(page, 'Submit').click();
 }
 
+const pushData = (request: string) => ({
+  type: 'back_store_sr',
+  voucher_params: JSON.stringify({ orderDetailsFromList: { number: request } }),
+});
+
 const tapNotification = (page: Page, request: string) =>
-  page.evaluate((data) => window.tapNotification(data), {
-    type: 'back_store_sr',
-    voucher_params: JSON.stringify({ orderDetailsFromList: { number: request } }),
-  });
+  page.evaluate((data) => window.tapNotification(data), pushData(request));
 
 test('stock is requested, accepted, dispatched and received by two users', async ({ phone, otherPhone, page }) => {
   const backStore = otherPhone.page;
@@ -46,6 +48,16 @@ test('stock is requested, accepted, dispatched and received by two users', async
   await expect(page.getByRole('dialog', { name: 'History' })).toContainText(
     /Pending.*By: Daniel.*Accepted.*By: Priya.*Rack 2.*Dispatched.*On the trolley.*Received.*By: Daniel/,
   );
+});
+
+test('a notification tapped while the app starts opens its request once the home is up', async ({ phone, page }) => {
+  await phone.start();
+  await page.addInitScript((data) => {
+    Object.defineProperty(window, 'tapNotification', { set: (tap) => tap(data) });
+  }, pushData('SR-1006'));
+  await page.reload();
+  await expect(page.getByText('No:SR-1006')).toBeVisible();
+  await expect(heading(page, 'Stock Request(1)')).toBeVisible();
 });
 
 test('the list opens on all of today, and follows its filter', async ({ phone, page }) => {
