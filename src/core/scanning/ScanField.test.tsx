@@ -31,6 +31,12 @@ describe('the field', () => {
     expect(codes).toEqual(['12', '12', '123']);
   });
 
+  test('passes a code as it was typed, and no blank one', () => {
+    scan(' 12 ');
+    scan('  ');
+    expect(codes).toEqual([' 12 ']);
+  });
+
   test('ignores a second Enter, before or after the field is cleared', () => {
     scan('12');
     enter('12');

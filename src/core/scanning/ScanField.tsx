@@ -8,7 +8,7 @@ import { IconButton } from '@/core/widgets/IconButton';
 import { selectOnFocus } from '@/platform/ui/selectOnFocus';
 
 interface ScanFieldProps extends FieldProps {
-  /** Called once per code, trimmed and never empty. Usually a scan queue's `add`. */
+  /** Called once per code, as typed and never blank. Usually a scan queue's `add`. */
   onScan: (code: string) => unknown;
   /** Called instead for a code that is submitted by a button, which a hardware scanner never does. */
   onButtonScan?: (code: string) => unknown;
@@ -80,13 +80,13 @@ export function ScanField({
   };
 
   const submit = (value: string, send: ScanFieldProps['onScan']) => {
-    const code = value.slice(value.startsWith(submitted.current) ? submitted.current.length : 0).trim();
+    const code = value.slice(value.startsWith(submitted.current) ? submitted.current.length : 0);
     text.current = value;
     submitted.current = value;
     setHasText(false);
     onTextChange?.('');
     setSubmissions((count) => count + 1);
-    if (code) send(code);
+    if (code.trim()) send(code);
   };
 
   const submitByTap = () => {
