@@ -92,3 +92,11 @@ test.each([
   expect(toast.mock.calls).toEqual(toasts.map((text) => [text, ToastAndroid.LONG]));
   expect(vibrate.mock.calls.flat()).toEqual(vibrations);
 });
+
+test('a typed carton that the response leaves out stays in view', async () => {
+  open({ flag: 'grn' }, { api_status_id: 200, data: [] });
+  await step(() => fireEvent.press(screen.getByLabelText('Enter Barcode')));
+  const field = screen.getByPlaceholderText('Enter barcode');
+  await step(() => fireEvent(field, 'submitEditing', { nativeEvent: { text: 'CTN-1' } }));
+  expect(screen.getByRole('alert')).toHaveTextContent(/CTN-1\s+No confirmation received/);
+});

@@ -17,10 +17,10 @@ export async function sendScan(params: ScanParams, code: string) {
   // Dropping the zero of "0" leaves nothing.
   if (!code.trim()) return undefined;
   const result = params.flag === 'grn' ? await receiveCarton(code) : await count(params, code);
-  if (result) {
-    scanToast(result.message, { isCounted: result.isCounted, long: params.flag === 'grn' });
-    vibrate(result.isCounted ? 500 : 1000);
-  }
+  // No toast, but a typed code stays listed instead of vanishing as if it was received.
+  if (!result) return unconfirmed;
+  scanToast(result.message, { isCounted: result.isCounted, long: params.flag === 'grn' });
+  vibrate(result.isCounted ? 500 : 1000);
   return result;
 }
 
