@@ -1,6 +1,6 @@
 import { type ReactNode, useEffect, useRef, useState } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
-import { colors, FontSize, radius, shadow, space, touch } from '@/core/theme';
+import { colors, radius, shadow, space, touch } from '@/core/theme';
 import { Button } from '@/core/widgets/Button';
 import { Icon } from '@/core/widgets/Icon';
 import { IconButton } from '@/core/widgets/IconButton';
@@ -36,9 +36,7 @@ interface BarcodeCameraProps {
   showsCode?: boolean;
   /** Shows a failure in an alert. Not for a hardware scanner's codes: the alert would swallow the next one. */
   alertsFailures?: boolean;
-  /** Adds a back button, for hosts without a header. */
-  onBack?: () => void;
-  /** Rendered over the camera. */
+  /** Rendered over the camera, such as a back button. */
   children?: ReactNode;
 }
 
@@ -54,7 +52,6 @@ export function BarcodeCamera({
   closesEntry,
   showsCode = false,
   alertsFailures = false,
-  onBack,
   children,
 }: BarcodeCameraProps) {
   const camera = useCameraAccess();
@@ -113,7 +110,7 @@ export function BarcodeCamera({
         />
       )}
       {isLive && isOn && <Finder hasCorners={!isEntryOpen} />}
-      {!isOn && <LockPanel onPress={() => onTurn?.(true)} />}
+      {!isOn && onTurn && <LockPanel onPress={() => onTurn(true)} />}
       {isOn && (camera.access === 'missing' || camera.access === 'refused') && (
         <NoCamera isRefused={camera.access === 'refused'} onAllow={camera.allow} />
       )}
@@ -162,11 +159,6 @@ export function BarcodeCamera({
         )}
       </View>
 
-      {onBack && (
-        <View style={styles.back}>
-          <IconButton {...light} icon="chevron-back" label="Back" size={FontSize.headerIcon} onPress={onBack} />
-        </View>
-      )}
       {children}
 
       {isEntryOpen && (
@@ -287,7 +279,6 @@ const styles = StyleSheet.create({
   noCamera: { gap: space(2), paddingHorizontal: space(16) },
   hint: { marginBottom: space(2) },
   controls: { position: 'absolute', top: space(3), right: 0, alignItems: 'flex-end', gap: space(3) },
-  back: { position: 'absolute', top: space(3), left: space(3), borderRadius: touch.min, backgroundColor: colors.dim },
   switches: { gap: space(3) },
   settingsRow: { flexDirection: 'row' },
   control: { marginRight: space(3), borderRadius: touch.min, padding: 2, backgroundColor: colors.dim },

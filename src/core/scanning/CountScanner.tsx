@@ -3,6 +3,7 @@ import { Modal, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { ModalTapGuard } from '@/core/navigation/TapGuard';
 import { colors, space } from '@/core/theme';
+import { FloatingButton } from '@/core/widgets/FloatingButton';
 import { Text } from '@/core/widgets/Text';
 import { vibrate } from '@/platform/vibrate';
 import { BarcodeCamera } from './BarcodeCamera';
@@ -84,8 +85,9 @@ export function CountScanner({
         isOn={isOn && isFocused && !isPaused}
         onTurn={setOn}
         alertsFailures={alertsFailures}
-        onBack={showBackBtn ? leave : undefined}
-      />
+      >
+        {showBackBtn && <FloatingButton side="left" icon="arrow-back" label="Back" onPress={leave} />}
+      </BarcodeCamera>
     </View>
   );
 

@@ -4,6 +4,7 @@ import { ScreenBody } from '@/core/frame/Screen';
 import type { ScreenProps } from '@/core/navigation/navigation';
 import { useReturn } from '@/core/navigation/useReturn';
 import { BarcodeCamera } from '@/core/scanning/BarcodeCamera';
+import { FloatingButton } from '@/core/widgets/FloatingButton';
 import { sendScan } from './scans';
 
 /** Counts each code into an audit, or receives it as a carton. */
@@ -23,8 +24,9 @@ export function AuditScan({ navigation, route: { params } }: ScreenProps<'BPMAud
         alertsFailures={params.flag === 'audit'}
         isOn={isOn && isFocused}
         onTurn={setOn}
-        onBack={() => navigation.goBack()}
-      />
+      >
+        <FloatingButton side="left" icon="arrow-back" label="Back" onPress={() => navigation.goBack()} />
+      </BarcodeCamera>
     </ScreenBody>
   );
 }
