@@ -1,3 +1,4 @@
+import { StyleSheet, View } from 'react-native';
 import { useChanges } from '@/core/backend/changes';
 import { post } from '@/core/backend/requests';
 import { asPage, listUnder } from '@/core/backend/responses';
@@ -9,7 +10,7 @@ import { countedTitle, usePagedList } from '@/core/lists/usePagedList';
 import { go, type ScreenProps } from '@/core/navigation/navigation';
 import { useReturn } from '@/core/navigation/useReturn';
 import { currentUser } from '@/core/session/session';
-import { colors } from '@/core/theme';
+import { colors, space } from '@/core/theme';
 import { FigureGrid } from '@/core/widgets/FigureGrid';
 import { IconButton } from '@/core/widgets/IconButton';
 
@@ -52,14 +53,18 @@ export function ShipmentItems({ route }: ScreenProps<'BPMAdminStoreGRNListItems'
 function ItemRow({ imageURL, item, description, qtyExpected, qtyReceived }: ShipmentItemRow) {
   return (
     <RecordRow picture={imageURL} title={item} lines={[['Description:', description]]}>
-      <FigureGrid
-        rows={[
-          [
-            ['Expected qty:', qtyExpected],
-            ['Received qty:', qtyReceived],
-          ],
-        ]}
-      />
+      <View style={styles.figures}>
+        <FigureGrid
+          rows={[
+            [
+              ['Expected qty:', qtyExpected],
+              ['Received qty:', qtyReceived],
+            ],
+          ]}
+        />
+      </View>
     </RecordRow>
   );
 }
+
+const styles = StyleSheet.create({ figures: { marginTop: space(1) } });

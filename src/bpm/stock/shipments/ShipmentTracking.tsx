@@ -56,7 +56,7 @@ function StopRow({ place, isDelivered, details, isFirst, isLast }: Stop & { isFi
     <View role="listitem" style={styles.stop}>
       <View role="img" aria-label={isDelivered ? 'Delivered' : 'Not delivered'} style={styles.rail}>
         <View style={[styles.lineAbove, !isFirst && line]} />
-        <Icon name={isDelivered ? 'checkbox' : 'checkbox-outline'} size={25} color={color} />
+        <Icon name={isDelivered ? 'checkbox' : 'square-outline'} size={25} color={color} />
         <View style={[styles.lineBelow, !isLast && line]} />
       </View>
       <View style={styles.texts}>
