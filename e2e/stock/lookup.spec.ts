@@ -96,3 +96,15 @@ test('a scanned code opens the order form, which adds all colours to the cart', 
   await expect(heading(page, 'Ordering for: DV1001')).toBeHidden();
   expect(JSON.stringify(orders[1]).match(/"Quantity":[1-9]/g)).toEqual(['"Quantity":3', '"Quantity":4']);
 });
+
+test('the scanner shows a code, or opens its stock everywhere', async ({ phone, page }) => {
+  await phone.open('BPMScanItemDetails', { flag: 'ScanForCredit' });
+  await submitCode(page, '0404');
+  await expect(heading(page, 'ScanForCredit: 0404')).toBeVisible();
+  await button(page, 'OK').click();
+  await goBack(page);
+
+  await phone.open('BPMScanItemDetails', { flag: 'OmniInventory' });
+  await scanCodes(page, code);
+  await expect(heading(page, 'Omni Inventory(27)')).toBeVisible();
+});
