@@ -28,10 +28,10 @@ interface BarcodeCameraProps {
   /** Further tabs, above the one for typed entry. */
   tabs?: readonly SideTabProps[];
   /**
-   * When the entry box closes by itself: after each typed code, or once a code sent with "Submit" was counted. With
-   * "counted" it stays open for a hardware scanner, whose next code would otherwise be lost.
+   * Closes the entry box after every typed code. Otherwise only a counted "Submit" closes it: a hardware scanner's next
+   * code would be lost.
    */
-  closesEntry?: 'always' | 'counted';
+  closesEntry?: boolean;
   /** The "showCode" switch starts on. */
   showsCode?: boolean;
   /** Shows a failure in an alert. Not for a hardware scanner's codes: the alert would swallow the next one. */
@@ -49,7 +49,7 @@ export function BarcodeCamera({
   isOn = true,
   onTurn,
   tabs = [],
-  closesEntry,
+  closesEntry = false,
   showsCode = false,
   alertsFailures = false,
   children,
@@ -60,6 +60,7 @@ export function BarcodeCamera({
   const [isEntryOpen, setEntryOpen] = useState(false);
   const queue = useScanQueue(onCode);
   const isHandling = queue.pending > 0;
+  const unsentText = useRef('');
   const isArmed = useRef(true);
   const rearming = useRef<ReturnType<typeof setTimeout>>(undefined);
   useEffect(() => () => clearTimeout(rearming.current), []);
@@ -85,13 +86,13 @@ export function BarcodeCamera({
   };
 
   const enter = (code: string) => {
-    if (closesEntry === 'always') setEntryOpen(false);
+    if (closesEntry) setEntryOpen(false);
     return queue.add(code);
   };
 
   const enterByButton = async (code: string) => {
     const result = await enter(code);
-    if (closesEntry === 'counted' && result?.isCounted && queue.isIdle()) setEntryOpen(false);
+    if (result?.isCounted && queue.isIdle() && !unsentText.current) setEntryOpen(false);
     await alertFailure(result);
   };
 
@@ -163,7 +164,14 @@ export function BarcodeCamera({
 
       {isEntryOpen && (
         <View style={styles.entry}>
-          <ScanField onScan={enter} onButtonScan={enterByButton} onCancel={() => setEntryOpen(false)} />
+          <ScanField
+            onScan={enter}
+            onButtonScan={enterByButton}
+            onTextChange={(text) => {
+              unsentText.current = text;
+            }}
+            onCancel={() => setEntryOpen(false)}
+          />
           <FailedScans failures={queue.failures} onDismiss={queue.clearFailures} />
           <PendingScans count={queue.pending} />
         </View>

@@ -92,6 +92,19 @@ test('a typed code keeps its zero, and is listed under the open field when it wa
   expect(screen.getByPlaceholderText('Enter barcode')).toBeEnabled();
 });
 
+test.each([
+  ['closes the box', '', 0],
+  ['leaves the box open while the next one is typed', '07', 1],
+])('a counted "Submit" %s', async (_, next, fields) => {
+  open(() => new Promise((resolve) => setTimeout(resolve, 100, counted)));
+  await press('Enter Barcode');
+  fireEvent.changeText(screen.getByPlaceholderText('Enter barcode'), '0890');
+  await press(' Submit');
+  fireEvent.changeText(screen.getByPlaceholderText('Enter barcode'), next);
+  await wait(100);
+  expect(screen.queryAllByPlaceholderText('Enter barcode')).toHaveLength(fields);
+});
+
 test('with shown codes, the next scan waits for OK and for the user to turn the camera on', async () => {
   const alert = jest.spyOn(Alert, 'alert').mockImplementation(() => {});
   const scan = open();

@@ -20,7 +20,6 @@ export function AuditScan({ navigation, route: { params } }: ScreenProps<'BPMAud
         leadingZero="ask"
         switches={['showCode', 'flip', 'torch']}
         showsCode
-        closesEntry="counted"
         alertsFailures={params.flag === 'audit'}
         isOn={isOn && isFocused}
         onTurn={setOn}
