@@ -10,6 +10,7 @@ import { FileTile } from './FileTile';
 
 interface PhotoStripProps {
   label: string;
+  hint?: string;
   photos: readonly StoredFile[];
   /** Called once the photo has been uploaded. */
   onAdd: (photo: StoredFile) => void;
@@ -20,7 +21,7 @@ interface PhotoStripProps {
 }
 
 /** A form's photos in the order they were taken, followed by the tile that adds one. */
-export function PhotoStrip({ label, photos, onAdd, onRemove, getPhoto = pickPhoto }: PhotoStripProps) {
+export function PhotoStrip({ label, hint, photos, onAdd, onRemove, getPhoto = pickPhoto }: PhotoStripProps) {
   const strip = useRef<ScrollView>(null);
   const [isUploading, setUploading] = useState(false);
   const [previewed, setPreviewed] = useState<StoredFile>();
@@ -38,7 +39,7 @@ export function PhotoStrip({ label, photos, onAdd, onRemove, getPhoto = pickPhot
   };
 
   return (
-    <FormField label={label}>
+    <FormField label={label} hint={hint}>
       <ScrollView
         ref={strip}
         horizontal

@@ -12,8 +12,13 @@ export interface FieldProps {
 
 export const mandatoryMessage = 'This field is mandatory';
 
-/** The frame of every form row: the label above the control, the error below it. */
-export function FormField({ label, required, error, children }: FieldProps & { children: ReactNode }) {
+interface FormFieldProps extends FieldProps {
+  hint?: string;
+  children: ReactNode;
+}
+
+/** The frame of every form row: the label above the control, a hint and the error below it. */
+export function FormField({ label, required, hint, error, children }: FormFieldProps) {
   return (
     <View style={styles.field}>
       {label ? (
@@ -23,6 +28,11 @@ export function FormField({ label, required, error, children }: FieldProps & { c
         </Text>
       ) : null}
       {children}
+      {hint ? (
+        <Text variant="caption" tone="soft">
+          {hint}
+        </Text>
+      ) : null}
       {error ? (
         <Text variant="caption" tone="danger" role="alert">
           {error}

@@ -13,6 +13,8 @@ export interface InputRowProps extends FieldProps, Omit<TextInputProps, 'value' 
   /** `undefined` leaves the input uncontrolled. */
   value: string | undefined;
   onChange: (text: string) => void;
+  /** A line of help under the field. */
+  hint?: string;
   icon?: string;
   /** An icon button at the end of the field. */
   end?: ReactNode;
@@ -30,6 +32,7 @@ export interface InputRowProps extends FieldProps, Omit<TextInputProps, 'value' 
 export function InputRow({
   label,
   required,
+  hint,
   error,
   value,
   onChange,
@@ -49,7 +52,7 @@ export function InputRow({
   const [focused, setFocused] = useState(false);
   const [hidden, setHidden] = useState(true);
   return (
-    <FormField label={label} required={required} error={error}>
+    <FormField label={label} required={required} hint={hint} error={error}>
       <View
         style={[
           styles.box,

@@ -15,6 +15,9 @@ import { Card } from '@/core/widgets/Card';
 import { tell } from '@/platform/feedback';
 import { clientTypes, emptyTexts, isDealer, missingFields, type NewClient, saveClient } from './newClient';
 
+/** The backend takes neither the address nor the pictures. */
+const notSaved = "Can't be saved with a client yet.";
+
 const textFields: [field: keyof typeof emptyTexts, row: Omit<InputRowProps, 'value' | 'onChange'>][] = [
   ['brandName', { label: 'Brand Name', placeholder: 'Enter Title' }],
   ['name', { label: 'Name', placeholder: 'Enter Title' }],
@@ -23,7 +26,7 @@ const textFields: [field: keyof typeof emptyTexts, row: Omit<InputRowProps, 'val
   ['email', { label: 'Email', placeholder: 'Enter mail', inputMode: 'email', autoCapitalize: 'none' }],
   ['gstNumber', { label: 'GSTIN', placeholder: 'Enter GSTIN', autoCapitalize: 'characters', autoCorrect: false }],
   ['postalCode', { label: 'POSTAL PIN', placeholder: 'Enter Postal Pin', required: true }],
-  ['address', { label: 'Address', placeholder: 'Enter Address..', multiline: true }],
+  ['address', { label: 'Address', placeholder: 'Enter Address..', multiline: true, hint: notSaved }],
   ['description', { label: 'Description', multiline: true }],
 ];
 
@@ -89,7 +92,7 @@ function ClientForm({ navigation, onSaved }: Props & { onSaved: () => void }) {
             onChange={(text) => change({ [field]: text })}
           />
         ))}
-        <PhotoStrip label="Attachments" photos={photos} onAdd={onAdd} getPhoto={getPhoto} />
+        <PhotoStrip label="Attachments" hint={notSaved} photos={photos} onAdd={onAdd} getPhoto={getPhoto} />
       </Card>
     </Screen>
   );
