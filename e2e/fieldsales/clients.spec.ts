@@ -65,7 +65,7 @@ test('a dealer needs a distributor, and is found in the lists once added', async
   await expect(heading(page, 'Clients(16)')).toBeVisible();
 });
 
-test('a refused client stays in the form, and a refused assignment can be retried', async ({ phone, page }) => {
+test('a refused client stays in the form, and a refused or lost assignment can be retried', async ({ phone, page }) => {
   await chooseDistributor(page);
   await phone.fault({ kind: 'refuse', operation: 'company_insert', times: 1 });
   await button(page, 'Save').click();
@@ -75,9 +75,25 @@ test('a refused client stays in the form, and a refused assignment can be retrie
   await phone.fault({ kind: 'refuse', operation: 'insert_update_company_assigned', times: 1 });
   await button(page, 'Save').click();
   await expect(page.getByText('could not be assigned to Hooghly Trade Links')).toBeVisible();
+  await page.route('**/insert_update_company_assigned', (route) => route.abort(), { times: 1 });
+  await button(page, 'Try again').click();
+  await expect(page.getByText('may not have been assigned to Hooghly Trade Links')).toBeVisible();
   await button(page, 'Try again').click();
   await expect(field(page, 'Code')).toHaveValue('');
   await goBack(page);
   await tab(page, 'Dealers').click();
   await expect(heading(page, 'Clients(16)')).toBeVisible();
+});
+
+test('after a lost response, the same code is sent again only after a question', async ({ phone, page }) => {
+  const companies = bodiesOf(page, 'company_insert');
+  await chooseDistributor(page);
+  await phone.fault({ kind: 'lost', operation: 'company_insert', times: 1 });
+  await button(page, 'Save').click();
+  await expect(page.getByText('This may have been saved.')).toBeVisible();
+
+  await field(page, 'Phone').fill('9600000002');
+  await button(page, 'Save').click();
+  await expect(page.getByText('Send again?')).toBeVisible();
+  expect(companies).toHaveLength(1);
 });

@@ -55,6 +55,8 @@ export const assignmentBody = (client: NewClient, companyGuid: string) => ({
 export async function saveClient(client: NewClient) {
   const company = await perform('company_insert', companyBody(client), {
     read: envelope({ guid_id: s.text }),
+    // After a lost response, a form with a corrected name or phone is still the same client.
+    identity: client.code.trim().toUpperCase(),
     done: 'Client added successfully!!',
     failed: 'Failed to add client!',
   });
@@ -63,15 +65,22 @@ export async function saveClient(client: NewClient) {
   return true;
 }
 
-/** No other screen can make up for a refused assignment, so it offers a retry. */
+/** No other screen can make up for a missing assignment, so it offers a retry. Assigning twice does no harm. */
 async function assign(client: NewClient, companyGuid: string) {
-  const result = await write('insert_update_company_assigned', assignmentBody(client, companyGuid));
-  if (result.outcome !== 'refused') return;
+  const result = await write('insert_update_company_assigned', assignmentBody(client, companyGuid), {
+    repeatable: true,
+  });
+  if (result.outcome === 'done') return;
   const target = isDealer(client) ? ` to ${client.distributor?.name}` : '';
-  const retries = await confirm('Client not assigned', {
-    message: `The client was added, but could not be assigned${target}.\n${result.reason}`,
+  const [title, problem] =
+    result.outcome === 'refused'
+      ? ['Client not assigned', `could not be assigned${target}.\n${result.reason}`]
+      : ['Assignment not confirmed', `may not have been assigned${target}.`];
+  const retries = await confirm(title, {
+    message: `The client was added, but ${problem}`,
     yes: 'Try again',
     no: 'Close',
+    dismissable: false,
   });
   if (retries) await assign(client, companyGuid);
 }
