@@ -28,7 +28,7 @@ export const samples: Samples<FieldSalesScreens> = {
     },
     FieldSalesClientList: { main: true },
     FieldSalesClientAdd: { main: true },
-    FieldSalesDashboard: { main: true },
+    FieldSalesDashboard: [{ main: true }, { name: 'salesPerson', user: 'staff' }],
     VisitOnMap: { main: true },
     AutoComplete: { params: { flag: 'from', address: 'Pune', addressBackF: ignore } },
   },

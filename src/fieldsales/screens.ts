@@ -26,7 +26,7 @@ export type FieldSalesScreens = {
   FieldSalesCommonList: PickerRequestWithDefault & { flag?: PickerFlag; partnerId?: number };
   FieldSalesClientList: (OpeningPeriod & { statusId?: number }) | undefined;
   FieldSalesClientAdd: undefined;
-  /** These two are made for the tab bar, which doesn't show them yet. */
+  /** These two are made for the tab bar, which doesn't show them yet. Only tests open them. */
   FieldSalesDashboard: undefined;
   FieldSalesAdmin: undefined;
   /** Check in and out at the office, or plan a visit. */

@@ -6,7 +6,7 @@ import { companyCodeOf } from './company';
 import { organisationOf, regionalEmail, storeOf, type User } from './data';
 import { recordSignIn } from './signIns';
 
-const { WISH_TYPES } = EnumTypes;
+const { USER_TYPE, WISH_TYPES } = EnumTypes;
 
 export const profileOperations: Operations = {
   get_user_wise_viewinfo: ({ user: { guid_id, name, image } }) => ({ guid_id, name, image }),
@@ -49,6 +49,7 @@ export const signInOperations: Operations = {
 
 function signInRecord(request: BackendRequest, user: User) {
   const store = storeOf(request, user);
+  const sellsOnTheRoad = request.tenant.appType === 'fieldsales' && !user.is_manager;
   return {
     row_id: user.row_id,
     Name: user.name,
@@ -62,7 +63,7 @@ function signInRecord(request: BackendRequest, user: User) {
     designation: user.designation,
     IsManager: user.is_manager,
     operating_currency: '₹',
-    the_user_type: 0,
+    the_user_type: USER_TYPE[sellsOnTheRoad ? 'Sales Person' : 'Default'],
     user_messages: greetingsFor(user),
     user_default_module: modulesOf(user, request.tenant.appType).join(','),
   };
