@@ -41,21 +41,21 @@ export function TileGrid({ tiles, columns = 4, onPress = openTile }: TileGridPro
     <View style={styles.tiles}>
       {tiles.map((tile, index) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: names can repeat, and tiles are never reordered
-        <Tile key={index} tile={tile} width={`${100 / columns}%`} onPress={() => onPress(tile)} />
+        <Tile key={index} tile={tile} columns={columns} onPress={() => onPress(tile)} />
       ))}
     </View>
   );
 }
 
-type TileProps = { tile: HomeTile; width: `${number}%`; onPress: () => void };
+type TileProps = { tile: HomeTile; columns: number; onPress: () => void };
 
-function Tile({ tile: { name, icon, picture, count }, width, onPress }: TileProps) {
+function Tile({ tile: { name, icon, picture, count }, columns, onPress }: TileProps) {
   const isRoomy = useWindowDimensions().width >= 400;
   return (
     <Touchable
       aria-label={count ? `${name}, ${count}` : name}
       onPress={onPress}
-      style={[styles.tile, isRoomy && styles.roomy, { width }]}
+      style={[styles.tile, isRoomy && styles.roomy, columns > 4 && styles.narrow, { width: `${100 / columns}%` }]}
     >
       <View style={styles.picture}>
         {picture ? <Picture uri={picture} size={48} /> : <Icon name={icon} size={24} color={colors.brand} />}
@@ -73,6 +73,8 @@ const styles = StyleSheet.create({
   // At 360 points this leaves just enough for "Appointments" on one line.
   tile: { alignItems: 'center', gap: space(1), paddingHorizontal: 3, paddingVertical: space(1) },
   roomy: { paddingHorizontal: space(2) },
+  // Android breaks a word that doesn't fit, and one of five columns is barely wider than "Attendance".
+  narrow: { paddingHorizontal: 0 },
   picture: {
     width: 48,
     height: 48,
