@@ -5,7 +5,7 @@ const position = { latitude: 12.97, longitude: 77.59 };
 test.use({ app: 'fieldsales', geolocation: position, permissions: ['geolocation'] });
 
 test.beforeEach(async ({ phone }) => {
-  await phone.start();
+  await phone.start('staff');
   await phone.open('FieldSalesDashboard');
 });
 
@@ -15,8 +15,14 @@ test('a user checks in after a refusal, sees the timer run, and checks out', asy
   await button(page, 'CheckIn').click();
   await expect(page.getByText('Failed!')).toBeVisible();
 
+  // Neither a double tap nor a failed reload lets a second check-in out.
   const bodies = bodiesOf(page, operation);
-  await button(page, 'CheckIn').click();
+  await phone.fault({ kind: 'garbage', operation: 'bring_current_field_visit_attendance_of_user' });
+  await button(page, 'CheckIn').dblclick();
+  await expect(page.getByText("The attendance can't be loaded right now.")).toBeVisible();
+  await expect(button(page, 'CheckIn')).toBeDisabled();
+  await phone.fault({ kind: 'none' });
+  await button(page, 'Try again').click();
   await expect(page.getByText(/^In Time: \d\d:\d\d:\d\d [AP]M$/)).toBeVisible();
   await expect(page.getByRole('timer')).toHaveText(/^0:0:[1-9]\d?$/);
 
@@ -53,7 +59,7 @@ test('the chosen dealer stays, and the period goes back to today on return', asy
   await radio(page, 'Last Month').click();
   await expect(page.getByText('Last Month Sales')).toBeVisible();
 
-  await button(page, 'Orders').click();
+  await button(page, 'Attendance').click();
   await goBack(page);
   await expect(page.getByText('Today Sales')).toBeVisible();
   await expect(button(page, 'Lotus Boutique')).toBeVisible();

@@ -18,13 +18,20 @@ export function AttendanceBlock() {
     reloadOn: ['change', 'wake'],
   });
   const { busy, submit } = useSubmit();
-  const isBusy = busy || isLoading;
+  const [hasWritten, setHasWritten] = useState(false);
+
+  const buttonFor = (save: () => Promise<boolean>) => ({
+    busy: busy || isLoading,
+    // A write that couldn't be read back leaves the old button on screen, and a second check-in is a second record.
+    disabled: hasWritten && message !== '',
+    onPress: () => submit(async () => (await save()) && setHasWritten(true)),
+  });
 
   return (
     <>
       <RetryBanner message={message && "The attendance can't be loaded right now."} onRetry={reload} />
       {!data || data.status_id === attendanceStatus.none ? (
-        <Button title="CheckIn" icon="log-in-outline" busy={isBusy} onPress={() => submit(checkIn)} />
+        <Button title="CheckIn" icon="log-in-outline" {...buttonFor(checkIn)} />
       ) : null}
       {data?.status_id === attendanceStatus.checkedIn ? (
         <Card style={styles.card}>
@@ -32,7 +39,7 @@ export function AttendanceBlock() {
             <Fact label="In Time:" value={formatDateTimeF('time', data.from_date, 'hh:mm:ss A')} />
             <Timer since={data.from_date} />
           </View>
-          <Button title="CheckOut" busy={isBusy} onPress={() => submit(() => checkOut(data.guid_id))} />
+          <Button title="CheckOut" {...buttonFor(() => checkOut(data.guid_id))} />
         </Card>
       ) : null}
     </>

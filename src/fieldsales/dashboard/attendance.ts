@@ -8,7 +8,7 @@ import { entry, saveRecord, signInAt, timeStamp } from '../visits/record';
 export const attendanceStatus = { none: 0, checkedIn: 1 } as const;
 
 /** A smaller body than the attendance form's, always for the user's own store and with another `device_type`. */
-function save(fields: object, identity: string) {
+async function save(fields: object, identity: string[]) {
   const { UserId, StoreId } = currentUser();
   const body = {
     signin_type: QOVStringConsts.UserFieldAttendance,
@@ -19,22 +19,25 @@ function save(fields: object, identity: string) {
     device_type: 1,
     ...fields,
   };
-  return saveRecord(body, { failed: 'Failed!', identity });
+  const { outcome } = await saveRecord(body, { failed: 'Failed!', identity });
+  return outcome !== 'refused';
 }
 
+/** This and `checkOut` resolve with true when the record has or may have changed. */
 export async function checkIn() {
   const position = await requirePosition();
-  if (!position) return;
-  await save({ ...position, from_date: timeStamp(), status_id: attendanceStatus.checkedIn }, 'check-in');
+  if (!position) return false;
+  const time = timeStamp();
+  return save({ ...position, from_date: time, status_id: attendanceStatus.checkedIn }, ['check-in', time.slice(0, 10)]);
 }
 
 export async function checkOut(guid_id: string) {
   const position = await requirePosition();
-  if (!position) return;
+  if (!position) return false;
   const { latitude, longitude } = position;
-  await save(
+  return save(
     { guid_id, end_date: timeStamp(), office_checkout_latitude: latitude, office_checkout_longitude: longitude },
-    `check-out ${guid_id}`,
+    ['check-out', guid_id],
   );
 }
 
