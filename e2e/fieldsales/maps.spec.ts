@@ -29,7 +29,8 @@ test('two addresses are searched and the route between them is drawn', async ({ 
   await button(page, 'Ring Road, Mumbai, Maharashtra, India').click();
 
   await page.route('**/directions/**', (route) => route.fulfill({ json: { routes: [] } }), { times: 1 });
-  await Promise.all([page.waitForResponse('**/directions/**'), button(page, 'Start Visit').click()]);
+  await button(page, 'Start Visit').click();
+  await expect(page.getByText('No route found between these places.')).toBeVisible();
   const [request] = await Promise.all([page.waitForRequest('**/directions/**'), button(page, 'Start Visit').click()]);
   expect(new URL(request.url()).searchParams.get('origin')).toBe('Chai & Samosa House, Pune');
   for (const name of ['Route', 'Lake View Road, Pune', 'Ring Road, Mumbai, Maharashtra, India']) {

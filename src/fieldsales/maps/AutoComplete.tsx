@@ -62,7 +62,13 @@ export function AutoComplete({ navigation, route }: ScreenProps<'AutoComplete'>)
   return (
     <ScreenBody
       header={
-        <SearchHeader navigation={navigation} placeholderTxt="Search" initialText={address} searchTextBack={setText} />
+        <SearchHeader
+          navigation={navigation}
+          placeholderTxt="Search"
+          initialText={address}
+          searchTextBack={setText}
+          onSubmitBackF={() => setSearch({ text })}
+        />
       }
     >
       <ScrollView keyboardShouldPersistTaps="handled">

@@ -1,5 +1,6 @@
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { RetryBanner } from '@/core/backend/RetryBanner';
 import { useRequest } from '@/core/backend/useRequest';
 import { Screen } from '@/core/frame/Screen';
 import { log, logError } from '@/core/log';
@@ -26,7 +27,7 @@ const fitButtons = [
 export function DirectionApi() {
   const map = useRef<MapHandle>(null);
   const [fit, setFit] = useState<MapFit>();
-  const route = useRequest(loadFixedRoute).data ?? [];
+  const { data: route = [], message, reload } = useRequest(loadFixedRoute);
   const ends = [...route.slice(0, 1), ...route.slice(-1)];
 
   return (
@@ -38,6 +39,7 @@ export function DirectionApi() {
         fit={fit}
       />
       <View style={styles.buttons}>
+        <RetryBanner message={message} onRetry={reload} />
         {fitButtons.map(({ title, padding }) => (
           <Button key={title} kind="outline" title={title} onPress={() => setFit(fitTo(ends, padding, padding))} />
         ))}

@@ -1,9 +1,10 @@
 import { useState } from 'react';
 import { ActivityIndicator } from 'react-native';
-import { dataOr } from '@/core/backend/result';
+import { isSuccess } from '@/core/backend/result';
 import { Screen } from '@/core/frame/Screen';
 import { colors } from '@/core/theme';
 import { Button } from '@/core/widgets/Button';
+import { toast } from '@/platform/feedback';
 import type { Coordinate, MapFit, MapMarker } from '@/platform/map/types';
 import { loadRoute } from './mapsService';
 import { noPlaces, type OnPlace, PlaceFields } from './PlaceFields';
@@ -33,10 +34,10 @@ export function VisitOnMap() {
   // The request has no time-out, so the button stays enabled while it runs.
   async function start() {
     setPendingRequests((count) => count + 1);
-    const points = dataOr(await loadRoute({ origin: places.from, destination: places.to }), []);
+    const result = await loadRoute({ origin: places.from, destination: places.to });
     setPendingRequests((count) => count - 1);
-    if (points.length === 0) return;
-    setRoute(points);
+    if (!isSuccess(result)) return toast(result.StatusMessage);
+    setRoute(result.Response);
     fitMarkers(markers);
   }
 

@@ -1,5 +1,6 @@
-import { useMemo, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { RetryBanner } from '@/core/backend/RetryBanner';
 import { useRequest } from '@/core/backend/useRequest';
 import { EnumTypes } from '@/core/constants/enums';
 import { BandFact, HeaderBand } from '@/core/frame/HeaderBand';
@@ -23,18 +24,21 @@ const destination = { latitude: 28.7041, longitude: 77.1025 };
 /** A visit over a map. Its buttons only start and stop the track on screen, and the addresses move nothing. */
 export function FieldSalesVisitDetailsAndTrack({ route }: ScreenProps<'FieldSalesVisitDetailsAndTrack'>) {
   const guid = route.params?.voucherDataFromList?.guid_id ?? '';
-  const visit = useRequest(loadRecord, guid, { enabled: guid !== '' }).data;
+  const visit = useRequest(loadRecord, guid, { enabled: guid !== '' });
   const isAllowed = useLocationPermission();
   const [isRunning, setRunning] = useState(false);
   const { start, points } = useSimulatedTrack({ isAllowed, isRunning });
   const [places, setPlaces] = useState(noPlaces);
-  const [refit, setRefit] = useState<MapFit>();
+  const [fit, setFit] = useState<MapFit>();
   const from = start ?? settings.maps.center;
-  const firstFit = useMemo(() => start && fitTo([start, destination]), [start]);
+
+  useEffect(() => {
+    if (start) setFit(fitTo([start, destination]));
+  }, [start]);
 
   const setPlace: OnPlace = (flag, description) => {
     setPlaces({ ...places, [flag]: description });
-    setRefit(fitTo([from, destination]));
+    setFit(fitTo([from, destination]));
   };
 
   return (
@@ -48,7 +52,8 @@ export function FieldSalesVisitDetailsAndTrack({ route }: ScreenProps<'FieldSale
         </>
       }
     >
-      <Details visit={visit} />
+      <Details visit={visit.data} />
+      <RetryBanner message={visit.message && "The visit can't be loaded right now."} onRetry={visit.reload} />
       <View style={styles.map}>
         <PlaceFields places={places} onPlace={setPlace} />
         <RouteMap
@@ -61,7 +66,7 @@ export function FieldSalesVisitDetailsAndTrack({ route }: ScreenProps<'FieldSale
             { id: 'to', coordinate: destination },
             { id: 'user', coordinate: points.at(-1) ?? from, description: settings.maps.positionText, isPerson: true },
           ]}
-          fit={refit ?? firstFit}
+          fit={fit}
           showsUser={isAllowed}
         />
       </View>
@@ -108,6 +113,6 @@ function ToggleButton({ title, onPress }: { title: string; onPress: () => void }
 }
 
 const styles = StyleSheet.create({
-  /** Reaches over the page's padding and gap. */
-  map: { flex: 1, minHeight: 440, margin: -space(4), marginTop: -space(3) },
+  /** Reaches over the page's padding and gap. It fits a small phone, because dragging the map doesn't scroll the page. */
+  map: { flex: 1, minHeight: 320, margin: -space(4), marginTop: -space(3) },
 });

@@ -6,7 +6,8 @@ import type { Coordinate } from '@/platform/map/types';
 import { settings } from '@/settings';
 
 const withStatus = s.record({ status: s.text });
-const goodStatuses = ['', 'OK', 'ZERO_RESULTS'];
+/** The last two mean that the service worked and found nothing. */
+const goodStatuses = ['', 'OK', 'ZERO_RESULTS', 'NOT_FOUND'];
 
 /** Calls a Google Maps web service. The URL holds the key, so neither it nor an error that may quote it is logged. */
 async function request<Fields extends s.Fields>(
@@ -30,16 +31,17 @@ async function request<Fields extends s.Fields>(
 
 type Journey = { origin: string; destination: string };
 
-/** The points of the driving route between two addresses; none when there is no route. */
+/** The points of the driving route between two addresses, or a failure that says why there is none. */
 export async function loadRoute({ origin, destination }: Journey, key = settings.maps.key) {
   const result = await request(
     'directions',
     { origin, destination, key, mode: 'driving' },
     { routes: s.list({ overview_polyline: { points: s.text } }) },
   );
-  return mapResult(result, ({ routes: [route] }): Coordinate[] =>
-    polyline.decode(route?.overview_polyline.points ?? '').map(([latitude, longitude]) => ({ latitude, longitude })),
-  );
+  if (!isSuccess(result)) return failure(result.cause, "The route can't be loaded right now.");
+  const points = polyline.decode(result.Response.routes[0]?.overview_polyline.points ?? '');
+  if (points.length === 0) return failure('refused', 'No route found between these places.');
+  return success(points.map(([latitude, longitude]): Coordinate => ({ latitude, longitude })));
 }
 
 const places = <Fields extends s.Fields>(service: string, query: Record<string, string>, fields: Fields) =>
