@@ -2,14 +2,14 @@ import type { Page } from '@playwright/test';
 import { first } from '@/testing/samples';
 import { fieldRecordsOf } from '../../demo-server/modules/fieldsales/data';
 import { choose, raiseOrder, sizeField } from '../b2b/steps';
-import { bodiesOf, button, expect, field, goBack, heading, radio, sayYes, test, webPage } from '../phone';
+import { bodiesOf, button, expect, field, goBack, heading, holdBack, radio, sayYes, test, webPage } from '../phone';
 
 const save = 'insert_update_user_attendance_field_visit';
 
 test.use({ app: 'fieldsales' });
 
 const group = (page: Page, name: string) => page.getByRole('group', { name, exact: true });
-const openPicker = (page: Page, row: string) => group(page, row).getByRole('button').click();
+const openPicker = (page: Page, row: string) => button(page, new RegExp(`^${row}: `)).click();
 
 async function addTask(page: Page, name: string) {
   await button(page, 'Add Task').click();
@@ -43,15 +43,21 @@ test('a visit is planned, found and opened, and an order from the shop is linked
   await button(page, 'Submit').click();
   await expect(page.getByText('Failed to add Visit')).toBeVisible();
   await button(page, 'Submit').click();
-  await expect(button(page, 'Please Select')).toHaveCount(3);
+  await expect(button(page, /Please Select$/)).toHaveCount(3);
   const minuteInUtc = new Date(2031, 1, 5, 14, 30).toISOString().slice(0, 16);
   expect(saves[1]).toMatchObject({ partner_row_id: 505, from_date: expect.stringContaining(minuteInUtc) });
 
+  // Another visit is opened and left. Its response arrives last, and must not take over the order.
+  await goBack(page);
+  const other = first(fieldRecordsOf(phone.data), ({ voucher_number }) => voucher_number === 'VIS-1028');
+  const release = await holdBack(page, other.guid_id);
+  await button(page, /VIS-1028/).click();
   await goBack(page);
   await page.getByPlaceholder('Search...').fill('spring');
   await expect(heading(page, 'Visit(1)')).toBeVisible();
   await button(page, /Purpose: Spring range.*Client: Deccan/).click();
   await addTask(page, 'Orders');
+  release();
   await button(page, 'The winter edit').click();
   await button(page, /^Wool blazer/)
     .first()
@@ -84,15 +90,18 @@ test('a visit gets a new status, a task and a next visit', async ({ phone, page 
   await phone.fault({ kind: 'refuse', operation: 'bring_user_field_vist_task_insert', messages: ['No'], times: 1 });
   await addTask(page, 'Payment collection');
   await expect(page.getByText('No', { exact: true })).toBeVisible();
+  await phone.fault({ kind: 'lost', operation: 'bring_user_field_vist_task_insert', times: 1 });
+  await addTask(page, 'Shelf check');
+  await expect(group(page, 'Shelf check')).toBeVisible();
   await addTask(page, 'Payment collection');
   await sayYes(page);
   await field(page, 'Amount collected').fill('2500');
   await button(page, 'SUBMIT').click();
 
   await addTask(page, 'Next Visit');
-  await expect(button(page, 'Please Select')).toHaveCount(1);
+  await expect(button(page, /Please Select$/)).toHaveCount(1);
   await button(page, 'Submit').click();
-  await expect(button(page, 'Please Select')).toHaveCount(3);
+  await expect(button(page, /Please Select$/)).toHaveCount(3);
   expect(saves).toMatchObject([{ field_visit_id: row_id, partner_type: 1, facility_type: 1 }]);
   await goBack(page);
   await goBack(page);

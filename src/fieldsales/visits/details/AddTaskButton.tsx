@@ -5,10 +5,10 @@ import { useSubmit } from '@/core/backend/useSubmit';
 import { ChoiceSheet } from '@/core/forms/ChoiceSheet';
 import { go } from '@/core/navigation/navigation';
 import { Button } from '@/core/widgets/Button';
-import { type AttendanceFieldVisit, setVisitInProgress } from '../record';
+import type { AttendanceFieldVisit } from '../record';
 import { createTask, loadProcesses } from './requests';
 
-/** Adds an order, a next visit or a task. Disabled until the visit has loaded. */
+/** Adds an order, a next visit or a task. Disabled until the visit has loaded: an order would go to the previous one. */
 export function AddTaskButton({ guid, visit }: { guid: string; visit?: AttendanceFieldVisit }) {
   const navigation = useNavigation();
   const processes = useRequest(loadProcesses).data ?? [];
@@ -23,7 +23,7 @@ export function AddTaskButton({ guid, visit }: { guid: string; visit?: Attendanc
   }
 
   const choices = [
-    { name: 'Orders', icon: 'cart-outline', start: () => visit && openShop(visit) },
+    { name: 'Orders', icon: 'cart-outline', start: () => go('EcomHome', { showBackBtn: true }) },
     { name: 'Next Visit', icon: 'calendar-outline', start: () => visit && planNextVisit(visit) },
     ...processes.map(({ row_id, name }) => ({
       name,
@@ -44,12 +44,6 @@ export function AddTaskButton({ guid, visit }: { guid: string; visit?: Attendanc
       />
     </>
   );
-}
-
-function openShop(visit: AttendanceFieldVisit) {
-  // After a look at a next visit and a failed reload, that one would still be in progress.
-  setVisitInProgress(visit);
-  go('EcomHome', { showBackBtn: true });
 }
 
 const planNextVisit = (visit: AttendanceFieldVisit) =>

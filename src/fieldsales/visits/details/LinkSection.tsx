@@ -22,7 +22,7 @@ export function LinkSection({ section: { common_name, Data } }: { section: Visit
         const { title, date, lines, opens } = linkRow(common_name, item, currency);
         return (
           <RecordRow
-            // biome-ignore lint/suspicious/noArrayIndexKey: the list is loaded once and never reordered
+            // biome-ignore lint/suspicious/noArrayIndexKey: the rows hold no state
             key={index}
             wide
             title={title}

@@ -1,5 +1,7 @@
-import { type ReactNode, useState } from 'react';
+import { useIsFocused } from '@react-navigation/native';
+import { type ReactNode, useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
+import { useChanges } from '@/core/backend/changes';
 import { LoadingOrError } from '@/core/backend/LoadingOrError';
 import { RetryBanner } from '@/core/backend/RetryBanner';
 import { type RequestState, useRequest } from '@/core/backend/useRequest';
@@ -17,17 +19,26 @@ import { type DetailRow, DetailRows } from '@/core/widgets/DetailRows';
 import { Icon } from '@/core/widgets/Icon';
 import { Text } from '@/core/widgets/Text';
 import { Touchable } from '@/core/widgets/Touchable';
-import { type AttendanceFieldVisit, dateText, namesOf } from '../record';
+import { type AttendanceFieldVisit, dateText, loadRecord, namesOf, setVisitInProgress } from '../record';
 import { AddTaskButton } from './AddTaskButton';
 import { LinkSection } from './LinkSection';
-import { changeStatus, loadLinks, loadVisit } from './requests';
+import { changeStatus, loadLinks } from './requests';
 
 /** A visit or attendance record, with the orders, next visits and tasks that are linked to it. */
 export function FieldSalesVisitDetails({ navigation, route }: ScreenProps<'FieldSalesVisitDetails'>) {
   const { guid_id: guid = '', created_date } = route.params.orderDetailsFromList ?? {};
-  const visit = useRequest(loadVisit, guid, { reloadOn: ['return'] });
+  const visit = useRequest(loadRecord, guid, { reloadOn: ['return'] });
   const links = useRequest(loadLinks, guid);
   const statusChange = useSubmit();
+  const isFocused = useIsFocused();
+
+  // The linked items load once, unless the user needs to see whether an unconfirmed task or visit was saved.
+  useChanges(links.reload, { only: 'unknown' });
+
+  // Not part of the request: a late response must not replace another visit, or outlive a sign-out.
+  useEffect(() => {
+    if (isFocused && visit.data) setVisitInProgress(visit.data);
+  }, [isFocused, visit.data]);
 
   async function pickStatus(current: number) {
     const status = await pick(navigation, 'FieldSalesCommonList', { flag: 'FieldVisitStatus', current });
@@ -68,7 +79,7 @@ export function FieldSalesVisitDetails({ navigation, route }: ScreenProps<'Field
 
 function factRows(visit: AttendanceFieldVisit, createdOn?: string): DetailRow[] {
   const { purpose, partner, location } = namesOf(visit);
-  return [
+  const facts: [string, string][] = [
     ['No:', visit.voucher_number],
     ['Assigned To:', visit.user_name],
     ['Purpose:', purpose],
@@ -77,6 +88,7 @@ function factRows(visit: AttendanceFieldVisit, createdOn?: string): DetailRow[] 
     ['Created On:', dateText(createdOn)],
     ['Visit On:', dateText(visit.from_date)],
   ];
+  return facts.map(([label, value]) => [label, value || '–']);
 }
 
 function StatusBadge({ id }: { id: number }) {

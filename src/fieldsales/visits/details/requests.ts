@@ -1,16 +1,7 @@
 import { post } from '@/core/backend/requests';
 import { envelope, listUnder } from '@/core/backend/responses';
-import { isSuccess } from '@/core/backend/result';
 import * as s from '@/core/backend/shape';
 import { perform } from '@/core/backend/write';
-import { loadRecord, setVisitInProgress } from '../record';
-
-/** Loading a visit makes it the one that shop orders are linked to. */
-export async function loadVisit(guid: string) {
-  const visit = await loadRecord(guid);
-  if (isSuccess(visit)) setVisitInProgress(visit.Response);
-  return visit;
-}
 
 export const visitLinkItem = s.record({
   order_number: s.text,

@@ -25,6 +25,10 @@ export function VisitForm({ navigation, route }: ScreenProps<'FieldSalesVisitAnd
   const { purpose, client, location, isRange } = plan;
   const { busy, submit } = useSubmit();
   const change = (fields: Partial<VisitPlan>) => setPlan((before) => ({ ...before, ...fields }));
+  const bind = (key: 'purpose' | 'client' | 'location') => ({
+    value: plan[key],
+    onChange: (value: Entry) => change({ [key]: value }),
+  });
 
   const pickFrom = (flag: PickerFlag, { id }: Entry, partnerId?: number) =>
     pick<CodedRow>(navigation, 'FieldSalesCommonList', { flag, current: id, partnerId });
@@ -53,28 +57,10 @@ export function VisitForm({ navigation, route }: ScreenProps<'FieldSalesVisitAnd
   return (
     <Screen title="Visit" scroll footer={<Button title="Submit" busy={busy} onPress={() => submit(save)} />}>
       <Card>
-        <EntryRow
-          label="Purpose"
-          placeholder="purpose..."
-          value={purpose}
-          onChange={(value) => change({ purpose: value })}
-          onPick={pickPurpose}
-        />
-        <EntryRow
-          label="Client"
-          placeholder="partner..."
-          value={client}
-          onChange={(value) => change({ client: value })}
-          onPick={pickClient}
-        />
-        <EntryRow
-          label="Location"
-          placeholder="location..."
-          value={location}
-          onChange={(value) => change({ location: value })}
-          onPick={pickLocation}
-        />
-        <View role="group" aria-label="Date" style={styles.group}>
+        <EntryRow label="Purpose" placeholder="purpose..." {...bind('purpose')} onPick={pickPurpose} />
+        <EntryRow label="Client" placeholder="partner..." {...bind('client')} onPick={pickClient} />
+        <EntryRow label="Location" placeholder="location..." {...bind('location')} onPick={pickLocation} />
+        <View style={styles.group}>
           <SwitchRow
             label="Date"
             required
@@ -82,11 +68,16 @@ export function VisitForm({ navigation, route }: ScreenProps<'FieldSalesVisitAnd
             value={isRange}
             onChange={(on) => change({ isRange: on })}
           />
-          <DateRow {...dateAndTime} value={plan.from} onChange={(from) => change({ from })} />
+          <DateRow
+            {...dateAndTime}
+            name={isRange ? 'From' : 'Date'}
+            value={plan.from}
+            onChange={(from) => change({ from })}
+          />
           {isRange ? (
             <>
               <Text tone="soft">to</Text>
-              <DateRow {...dateAndTime} value={plan.to} onChange={(to) => change({ to })} />
+              <DateRow {...dateAndTime} name="To" value={plan.to} onChange={(to) => change({ to })} />
             </>
           ) : null}
         </View>
@@ -114,7 +105,7 @@ interface EntryRowProps {
 function EntryRow({ label, placeholder, value, onChange, onPick }: EntryRowProps) {
   const isTyped = value.type === entry.typed;
   return (
-    <View role="group" aria-label={label} style={styles.group}>
+    <View style={styles.group}>
       <SwitchRow
         label={label}
         required
@@ -131,7 +122,7 @@ function EntryRow({ label, placeholder, value, onChange, onPick }: EntryRowProps
           onChange={(note) => onChange({ ...value, note })}
         />
       ) : (
-        <PickRow placeholder="Please Select" value={value.name} onPress={onPick} />
+        <PickRow name={label} placeholder="Please Select" value={value.name} onPress={onPick} />
       )}
     </View>
   );
