@@ -11,16 +11,17 @@ type Coordinates = { latitude: number; longitude: number };
 export async function getCurrentGeoLocationF({
   timeout = 15_000,
   maximumAge = 10_000,
+  silent = false,
 } = {}): Promise<Position | undefined> {
   const allowed =
     (await request_access_fine_location_runtime_permission()) &&
     (await request_access_coarse_location_runtime_permission());
-  return allowed ? readPosition({ highAccuracy: true, timeout, maximumAge }) : undefined;
+  return allowed ? readPosition({ highAccuracy: true, timeout, maximumAge, silent }) : undefined;
 }
 
 /** Rejects when there is no position or no permission; the caller decides how to continue. */
-export async function getGeoLocationF(): Promise<{ status: 200; coordinates: Coordinates }> {
-  const position = await getCurrentGeoLocationF();
+export async function getGeoLocationF({ silent = false } = {}): Promise<{ status: 200; coordinates: Coordinates }> {
+  const position = await getCurrentGeoLocationF({ silent });
   if (!position) {
     throw new Error('Location permission denied');
   }

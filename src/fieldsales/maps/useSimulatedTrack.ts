@@ -22,7 +22,7 @@ export function useSimulatedTrack({ isAllowed, isRunning }: { isAllowed: boolean
     let count = 0;
     let isStopped = false;
     const timer = setInterval(async () => {
-      const position = await findPosition();
+      const position = await findPosition({ silent: true });
       if (!position || isStopped) return;
       count += 1;
       const moved = { ...position, latitude: position.latitude + count * degreesPerReading };

@@ -4,10 +4,10 @@ import { tell } from '@/platform/feedback';
 
 export type Position = { latitude: number; longitude: number };
 
-/** Resolves with undefined when the permission is refused or there is no fix in time. */
-export async function findPosition(): Promise<Position | undefined> {
+/** Resolves with undefined when the permission is refused or there is no fix in time. Timers pass `silent`. */
+export async function findPosition({ silent = false } = {}): Promise<Position | undefined> {
   try {
-    return (await getGeoLocationF()).coordinates;
+    return (await getGeoLocationF({ silent })).coordinates;
   } catch (error) {
     logError(error, 'Location');
     return undefined;

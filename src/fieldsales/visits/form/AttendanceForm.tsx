@@ -10,13 +10,11 @@ import { Card } from '@/core/widgets/Card';
 import type { CodedRow } from '../../picker/sources';
 import { shifts } from '../record';
 import { useAttendance } from './useAttendance';
-import { useTrack } from './useTrack';
 
 /** Check in and out at the office. Those two do the saving, so "Submit" only leaves. */
 export function AttendanceForm({ navigation }: ScreenProps<'FieldSalesVisitAndAttendanceAdd'>) {
   const { attendance, change, busy, checkIn, checkOut } = useAttendance();
   const { user, office, shiftId, isCheckedIn, isCheckedOut } = attendance;
-  useTrack(attendance);
 
   async function pickOffice() {
     const row = await pick<CodedRow>(navigation, 'FieldSalesCommonList', { flag: 'UserFacility', current: office.id });

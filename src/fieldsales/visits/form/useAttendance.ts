@@ -7,10 +7,11 @@ import { toast } from '@/platform/feedback';
 import { requirePosition } from '../position';
 import { loadCurrentAttendance, loadRecord, saveRecord, timeStamp } from '../record';
 import { type Attendance, blankAttendance, checkInBody, checkOutBody, withRecord } from './attendance';
+import { useTrack } from './useTrack';
 
 const toasts = { done: 'Attendance added successfully!!', failed: 'Failed to add Attendance' };
 
-/** One attendance, from the empty form to the check-out. */
+/** One attendance, from the empty form to the check-out, with its track. */
 export function useAttendance() {
   const { UserId, UserName } = useUser();
   const [attendance, setAttendance] = useState(() => blankAttendance({ id: UserId, name: UserName }));
@@ -27,6 +28,8 @@ export function useAttendance() {
     setAttendance((before) => withRecord(before, record.Response));
     return withRecord({ ...attendance, guid }, record.Response);
   }
+
+  useTrack(attendance, reload);
 
   async function checkIn() {
     const position = await requirePosition();
