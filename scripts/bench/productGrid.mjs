@@ -9,7 +9,7 @@ const photoSize = { width: 1080, height: 1350 };
 export async function scrollProductGrid(page, url) {
   const photos = await servePhotos(page);
   try {
-    await page.route('**/bring_admin_store_products', (route) => serveLongList(route, photos.url));
+    await page.addInitScript(stretchList, { total, photosUrl: photos.url });
     await signIn(page, url, { app: 'b2b' });
     const loaded = await page.evaluateHandle(collectLoaded, photos.url);
     await page.getByRole('tab', { name: 'Shop' }).click();
@@ -18,6 +18,7 @@ export async function scrollProductGrid(page, url) {
     await page.keyboard.press('Enter');
     const firstProduct = await page.getByText('Product 1', { exact: true }).elementHandle();
 
+    await stopRecordingNetwork(page);
     await slowDown(page);
     const frames = await framesDuring(page, () => firstProduct.evaluate(scrollToEnd, `Product ${total}`));
     reportFrames('Scrolling a grid of 1,000 products', frames);
@@ -29,16 +30,27 @@ export async function scrollProductGrid(page, url) {
   }
 }
 
-/** Stretches the demo's first page to 1,000 products. */
-async function serveLongList(route, photosUrl) {
-  const body = route.request().postDataJSON();
-  const response = await route.fetch({ postData: { ...body, page_number: 1 } });
-  const json = await response.json();
-  const data = json.data.map((row, index) => {
-    const number = (body.page_number - 1) * body.page_size + index + 1;
-    return { ...row, the_sku_name: `Product ${number}`, image_url: `${photosUrl}/${number}.jpg` };
-  });
-  await route.fulfill({ json: { ...json, data, total } });
+/**
+ * While Playwright records the network, the page's garbage collector copies every photo it frees into the inspector's
+ * buffer, which stalls it for up to a second. No public call turns that off, and `page.route` stops working with it.
+ */
+const stopRecordingNetwork = (page) =>
+  page._connection.toImpl(page).delegate._mainFrameSession._client.send('Network.disable');
+
+/** Runs in the page: stretches the demo's first page of products to `total`. */
+function stretchList({ total, photosUrl }) {
+  const send = globalThis.fetch;
+  globalThis.fetch = async (url, request) => {
+    if (!String(url).endsWith('/bring_admin_store_products')) return send(url, request);
+    const body = JSON.parse(request.body);
+    const response = await send(url, { ...request, body: JSON.stringify({ ...body, page_number: 1 }) });
+    const json = await response.json();
+    const data = json.data.map((row, index) => {
+      const number = (body.page_number - 1) * body.page_size + index + 1;
+      return { ...row, the_sku_name: `Product ${number}`, image_url: `${photosUrl}/${number}.jpg` };
+    });
+    return Response.json({ ...json, data, total });
+  };
 }
 
 /** A picture host. Its 24 photos take turns; the browser caches by URL, so it fetches and decodes each product's. */

@@ -38,7 +38,8 @@ export async function framesDuring(page, work) {
 }
 
 export function reportFrames(what, frames) {
-  const long = frames.filter((length) => length > 50).length;
+  // Three screen refreshes take exactly 50 ms, which the page's coarse clock reads as 49.9 to 50.1.
+  const long = frames.filter((length) => Math.round(length) > 50).length;
   console.log(
     `${what}, CPU at a quarter: longest frame ${Math.max(...frames).toFixed(0)} ms, over 50 ms ${long} of ${frames.length}, median ${median(frames).toFixed(0)} ms`,
   );
