@@ -39,6 +39,8 @@ for (const group of groups) {
           [...document.images].every((image) => image.complete || image.loading === 'lazy'),
         );
         await Promise.all(page.frames().map((frame) => frame.waitForLoadState().catch(() => {})));
+        // A chart grows for a second, in script, which `animations` doesn't stop.
+        if (page.frames().length > 1) await page.waitForTimeout(1200);
         await page.screenshot({ path, animations: 'disabled' });
         console.log([path, ...phone.takeErrors()].join('\n  '));
       }
