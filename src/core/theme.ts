@@ -100,8 +100,6 @@ export const chartColors = {
     '#b48ad6',
   ],
   salesVsTarget: ['#F7A35C', '#7CB5EC'],
-  visits: ['#7cb5ec', '#434348', '#90ed7d'],
-  service: ['#FFFF00', '#7CB5EC', '#F7A35C'],
   survey: ['#7CB5EC', '#F25C81', '#8085E9', '#F7A35B', '#90EC7D', '#444348'],
 } as const;
 

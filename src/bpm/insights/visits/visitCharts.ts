@@ -2,12 +2,11 @@ import { unfilteredRequest } from '@/bpm/home/public';
 import { columnChart, columnChartPayload, dualChart, dualChartPayload, withChartOptions } from '@/core/charts/charts';
 import { phoneLook } from '@/core/charts/phoneLook';
 import type { OpeningPeriod } from '@/core/navigation/routeTypes';
-import { chartColors } from '@/core/theme';
 import { periodDates } from '@/core/values/periods';
 import type { ChartSource } from '../charts/requests';
 import { withPointSeparators } from '../separators';
 
-const columnLook = withChartOptions(phoneLook, { colors: chartColors.visits, yAxis: { min: 0 } });
+const columnLook = withChartOptions(phoneLook, { yAxis: { min: 0 } });
 
 const column = (operation: string): ChartSource => ({
   operation,
