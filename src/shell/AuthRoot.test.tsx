@@ -7,8 +7,15 @@ import { Setup } from './push/push';
 
 jest.mock('@/platform/webView/cookies', () => ({ clearCookies: jest.fn(async () => {}) }));
 
+/** Requests stay pending during a test. They are failed afterwards, or their time-outs would keep Jest running. */
+const pendingRequests: (() => void)[] = [];
+
+afterAll(() => {
+  for (const fail of pendingRequests) fail();
+});
+
 beforeEach(async () => {
-  globalThis.fetch = () => new Promise(() => {});
+  globalThis.fetch = () => new Promise((_, reject) => pendingRequests.push(() => reject(new Error('Offline'))));
   jest.spyOn(console, 'log').mockImplementation(() => {});
   const binding = { secretCode: 'acme', oAuth: 'o', appKey: 'SINGLE', appId: 'RNW', dBName: 'db' };
   await localStore.setItems({
