@@ -109,7 +109,7 @@ function ListSearch<Row>({
   placeholder = 'Search...',
   on = 'typing',
   prefix = '',
-  trims = prefix !== '',
+  trims,
   onScan,
 }: SearchSettings & { list: PagedRows<Row> }) {
   const [text, setText] = useState(list.search);
@@ -118,7 +118,7 @@ function ListSearch<Row>({
   const change = (typed: string) => {
     const needsPrefix = text === '' && !typed.startsWith(prefix);
     const whole = needsPrefix ? prefix + typed : typed;
-    const next = trims ? whole.trim() : whole;
+    const next = (trims ?? prefix !== '') ? whole.trim() : whole;
     setText(next);
     // Clearing the field shows all records again, also where typing doesn't search.
     if (next !== list.search && (on === 'typing' || next === '')) list.setSearch(next);

@@ -20,7 +20,9 @@ export function PartnerRows() {
 
   async function choose(flag: 'Distributor' | 'Dealer', current: number) {
     const row = await pick(navigation, 'FieldSalesCommonList', { flag, current, defaultBtnInfo });
-    if (row) SetGlobalB2BVariables({ [`${flag}Data`]: partnerRow(row) });
+    if (!row) return;
+    const partner = partnerRow(row);
+    SetGlobalB2BVariables(flag === 'Dealer' ? { DealerData: partner } : { DistributorData: partner });
   }
 
   return (
