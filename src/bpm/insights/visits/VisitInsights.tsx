@@ -4,6 +4,7 @@ import { ChartCard } from '@/core/charts/ChartCard';
 import { Screen } from '@/core/frame/Screen';
 import type { ScreenProps } from '@/core/navigation/navigation';
 import { space } from '@/core/theme';
+import { useToday } from '@/core/values/useToday';
 import { GrowthMetrics } from '../charts/GrowthMetrics';
 import { useChart } from '../charts/useInsights';
 import { SampleHighlights } from './SampleHighlights';
@@ -17,7 +18,7 @@ const noChart = { data: undefined, isLoading: false, message: '', reload: () => 
 export function VisitInsights({ route }: ScreenProps<'BPMInsightsChartsVisits'>) {
   const { pageTitle = 'Insights', root, ...period } = route.params ?? {};
   const sources = root && visitCharts[root];
-  const body = visitChartBody(period);
+  const body = visitChartBody(period, useToday());
   const [tab, setTab] = useState(0);
   const charts = [useChart(sources?.[0], body, [], ['return']), useChart(sources?.[1], body, [], ['return'])];
 

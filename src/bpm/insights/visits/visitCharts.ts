@@ -1,3 +1,4 @@
+import type { Dayjs } from 'dayjs';
 import { unfilteredRequest } from '@/bpm/home/public';
 import { columnChart, columnChartPayload, dualChart, dualChartPayload, withChartOptions } from '@/core/charts/charts';
 import { phoneLook } from '@/core/charts/phoneLook';
@@ -26,7 +27,7 @@ export const visitCharts = {
 };
 
 /** For the route's period; by default the last 30 days. */
-export function visitChartBody({ fromDate, toDate }: OpeningPeriod) {
-  const last30Days = periodDates('Last 30 days');
+export function visitChartBody({ fromDate, toDate }: OpeningPeriod, today: Dayjs) {
+  const last30Days = periodDates('Last 30 days', today);
   return unfilteredRequest({ fromDate: fromDate ?? last30Days.fromDate, toDate: toDate ?? last30Days.toDate });
 }

@@ -3,6 +3,7 @@ import { QOVStringConsts } from '@/core/constants/enums';
 import { filterFields, masterList, register, registers } from '@/core/lists/MasterListScreen';
 import { RecordRow } from '@/core/lists/RecordRow';
 import { go } from '@/core/navigation/navigation';
+import { useToday } from '@/core/values/useToday';
 import { Text } from '@/core/widgets/Text';
 import { timeLabel } from './timeLabel';
 
@@ -16,16 +17,14 @@ export const StaffRegister = registers({
       ...filterFields(filter),
     }),
     add: { title: 'Add a New Alert', onPress: () => go('BPMAdminNotify') },
-    renderRow: ({ name, code, date1 }) => (
-      <RecordRow
-        title={name}
-        lines={[code]}
-        right={
-          <Text variant="caption" tone="soft">
-            {timeLabel(date1)}
-          </Text>
-        }
-      />
-    ),
+    renderRow: ({ name, code, date1 }) => <RecordRow title={name} lines={[code]} right={<SentTime time={date1} />} />,
   }),
 });
+
+function SentTime({ time }: { time: string }) {
+  return (
+    <Text variant="caption" tone="soft">
+      {timeLabel(time, useToday())}
+    </Text>
+  );
+}
