@@ -1,6 +1,6 @@
 import * as s from '@/core/backend/shape';
 import { EnumTypes } from '@/core/constants/enums';
-import { formatDateTimeF } from '@/core/values/dates';
+import { dateTimeText } from '@/core/values/dates';
 import type { BadgeProps, Tone } from '@/core/widgets/Badge';
 
 /** A row of the task list and of the report. */
@@ -44,7 +44,7 @@ export const hasPhotosToReview = (row: TaskRecord) => isPhotoTask(row) && row.st
 /** When the task was created or, once answered, submitted. */
 export function timeLine(row: TaskRecord) {
   const [label, time] = isAnswered(row) ? ['Sbtd On :', row.CompletedAt] : ['Crtd On :', row.CreatedOnUTC];
-  return [label, formatDateTimeF('datetime', time, 'DD/MM/YYYY h:mm A')] as const;
+  return [label, dateTimeText(time)] as const;
 }
 
 const tones: Record<number, Tone> = {

@@ -39,6 +39,9 @@ export function formatDateTimeF(kind: string, value?: unknown, pattern?: string)
   return date.isValid() ? date.format(pattern || patterns[kind as DateTextKind]) : '';
 }
 
+/** The usual form in rows and details, "05/02/2031 9:30 AM". Returns "" for a missing or invalid date. */
+export const dateTimeText = (value = '') => formatDateTimeF('datetime', value, 'DD/MM/YYYY h:mm A');
+
 /** Where a date or time picker opens: at the value, or now. */
 export function getShowDateTimeSelectF(value?: unknown): Date {
   const date = readDate(value);

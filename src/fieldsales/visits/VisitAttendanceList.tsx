@@ -3,10 +3,10 @@ import { ListScreen } from '@/core/lists/ListScreen';
 import { RecordRow } from '@/core/lists/RecordRow';
 import { go, type ScreenProps } from '@/core/navigation/navigation';
 import type { FilterData } from '@/core/navigation/routeTypes';
+import { dateTimeText } from '@/core/values/dates';
 import { useVoucherList } from '@/wms/public';
 import { attendanceLines, listRow, visitLines } from './listRows';
 import { RowEnd } from './RowEnd';
-import { dateText } from './record';
 
 const kinds = {
   visit: { title: 'Visit', icon: 'location-outline', linesOf: visitLines },
@@ -34,7 +34,7 @@ export function FieldSalesVisitAttendanceList({ route: { params } }: ScreenProps
           title={row.code}
           picture={row.image_url}
           icon={icon}
-          right={<RowEnd date={dateText(row.created_date)} />}
+          right={<RowEnd date={dateTimeText(row.created_date)} />}
           lines={linesOf(row)}
           onPress={() => go('FieldSalesVisitDetails', { orderDetailsFromList: row, flag, isFromList: true })}
         />

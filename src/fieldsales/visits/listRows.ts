@@ -1,6 +1,7 @@
 import * as s from '@/core/backend/shape';
 import type { RecordLine } from '@/core/lists/RecordRow';
-import { dateText, purposeName } from './record';
+import { dateTimeText } from '@/core/values/dates';
+import { purposeName } from './record';
 
 export const listRow = s.record({
   guid_id: s.text,
@@ -29,7 +30,7 @@ const assignment = (row: ListRow): RecordLine[] => [
 ];
 
 export const attendanceLines = (row: ListRow): RecordLine[] => [
-  ['', [row.date1, row.date2].map(dateText).filter(Boolean).join(' - ')],
+  ['', [row.date1, row.date2].map(dateTimeText).filter(Boolean).join(' - ')],
   ...assignment(row),
 ];
 

@@ -6,7 +6,6 @@ import { perform } from '@/core/backend/write';
 import { QOVStringConsts } from '@/core/constants/enums';
 import { DataConstants } from '@/core/constants/lists';
 import { SetGlobalFieldSalesVariables } from '@/core/session/variables';
-import { formatDateTimeF } from '@/core/values/dates';
 import { GetCorrespondingName } from '@/core/values/lookups';
 
 const attendanceFieldVisit = s.record({
@@ -70,8 +69,6 @@ export const saveRecord = (body: object, action: { done?: string; failed: string
 
 /** Check-ins, check-outs and track points carry the 24-hour time and the meridiem: "14:07:00 PM". */
 export const timeStamp = (time = dayjs()) => time.format('YYYY-MM-DD HH:mm:ss A');
-
-export const dateText = (date = '') => formatDateTimeF('datetime', date, 'DD/MM/YYYY h:mm A');
 
 export const purposeName = (id: number) => GetCorrespondingName(DataConstants.visitPurposeData, id);
 

@@ -5,7 +5,7 @@ import { RecordRow } from '@/core/lists/RecordRow';
 import { usePagedList } from '@/core/lists/usePagedList';
 import { Panel } from '@/core/modals/Panel';
 import { colors } from '@/core/theme';
-import { formatDateTimeF } from '@/core/values/dates';
+import { dateTimeText } from '@/core/values/dates';
 import { toast } from '@/platform/feedback';
 import { type DocumentKey, statusName } from '@/wms/public';
 import { loadStageHistory, type OrderReferenceRow, type TrackStage } from './stages';
@@ -42,7 +42,7 @@ export function StageHistory({ order, stage, onPick, onClose }: StageHistoryProp
             picture={row.image_url}
             lines={[
               ['Status :', statusName(row.voucher_status)],
-              ['Created On:', formatDateTimeF('date', row.created_date, 'DD/MM/YYYY h:mm A')],
+              ['Created On:', dateTimeText(row.created_date)],
             ]}
             badge={{ text: String(row.total_quantity), tone: 'brand' }}
             onPress={() => onPick(row)}

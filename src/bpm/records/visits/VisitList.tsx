@@ -7,7 +7,7 @@ import { ListScreen } from '@/core/lists/ListScreen';
 import { RecordRow } from '@/core/lists/RecordRow';
 import { useFilteredList } from '@/core/lists/useFilteredList';
 import { go, type ScreenProps } from '@/core/navigation/navigation';
-import { formatDateTimeF } from '@/core/values/dates';
+import { dateTimeText } from '@/core/values/dates';
 import { GetCorrespondingName } from '@/core/values/lookups';
 import type { Tone } from '@/core/widgets/Badge';
 import {
@@ -60,7 +60,7 @@ function VisitRow({ guid_id, name, createdBy, createdOn, status, image_url }: St
       icon="storefront-outline"
       lines={[
         ['Scheduled By :', createdBy],
-        ['Scheduled On :', formatDateTimeF('datetime', createdOn, 'DD/MM/YYYY h:mm A')],
+        ['Scheduled On :', dateTimeText(createdOn)],
       ]}
       badge={{ text: GetCorrespondingName(VisitListStatuses, status), tone: tones[status] }}
       onPress={() => go('BPMVisitDetails', { params: { guid_id } })}

@@ -11,6 +11,7 @@ import { Screen } from '@/core/frame/Screen';
 import { noDataMessage } from '@/core/lists/listState';
 import type { ScreenProps } from '@/core/navigation/navigation';
 import { space } from '@/core/theme';
+import { dateTimeText } from '@/core/values/dates';
 import { Button } from '@/core/widgets/Button';
 import { Card } from '@/core/widgets/Card';
 import { Fact } from '@/core/widgets/Fact';
@@ -18,7 +19,6 @@ import { Message } from '@/core/widgets/Message';
 import { Picture } from '@/core/widgets/Picture';
 import { Steps } from '@/core/widgets/StatusHistory';
 import { Text } from '@/core/widgets/Text';
-import { rowTime } from '../rowTime';
 import { StatusLine } from '../StatusLine';
 import {
   closeOrder,
@@ -87,7 +87,7 @@ function OrderBand({ order, action }: { order?: ExternalOrderRecord; action: Rea
         ['Order: ', order?.orderId ?? ''],
         ['Store: ', order?.storeId ?? ''],
         ['Customer: ', order?.customerName ?? ''],
-        ['Received On: ', order ? rowTime(order.order_recieved_on) : ''],
+        ['Received On: ', order ? dateTimeText(order.order_recieved_on) : ''],
       ]}
     >
       <View style={styles.status}>

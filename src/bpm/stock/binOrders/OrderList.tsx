@@ -10,7 +10,7 @@ import { RowActions } from '@/core/lists/RowActions';
 import { useFilteredList } from '@/core/lists/useFilteredList';
 import { pageKeys } from '@/core/lists/usePagedList';
 import { go, type ScreenProps } from '@/core/navigation/navigation';
-import { rowTime } from '../rowTime';
+import { dateTimeText } from '@/core/values/dates';
 import { StatusLine } from '../StatusLine';
 import { acceptOrder, actionsFor, cancelOrder, type OrderListRow, orderRow, statusPill } from './orders';
 
@@ -64,7 +64,7 @@ function OrderRow({ order, onChanged }: { order: OrderListRow; onChanged: () => 
 
   return (
     <RecordRow
-      reference={rowTime(order.order_recieved_on)}
+      reference={dateTimeText(order.order_recieved_on)}
       title={order.orderId}
       lines={[
         ['Customer:', order.customerName],

@@ -8,13 +8,13 @@ import { perform } from '@/core/backend/write';
 import { InputRow } from '@/core/forms/FormRows';
 import { Screen } from '@/core/frame/Screen';
 import { currentUser } from '@/core/session/session';
+import { dateTimeText } from '@/core/values/dates';
 import { CheckForValidation } from '@/core/values/validation';
 import { Button } from '@/core/widgets/Button';
 import { Card } from '@/core/widgets/Card';
 import { type DetailRow, DetailRows } from '@/core/widgets/DetailRows';
 import { toast } from '@/platform/feedback';
 import { selectOnFocus } from '@/platform/ui/selectOnFocus';
-import { rowTime } from '../rowTime';
 import { CodeField } from './CodeField';
 import { stockFailure } from './stockFailure';
 
@@ -111,7 +111,7 @@ function ownStore() {
 function detailsOf({ Description, last_updated_on, total_quantity, bad_quantity }: ItemStock) {
   const rows: DetailRow[] = [
     ['Description :', Description],
-    ['Last Updated on :', rowTime(last_updated_on)],
+    ['Last Updated on :', dateTimeText(last_updated_on)],
     ['Available Quantity :', total_quantity],
     ['Damage Quantity:', bad_quantity],
   ];

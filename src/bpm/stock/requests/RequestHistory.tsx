@@ -2,12 +2,12 @@ import { StyleSheet, View } from 'react-native';
 import { noDataMessage } from '@/core/lists/listState';
 import { Panel } from '@/core/modals/Panel';
 import { space } from '@/core/theme';
+import { dateTimeText } from '@/core/values/dates';
 import { Card } from '@/core/widgets/Card';
 import { Fact } from '@/core/widgets/Fact';
 import { Message } from '@/core/widgets/Message';
 import { Steps } from '@/core/widgets/StatusHistory';
 import { Text } from '@/core/widgets/Text';
-import { rowTime } from '../rowTime';
 import { type StockRequestHistoryEntry, statusPill } from './requests';
 
 interface RequestHistoryProps {
@@ -35,7 +35,7 @@ function Entry(entry: StockRequestHistoryEntry) {
       <View style={styles.top}>
         <Text variant="title">{statusPill(entry.api_status_id).text}</Text>
         <Text variant="caption" tone="soft">
-          {rowTime(entry.Date)}
+          {dateTimeText(entry.Date)}
         </Text>
       </View>
       <Fact label="By:" value={entry.common_name} />

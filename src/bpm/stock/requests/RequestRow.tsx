@@ -3,10 +3,10 @@ import { RecordRow } from '@/core/lists/RecordRow';
 import { RowActions } from '@/core/lists/RowActions';
 import { useUser } from '@/core/session/session';
 import { space } from '@/core/theme';
+import { dateTimeText } from '@/core/values/dates';
 import { Fact } from '@/core/widgets/Fact';
 import { Picture } from '@/core/widgets/Picture';
 import { Text } from '@/core/widgets/Text';
-import { rowTime } from '../rowTime';
 import { StatusLine } from '../StatusLine';
 import { hasHistory, type Move, movesFor, type StockRequestRecord, statusPill } from './requests';
 
@@ -26,7 +26,7 @@ export function RequestRow({ request, onMove, onHistory }: RequestRowProps) {
     ['Req Comments:', request.description],
     ['Accepted by:', request.assigned_to],
     ['Apt Comments:', request.ticket_priority],
-    ['Accepted on:', rowTime(request.created_date_time)],
+    ['Accepted on:', dateTimeText(request.created_date_time)],
   ] as const;
 
   return (
@@ -35,7 +35,7 @@ export function RequestRow({ request, onMove, onHistory }: RequestRowProps) {
       title={`No:${request.number}`}
       right={
         <Text variant="caption" tone="soft">
-          {rowTime(request.created_date)}
+          {dateTimeText(request.created_date)}
         </Text>
       }
       footer={<RowActions actions={actions} />}

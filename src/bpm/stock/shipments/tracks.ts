@@ -1,7 +1,7 @@
 import * as s from '@/core/backend/shape';
 import type { UserData } from '@/core/session/user';
+import { dateTimeText } from '@/core/values/dates';
 import { withCode } from '@/core/values/withCode';
-import { rowTime } from '../rowTime';
 
 export const shipmentLeg = s.record({
   sourceLocId: s.text,
@@ -60,9 +60,9 @@ function withStore(track: ShipmentLeg[], store: Store) {
 function stopOf(leg: ShipmentLeg, position: number, store: Store): Stop {
   const atStore = isStore(leg.sourceLocId, store);
   const details: Stop['details'] = [
-    ['Delivery On:', atStore ? rowTime(leg.pickedAt) : ''],
-    ['Received On:', !atStore && position > 0 ? rowTime(leg.pickedAt) : ''],
-    ['Dispatched On:', atStore ? '' : rowTime(leg.deliveredAt)],
+    ['Delivery On:', atStore ? dateTimeText(leg.pickedAt) : ''],
+    ['Received On:', !atStore && position > 0 ? dateTimeText(leg.pickedAt) : ''],
+    ['Dispatched On:', atStore ? '' : dateTimeText(leg.deliveredAt)],
     ['No of Cartons:', leg.numberOfCartons],
   ];
   return {

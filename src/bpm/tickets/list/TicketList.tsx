@@ -5,7 +5,7 @@ import { RecordRow } from '@/core/lists/RecordRow';
 import { useFilteredList } from '@/core/lists/useFilteredList';
 import { go, type ScreenProps } from '@/core/navigation/navigation';
 import type { TicketView } from '@/core/navigation/routeTypes';
-import { formatDateTimeF } from '@/core/values/dates';
+import { dateTimeText } from '@/core/values/dates';
 import { withCode } from '@/core/values/withCode';
 import { statusName, statusTone } from '../statuses';
 import { loadTickets, type TicketListRow, ticketRequests } from './ticketPage';
@@ -38,11 +38,7 @@ function TicketRow({ ticket, view }: { ticket: TicketListRow; view: TicketView |
     <RecordRow
       wide
       title={ticket.TicketNumber}
-      lines={[
-        ['', ticket.Title.trim()],
-        withCode(facility_name, facility_code),
-        formatDateTimeF('datetime', ticket.CreatedonUTC, 'DD/MM/YYYY h:mm A'),
-      ]}
+      lines={[['', ticket.Title.trim()], withCode(facility_name, facility_code), dateTimeText(ticket.CreatedonUTC)]}
       badge={view ? { text: ticket.statusName, tone: statusTone(ticket.TicketStatus) } : undefined}
       onPress={() => go('BPMTicketDetails', { params: { guid_id, row_id, ticketViewType: view } })}
     />

@@ -11,6 +11,7 @@ import { Screen } from '@/core/frame/Screen';
 import type { ScreenProps } from '@/core/navigation/navigation';
 import { pick } from '@/core/navigation/pick';
 import { colors, space, touch } from '@/core/theme';
+import { dateTimeText } from '@/core/values/dates';
 import { GetCorrespondingName } from '@/core/values/lookups';
 import { Badge } from '@/core/widgets/Badge';
 import { Button } from '@/core/widgets/Button';
@@ -19,7 +20,7 @@ import { type DetailRow, DetailRows } from '@/core/widgets/DetailRows';
 import { Icon } from '@/core/widgets/Icon';
 import { Text } from '@/core/widgets/Text';
 import { Touchable } from '@/core/widgets/Touchable';
-import { type AttendanceFieldVisit, dateText, loadRecord, namesOf, setVisitInProgress } from '../record';
+import { type AttendanceFieldVisit, loadRecord, namesOf, setVisitInProgress } from '../record';
 import { AddTaskButton } from './AddTaskButton';
 import { LinkSection } from './LinkSection';
 import { changeStatus, loadLinks } from './requests';
@@ -85,8 +86,8 @@ function factRows(visit: AttendanceFieldVisit, createdOn?: string): DetailRow[] 
     ['Purpose:', purpose],
     ['Partner:', partner],
     ['Location:', location],
-    ['Created On:', dateText(createdOn)],
-    ['Visit On:', dateText(visit.from_date)],
+    ['Created On:', dateTimeText(createdOn)],
+    ['Visit On:', dateTimeText(visit.from_date)],
   ];
   return facts.map(([label, value]) => [label, value || '–']);
 }

@@ -1,8 +1,9 @@
 import { EnumTypes } from '@/core/constants/enums';
 import type { RecordLine } from '@/core/lists/RecordRow';
 import type { ScreenName, Screens } from '@/core/navigation/navigation';
+import { dateTimeText } from '@/core/values/dates';
 import { amountText } from '@/core/values/numbers';
-import { dateText, entry, purposeName } from '../record';
+import { entry, purposeName } from '../record';
 import type { VisitLinkItem } from './requests';
 
 type Route = { [Name in ScreenName]: { name: Name; params: Screens[Name] } }[ScreenName];
@@ -12,7 +13,7 @@ type LinkRow = { title: string; date: string; lines: (RecordLine | false)[]; ope
 
 const orderRow = (item: VisitLinkItem, currency: string): LinkRow => ({
   title: item.order_number,
-  date: dateText(item.order_date),
+  date: dateTimeText(item.order_date),
   lines: [
     ['', item.partner_name],
     ['Order qty:', item.quantity],
@@ -37,7 +38,7 @@ const orderRow = (item: VisitLinkItem, currency: string): LinkRow => ({
 
 const nextVisitRow = (item: VisitLinkItem): LinkRow => ({
   title: item.delivery_location,
-  date: dateText(item.date1) && `On ${dateText(item.date1)}`,
+  date: dateTimeText(item.date1) && `On ${dateTimeText(item.date1)}`,
   lines: [
     ['', item.partner_name],
     item.facility_name,
@@ -59,8 +60,8 @@ const taskRow = (item: VisitLinkItem, currency: string): LinkRow => ({
   date: '',
   lines: [
     item.payment > 0 && ['Payment:', amountText(item.payment, currency)],
-    ['Crt:', dateText(item.order_date)],
-    ['Exp:', dateText(item.expiry_date)],
+    ['Crt:', dateTimeText(item.order_date)],
+    ['Exp:', dateTimeText(item.expiry_date)],
   ],
   opens: taskRoute(item),
 });

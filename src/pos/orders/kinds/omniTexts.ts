@@ -1,4 +1,5 @@
 import { orderItem } from '@/core/session/posLines';
+import { dateTimeText } from '@/core/values/dates';
 import { sum } from '@/core/values/money';
 import { GetRoundOffValue } from '@/core/values/numbers';
 import type { BadgeProps } from '@/core/widgets/Badge';
@@ -10,7 +11,6 @@ import {
   detailsDate,
   type ItemTexts,
   type Labelled,
-  listDate,
   priced,
   type SummaryTexts,
 } from './texts';
@@ -51,7 +51,7 @@ function omniBadges(row: OmniOrderRow) {
 
 export const omniCard = (row: OmniOrderRow): CardTexts => ({
   title: row.channel_order_id,
-  date: listDate(row.created_on),
+  date: dateTimeText(row.created_on),
   badges: omniBadges(row),
   rows: [
     [['Channel Order No:', row.channel_order_number]],
@@ -61,7 +61,7 @@ export const omniCard = (row: OmniOrderRow): CardTexts => ({
       ['City:', joined(' - ', [row.customer_city, row.pincode])],
       ['Phone:', row.phone_number],
     ],
-    [['Ship by:', listDate(row.fulfill_by)]],
+    [['Ship by:', dateTimeText(row.fulfill_by)]],
     [
       ['Dimensions:', dimensions(row)],
       ['Volumetric:', GetRoundOffValue(row.volumetric_weight)],

@@ -1,3 +1,4 @@
+import { dateTimeText } from '@/core/values/dates';
 import { times } from '@/core/values/money';
 import { GetRoundOffValue } from '@/core/values/numbers';
 import { withCode } from '@/core/values/withCode';
@@ -9,14 +10,13 @@ import {
   detailsDate,
   type ItemTexts,
   type Labelled,
-  listDate,
   priced,
   type SummaryTexts,
 } from './texts';
 
 export const storeCard = (row: POSOrderRow, currency: string): CardTexts => ({
   title: row.pos_invoicenumber,
-  date: listDate(row.created_on_utc),
+  date: dateTimeText(row.created_on_utc),
   rows: [
     [
       ['', row.the_facility_name],

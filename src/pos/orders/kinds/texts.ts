@@ -36,7 +36,6 @@ const dateAs =
   (value = '') =>
     formatDateTimeF('datetime', value, pattern);
 
-export const listDate = dateAs('DD/MM/YYYY h:mm A');
 export const bandDate = dateAs('YYYY/MM/DD HH:mm:ss A');
 export const detailsDate = dateAs('DD/MM/YYYY HH:mm:ss A');
 

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { RecordRow } from '@/core/lists/RecordRow';
 import { useSession } from '@/core/session/session';
 import { colors, space, touch } from '@/core/theme';
-import { formatDateTimeF } from '@/core/values/dates';
+import { dateTimeText } from '@/core/values/dates';
 import { amountText } from '@/core/values/numbers';
 import { Fact } from '@/core/widgets/Fact';
 import { Icon } from '@/core/widgets/Icon';
@@ -26,10 +26,7 @@ export function VoucherRow({ row, lines, onDetails, onItems }: VoucherRowProps) 
       wide
       title={row.number}
       picture={row.image_url}
-      lines={[
-        ...lines.map(([label, field]) => [label, row[field]] as const),
-        ['On:', formatDateTimeF('date', row.created_date, 'DD/MM/YYYY h:mm A')],
-      ]}
+      lines={[...lines.map(([label, field]) => [label, row[field]] as const), ['On:', dateTimeText(row.created_date)]]}
       badge={{ text: statusName(row.voucher_status), tone: statusTone(row.voucher_status) }}
       onPress={onDetails}
       footer={
