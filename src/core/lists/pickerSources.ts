@@ -1,6 +1,7 @@
 import { asPage, type PageOf } from '@/core/backend/responses';
 import { type APICallResult, mapResult, success } from '@/core/backend/result';
 import * as s from '@/core/backend/shape';
+import { matching } from './matching';
 import type { PageRequest } from './usePagedList';
 
 /** A row as the picker shows it. `row` is what the opener receives. */
@@ -58,14 +59,9 @@ export function wholeSource<Row extends object>(
     isWhole: true,
     async load({ search }) {
       const options = (rows: readonly Row[]) => rows.map((row) => optionOf(row, settings));
-      return asPage(mapResult(await load(), (rows) => matching(options(rows), search)));
+      return asPage(mapResult(await load(), (rows) => matching(options(rows), search, ({ label }) => [label])));
     },
   };
-}
-
-export function matching(options: PickerOption[], search: string) {
-  const wanted = search.trim().toLowerCase();
-  return options.filter(({ label }) => label.toLowerCase().includes(wanted));
 }
 
 /** Rows that the app knows. */

@@ -2,6 +2,7 @@ import { post } from '@/core/backend/requests';
 import { asPage, listUnder, type PageOf, pageOf } from '@/core/backend/responses';
 import { mapResult } from '@/core/backend/result';
 import * as s from '@/core/backend/shape';
+import { matching } from '@/core/lists/matching';
 import type { PageRequest } from '@/core/lists/usePagedList';
 import type { Screens } from '@/core/navigation/navigation';
 import { buildInsightsRequestF, jobWork, onlineReturns } from '../charts/requests';
@@ -57,9 +58,9 @@ export async function loadCounts(
     const row = list.row(currency);
     if (list.pagesIn) return { page: pageOf(row, list.pagesIn, 'total')(result), currency };
     // A whole list that the backend can't search is searched here.
-    const wanted = list.blockIn === 'search_text' ? request.search.trim().toLowerCase() : '';
-    const matching = (rows: CountRow[]) => rows.filter(({ title }) => title.toLowerCase().includes(wanted));
-    return { page: asPage(mapResult(listUnder('data', row)(result), matching)), currency };
+    const search = list.blockIn === 'search_text' ? request.search : '';
+    const narrow = (rows: CountRow[]) => matching(rows, search, ({ title }) => [title]);
+    return { page: asPage(mapResult(listUnder('data', row)(result), narrow)), currency };
   });
 }
 

@@ -3,6 +3,7 @@ import { asPage, listUnder } from '@/core/backend/responses';
 import { mapResult } from '@/core/backend/result';
 import * as s from '@/core/backend/shape';
 import { ListScreen } from '@/core/lists/ListScreen';
+import { matching } from '@/core/lists/matching';
 import { RecordRow } from '@/core/lists/RecordRow';
 import { usePagedList } from '@/core/lists/usePagedList';
 import type { ScreenProps } from '@/core/navigation/navigation';
@@ -12,11 +13,8 @@ const alertItem = s.record({ image_url: s.text, data_name: s.text, data_quantity
 
 /** The operation neither pages nor searches, so the search narrows its one response. */
 async function loadItems(guid: string, search: string) {
-  const wanted = search.trim().toLowerCase();
   const result = await get('get_alerts_items', guid, listUnder('item_data', alertItem));
-  return asPage(
-    mapResult(result, (items) => items.filter(({ data_name }) => data_name.toLowerCase().includes(wanted))),
-  );
+  return asPage(mapResult(result, (items) => matching(items, search, ({ data_name }) => [data_name])));
 }
 
 /** What one alert found. */

@@ -3,6 +3,7 @@ import { envelope, listUnder, type PageOf, pageOf } from '@/core/backend/respons
 import { dataOr } from '@/core/backend/result';
 import * as s from '@/core/backend/shape';
 import { EnumTypes } from '@/core/constants/enums';
+import { matching } from '@/core/lists/matching';
 import type { PageRequest } from '@/core/lists/usePagedList';
 import { currentUser } from '@/core/session/session';
 import type { Tone } from '@/core/widgets/Badge';
@@ -113,7 +114,6 @@ function loadStylePage({ stockAuditGuid, styleId, styleCode, facilityId }: Audit
 
 /** The rows that contain the search text, as one page. */
 export function searched<Row>(all: Row[], search: string, textsOf: (row: Row) => string[]): PageOf<Row> {
-  const wanted = search.trim().toLowerCase();
-  const rows = all.filter((row) => textsOf(row).some((text) => text.toLowerCase().includes(wanted)));
+  const rows = matching(all, search, textsOf);
   return { rows, total: rows.length };
 }
