@@ -4,15 +4,14 @@ import { request_camera_runtime_permission } from '@/core/device/permissions';
 import { type PickOptions, pickPhoto } from '@/core/files/attachments';
 import { PhotoStrip } from '@/core/files/PhotoStrip';
 import { usePhotos } from '@/core/files/usePhotos';
-import { mandatoryMessage } from '@/core/forms/FormField';
 import { InputRow, type InputRowProps, PickRow } from '@/core/forms/FormRows';
 import { SelectPicker } from '@/core/forms/SelectPicker';
+import { useMandatoryFields } from '@/core/forms/useMandatoryFields';
 import { Screen } from '@/core/frame/Screen';
 import type { ScreenProps } from '@/core/navigation/navigation';
 import { pick } from '@/core/navigation/pick';
 import { Button } from '@/core/widgets/Button';
 import { Card } from '@/core/widgets/Card';
-import { tell } from '@/platform/feedback';
 import { clientTypes, emptyTexts, isDealer, missingFields, type NewClient, saveClient } from './newClient';
 
 /** The backend takes neither the address nor the pictures. */
@@ -43,13 +42,11 @@ export function FieldSalesClientAdd({ navigation }: Props) {
 
 function ClientForm({ navigation, onSaved }: Props & { onSaved: () => void }) {
   const [client, setClient] = useState<NewClient>(emptyTexts);
-  const [showsErrors, setShowsErrors] = useState(false);
+  const { errorOf, validate } = useMandatoryFields<keyof NewClient>(missingFields(client));
   const { photos, onAdd } = usePhotos();
   const { busy, submit } = useSubmit();
-  const missing = missingFields(client);
 
   const change = (changes: Partial<NewClient>) => setClient((before) => ({ ...before, ...changes }));
-  const errorOf = (field: keyof NewClient) => (showsErrors && missing.includes(field) ? mandatoryMessage : undefined);
 
   async function pickDistributor() {
     const current = client.distributor?.id;
@@ -58,9 +55,7 @@ function ClientForm({ navigation, onSaved }: Props & { onSaved: () => void }) {
   }
 
   function save() {
-    setShowsErrors(true);
-    if (missing.length > 0) tell('Please, fill mandatory fields!!');
-    else submit(async () => (await saveClient(client)) && onSaved());
+    if (validate()) submit(async () => (await saveClient(client)) && onSaved());
   }
 
   return (

@@ -10,7 +10,8 @@ test.each<[Partial<NewClient>, string[]]>([
   [{ typeId: 2 }, ['distributor']],
   [{ typeId: 2, distributor }, []],
 ])('a client with %j misses %j', (changes, missing) => {
-  expect(missingFields({ ...filled, ...changes })).toEqual(missing);
+  const fields = Object.entries(missingFields({ ...filled, ...changes }));
+  expect(fields.filter(([, isMissing]) => isMissing).map(([field]) => field)).toEqual(missing);
 });
 
 test.each([

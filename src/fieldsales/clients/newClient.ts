@@ -25,10 +25,11 @@ export type NewClient = typeof emptyTexts & { typeId?: number; distributor?: Cho
 export const isDealer = ({ typeId }: NewClient) => typeId === dealer.id;
 
 /** The form marks the type and the phone too, but a client is saved without them. */
-export function missingFields(client: NewClient): (keyof NewClient)[] {
-  const missing = (['code', 'postalCode'] as const).filter((field) => client[field].trim() === '');
-  return isDealer(client) && !client.distributor ? ['distributor', ...missing] : missing;
-}
+export const missingFields = (client: NewClient) => ({
+  distributor: isDealer(client) && !client.distributor,
+  code: client.code.trim() === '',
+  postalCode: client.postalCode.trim() === '',
+});
 
 /** The operation has no fields for the address or the pictures, and takes type 1 for dealers too. */
 const companyBody = (client: NewClient) => ({

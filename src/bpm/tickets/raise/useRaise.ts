@@ -1,12 +1,12 @@
-import { useId, useRef, useState } from 'react';
+import { useId, useRef } from 'react';
 import { envelope } from '@/core/backend/responses';
 import * as s from '@/core/backend/shape';
 import { useSubmit } from '@/core/backend/useSubmit';
 import { perform, write } from '@/core/backend/write';
 import type { StoredFile } from '@/core/files/attachments';
 import { usePhotos } from '@/core/files/usePhotos';
-import { mandatoryMessage } from '@/core/forms/FormField';
-import { tell, toast } from '@/platform/feedback';
+import { useMandatoryFields } from '@/core/forms/useMandatoryFields';
+import { toast } from '@/platform/feedback';
 
 /** `common_name` is the ticket number. */
 const createdTicket = { guid_id: s.text, row_id: s.number, common_name: s.text };
@@ -18,7 +18,7 @@ export function useRaise<Field extends string>(
   toasts: { done: string; failed: string },
 ) {
   const attachments = usePhotos();
-  const [showsMissing, setShowsMissing] = useState(false);
+  const mandatory = useMandatoryFields(missing);
   const { busy, submit } = useSubmit();
   const isRaised = useRef(false);
   // After an unconfirmed attempt the next one needs the user's consent, also if the form was edited in between.
@@ -27,15 +27,7 @@ export function useRaise<Field extends string>(
   return {
     busy,
     attachments,
-    errorOf: (field: Field) => (showsMissing && missing[field] ? mandatoryMessage : undefined),
-
-    /** Whether the mandatory fields are filled; tells the user if not. */
-    validate() {
-      if (!Object.values(missing).includes(true)) return true;
-      setShowsMissing(true);
-      tell('Please, fill mandatory fields!!');
-      return false;
-    },
+    ...mandatory,
 
     /** `onRaised` is called once the ticket exists, whatever became of its photos. */
     send: (body: object, onRaised: (ticket: CreatedTicket) => void) =>
