@@ -3,6 +3,7 @@ import { pageOf } from '@/core/backend/responses';
 import { perform } from '@/core/backend/write';
 import { ListScreen } from '@/core/lists/ListScreen';
 import { RecordRow } from '@/core/lists/RecordRow';
+import { useModal } from '@/core/modals/useModal';
 import { go, type ScreenProps } from '@/core/navigation/navigation';
 import { colors } from '@/core/theme';
 import { Button } from '@/core/widgets/Button';
@@ -10,7 +11,6 @@ import { IconButton } from '@/core/widgets/IconButton';
 import { assignmentBody, assignToasts, realTargets } from '../assign/assignment';
 import { BPMAdminShiftsAssign } from '../assign/BPMAdminShiftsAssign';
 import type { Span } from '../SpanRow';
-import { useModal } from '../useModal';
 import { useRegisterList } from '../useRegisterList';
 import { DurationSheet } from './DurationSheet';
 import { SelectableShift, useShiftSelection } from './SelectableShift';
@@ -74,8 +74,8 @@ export function ShiftList({ route: { params = {} } }: ScreenProps<'BPMAdminShift
           )
         }
       />
-      <DurationSheet visible={modal.name === 'duration'} onClose={modal.close} onSubmit={assignSelected} />
-      {modal.name === 'assign' ? (
+      <DurationSheet visible={modal.subject === 'duration'} onClose={modal.close} onSubmit={assignSelected} />
+      {modal.subject === 'assign' ? (
         <BPMAdminShiftsAssign
           panel={{ title: 'Add Shift', onClose: modal.close }}
           selectedIdsArray={[UserId]}

@@ -6,12 +6,12 @@ import { ListScreen, type SearchSettings } from '@/core/lists/ListScreen';
 import { type RecordLine, RecordRow } from '@/core/lists/RecordRow';
 import type { PageRequest } from '@/core/lists/usePagedList';
 import { BottomSheet } from '@/core/modals/BottomSheet';
+import { useModal } from '@/core/modals/useModal';
 import { Button } from '@/core/widgets/Button';
 import { tell } from '@/platform/feedback';
 import { settings as buildSettings } from '@/settings';
 import { BPMAdminShiftsAssign } from '../assign/BPMAdminShiftsAssign';
 import { RadioDot, useSelection } from '../selection';
-import { useModal } from '../useModal';
 import { useRegisterList } from '../useRegisterList';
 
 /** A team member or a store. */
@@ -75,14 +75,14 @@ export function TargetList({ settings }: { settings: TargetListSettings }) {
           ) : null
         }
       />
-      <BottomSheet visible={modal.name === 'actions'} onClose={modal.close} title="Actions">
+      <BottomSheet visible={modal.subject === 'actions'} onClose={modal.close} title="Actions">
         <TileGrid
           tiles={actions}
           columns={5}
           onPress={() => (selection.ids.length > 0 ? modal.open('assign') : tell('Please select team!'))}
         />
       </BottomSheet>
-      {modal.name === 'assign' ? (
+      {modal.subject === 'assign' ? (
         <BPMAdminShiftsAssign
           panel={{ title: 'Assign Shift', onClose: modal.close }}
           selectedIdsArray={selection.ids}

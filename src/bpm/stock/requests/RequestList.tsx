@@ -7,6 +7,7 @@ import { chipFilter } from '@/core/filters/listFilters';
 import { ListScreen } from '@/core/lists/ListScreen';
 import { useFilteredList } from '@/core/lists/useFilteredList';
 import { pageKeys } from '@/core/lists/usePagedList';
+import { useModal } from '@/core/modals/useModal';
 import type { ScreenProps } from '@/core/navigation/navigation';
 import { currentUser } from '@/core/session/session';
 import { toast } from '@/platform/feedback';
@@ -39,7 +40,7 @@ function Requests({
   toDate,
   orderDetailsFromList,
 }: Props['route']['params']) {
-  const [moving, setMoving] = useState<{ request: StockRequestRecord; move: Move }>();
+  const sheet = useModal<{ request: StockRequestRecord; move: Move }>();
   const [history, setHistory] = useState<StockRequestHistoryEntry[]>();
   const status = { id: statusId, name: statusName(statusId) };
   const list = useFilteredList(
@@ -64,9 +65,6 @@ function Requests({
     else toast(StatusStringConsts.errorMessage);
   }
 
-  // The response to a sheet that was closed early must not close the next one.
-  const closeSheet = () => setMoving((current) => (current === moving ? undefined : current));
-
   return (
     <>
       <ListScreen
@@ -76,12 +74,12 @@ function Requests({
         renderRow={(request) => (
           <RequestRow
             request={request}
-            onMove={(move) => setMoving({ request, move })}
+            onMove={(move) => sheet.open({ request, move })}
             onHistory={() => showHistory(request)}
           />
         )}
       />
-      {moving ? <MoveSheet {...moving} onDone={list.renew} onClose={closeSheet} /> : null}
+      {sheet.subject ? <MoveSheet {...sheet.subject} onDone={list.renew} onClose={sheet.close} /> : null}
       <RequestHistory entries={history} onClose={() => setHistory(undefined)} />
     </>
   );
