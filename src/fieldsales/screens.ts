@@ -1,6 +1,6 @@
 import type { ScreenTable } from '@/core/navigation/navigation';
 import type { OpeningPeriod, PickerRequestWithDefault, VoucherListRequest } from '@/core/navigation/routeTypes';
-import type { Coordinate } from '@/platform/map/types';
+import type { Coordinate } from '@/platform/position';
 import type { PickerFlag } from './picker/sources';
 
 type VisitKind = 'visit' | 'attendance';

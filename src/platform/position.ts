@@ -1,6 +1,7 @@
 import { Accuracy, getCurrentPositionAsync, getLastKnownPositionAsync } from 'expo-location';
 
-export type Position = { coords: { latitude: number; longitude: number; accuracy: number | null }; timestamp: number };
+export type Coordinate = { latitude: number; longitude: number };
+export type Position = { coords: Coordinate & { accuracy: number | null }; timestamp: number };
 type PositionOptions = {
   highAccuracy: boolean;
   timeout: number;

@@ -1,11 +1,9 @@
 import { logError } from '@/core/log';
-import { type Position, readPosition } from '@/platform/position';
+import { type Coordinate, type Position, readPosition } from '@/platform/position';
 import {
   request_access_coarse_location_runtime_permission,
   request_access_fine_location_runtime_permission,
 } from './permissions';
-
-type Coordinates = { latitude: number; longitude: number };
 
 /** The device's position, by default at most ten seconds old. Nothing without the user's permission. */
 export async function getCurrentGeoLocationF({
@@ -20,7 +18,7 @@ export async function getCurrentGeoLocationF({
 }
 
 /** Rejects when there is no position or no permission; the caller decides how to continue. */
-export async function getGeoLocationF({ silent = false } = {}): Promise<{ status: 200; coordinates: Coordinates }> {
+export async function getGeoLocationF({ silent = false } = {}): Promise<{ status: 200; coordinates: Coordinate }> {
   const position = await getCurrentGeoLocationF({ silent });
   if (!position) {
     throw new Error('Location permission denied');
@@ -28,7 +26,7 @@ export async function getGeoLocationF({ silent = false } = {}): Promise<{ status
   return { status: 200, coordinates: coordinatesOf(position) };
 }
 
-export async function getGeoLocationF1234(): Promise<Coordinates | undefined> {
+export async function getGeoLocationF1234(): Promise<Coordinate | undefined> {
   try {
     const position = await getCurrentGeoLocationF();
     return position && coordinatesOf(position);
@@ -38,4 +36,4 @@ export async function getGeoLocationF1234(): Promise<Coordinates | undefined> {
   }
 }
 
-const coordinatesOf = ({ coords: { latitude, longitude } }: Position): Coordinates => ({ latitude, longitude });
+const coordinatesOf = ({ coords: { latitude, longitude } }: Position): Coordinate => ({ latitude, longitude });

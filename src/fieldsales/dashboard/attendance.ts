@@ -2,7 +2,7 @@ import type { Dayjs } from 'dayjs';
 import { QOVStringConsts } from '@/core/constants/enums';
 import { currentUser } from '@/core/session/session';
 import { readDate } from '@/core/values/dates';
-import { requirePosition } from '../visits/position';
+import { requirePosition } from '../position';
 import { entry, saveRecord, signInAt, timeStamp } from '../visits/record';
 
 export const attendanceStatus = { none: 0, checkedIn: 1 } as const;

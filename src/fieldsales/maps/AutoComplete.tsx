@@ -10,9 +10,9 @@ import { OptionRow } from '@/core/lists/OptionRow';
 import type { ScreenProps } from '@/core/navigation/navigation';
 import { Message } from '@/core/widgets/Message';
 import { toast } from '@/platform/feedback';
-import type { Coordinate } from '@/platform/map/types';
+import type { Coordinate } from '@/platform/position';
 import { settings } from '@/settings';
-import { findPosition } from '../visits/position';
+import { findPosition } from '../position';
 import { loadNearby, loadPredictions, locate, type Suggestion } from './mapsService';
 
 const typingPause = 200;

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { PickRow } from '@/core/forms/FormRows';
 import { go } from '@/core/navigation/navigation';
 import { space } from '@/core/theme';
-import type { Coordinate } from '@/platform/map/types';
+import type { Coordinate } from '@/platform/position';
 
 /** The texts of a journey's two ends. */
 export type Places = { from: string; to: string };

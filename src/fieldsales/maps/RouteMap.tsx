@@ -1,7 +1,8 @@
 import { mapColors } from '@/core/theme';
 import { Message } from '@/core/widgets/Message';
 import { MapView } from '@/platform/map/MapView';
-import type { Coordinate, MapFit, MapLine, MapViewProps } from '@/platform/map/types';
+import type { MapFit, MapLine, MapViewProps } from '@/platform/map/types';
+import type { Coordinate } from '@/platform/position';
 import { settings } from '@/settings';
 
 /** Opens on the build's centre, and shows a notice where there is no map. */

@@ -2,7 +2,7 @@ import polyline from '@mapbox/polyline';
 import { type APICallResult, failure, isSuccess, mapResult, success } from '@/core/backend/result';
 import * as s from '@/core/backend/shape';
 import { log } from '@/core/log';
-import type { Coordinate } from '@/platform/map/types';
+import type { Coordinate } from '@/platform/position';
 import { settings } from '@/settings';
 
 const withStatus = s.record({ status: s.text });

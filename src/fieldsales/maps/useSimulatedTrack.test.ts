@@ -1,8 +1,8 @@
 import { act, renderHook } from '@testing-library/react-native';
-import { findPosition } from '../visits/position';
+import { findPosition } from '../position';
 import { useSimulatedTrack } from './useSimulatedTrack';
 
-jest.mock('../visits/position');
+jest.mock('../position');
 jest.useFakeTimers();
 
 const wait = (seconds: number) => act(() => jest.advanceTimersByTimeAsync(seconds * 1000));

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
-import type { Coordinate } from '@/platform/map/types';
-import { findPosition } from '../visits/position';
+import type { Coordinate } from '@/platform/position';
+import { findPosition } from '../position';
 
 const readingInterval = 5000;
 const degreesPerReading = 0.1;

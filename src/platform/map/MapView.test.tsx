@@ -2,8 +2,8 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
 import NativeMap from 'react-native-maps';
 import { settings } from '@/settings';
+import type { Coordinate } from '../position';
 import { MapView } from './MapView';
-import type { Coordinate } from './types';
 
 jest.mock('@react-navigation/native', () => ({ useIsFocused: () => true }));
 

@@ -1,4 +1,5 @@
-import type { Coordinate, Padding } from './types';
+import type { Coordinate } from '../position';
+import type { Padding } from './types';
 
 export type Size = { width: number; height: number };
 

@@ -1,9 +1,10 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import * as L from 'leaflet';
 import { colors } from '@/core/theme';
+import type { Coordinate } from '../position';
 import { onlyPlace, paddingWithin } from './camera';
 import { labelColor, landColor, lineWidth } from './mapStyle';
-import type { Coordinate, MapFit, MapLine, MapMarker } from './types';
+import type { MapFit, MapLine, MapMarker } from './types';
 
 /** Shows about as much as Android's opening region. */
 const townZoom = 13;

@@ -1,6 +1,5 @@
 import type { ReactNode, Ref } from 'react';
-
-export type Coordinate = { latitude: number; longitude: number };
+import type { Coordinate } from '../position';
 
 export type MapMarker = {
   id: string;

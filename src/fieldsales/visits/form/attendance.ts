@@ -1,7 +1,7 @@
 import { QOVStringConsts } from '@/core/constants/enums';
 import type { Choice } from '@/core/navigation/routeTypes';
 import { readDate } from '@/core/values/dates';
-import type { Position } from '../position';
+import type { Coordinate } from '@/platform/position';
 import { type AttendanceFieldVisit, signInAt } from '../record';
 
 export type Attendance = {
@@ -12,7 +12,7 @@ export type Attendance = {
   shiftId: number;
   statusId: number;
   comments: string;
-  checkInPosition?: Position;
+  checkInPosition?: Coordinate;
   isCheckedIn: boolean;
   isCheckedOut: boolean;
 };
@@ -49,7 +49,7 @@ const atOffice = ({ guid, user, office, shiftId }: Attendance) => ({
   shift_type: shiftId,
 });
 
-export const checkInBody = (attendance: Attendance, position: Position, time: string) => ({
+export const checkInBody = (attendance: Attendance, position: Coordinate, time: string) => ({
   ...atOffice(attendance),
   ...position,
   from_date: time,
@@ -60,7 +60,7 @@ export const checkInBody = (attendance: Attendance, position: Position, time: st
   device_type: 2,
 });
 
-export const checkOutBody = (attendance: Attendance, position: Position, time: string) => ({
+export const checkOutBody = (attendance: Attendance, position: Coordinate, time: string) => ({
   ...atOffice(attendance),
   ...attendance.checkInPosition,
   end_date: time,
@@ -71,7 +71,7 @@ export const checkOutBody = (attendance: Attendance, position: Position, time: s
   device_type: 2,
 });
 
-export const trackPointBody = ({ guid, user }: Attendance, position: Position, time: string) => ({
+export const trackPointBody = ({ guid, user }: Attendance, position: Coordinate, time: string) => ({
   attendance_field_visit_guid: guid,
   ...position,
   battery_percentage: 0,

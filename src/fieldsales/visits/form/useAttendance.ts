@@ -4,7 +4,7 @@ import { useSubmit } from '@/core/backend/useSubmit';
 import { useUser } from '@/core/session/session';
 import { readDate } from '@/core/values/dates';
 import { toast } from '@/platform/feedback';
-import { requirePosition } from '../position';
+import { requirePosition } from '../../position';
 import { loadCurrentAttendance, loadRecord, saveRecord, timeStamp } from '../record';
 import { type Attendance, blankAttendance, checkInBody, checkOutBody, withRecord } from './attendance';
 import { useTrack } from './useTrack';

@@ -1,7 +1,8 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
 import { write } from '@/core/backend/write';
 import { toast } from '@/platform/feedback';
-import { findPosition, type Position } from '../position';
+import type { Coordinate } from '@/platform/position';
+import { findPosition } from '../../position';
 import { timeStamp } from '../record';
 import { type Attendance, trackPointBody } from './attendance';
 
@@ -16,7 +17,7 @@ const problems = { refused: 'Failed to add ', unknown: 'No confirmation received
 export function useTrack(attendance: Attendance, lookUpGuid: () => void) {
   const lastOutcome = useRef('done');
 
-  const send = useEffectEvent(async (position: Position) => {
+  const send = useEffectEvent(async (position: Coordinate) => {
     // Otherwise one failed look-up after the check-in would leave the whole day's points without their record.
     if (!attendance.guid) lookUpGuid();
     const point = trackPointBody(attendance, position, timeStamp());

@@ -1,11 +1,10 @@
 import { getGeoLocationF } from '@/core/device/location';
 import { logError } from '@/core/log';
 import { tell } from '@/platform/feedback';
-
-export type Position = { latitude: number; longitude: number };
+import type { Coordinate } from '@/platform/position';
 
 /** Resolves with undefined when the permission is refused or there is no fix in time. Timers pass `silent`. */
-export async function findPosition({ silent = false } = {}): Promise<Position | undefined> {
+export async function findPosition({ silent = false } = {}): Promise<Coordinate | undefined> {
   try {
     return (await getGeoLocationF({ silent })).coordinates;
   } catch (error) {
