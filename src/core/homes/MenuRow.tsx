@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { colors, radius, space, touch } from '@/core/theme';
 import { Badge, type BadgeProps } from '@/core/widgets/Badge';
-import { Icon } from '@/core/widgets/Icon';
+import { Chevron, Icon } from '@/core/widgets/Icon';
 import { Text } from '@/core/widgets/Text';
 import { Touchable } from '@/core/widgets/Touchable';
 
@@ -34,7 +34,7 @@ export function MenuRow({ icon, family, title, caption, badge, tone = 'brand', o
         ) : null}
       </View>
       {badge?.text ? <Badge {...badge} /> : null}
-      <Icon name="chevron-forward" size={18} color={colors.textSoft} />
+      <Chevron />
     </Touchable>
   );
 }

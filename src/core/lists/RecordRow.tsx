@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { colors, radius, shadow, space } from '@/core/theme';
 import { Badge, type BadgeProps } from '@/core/widgets/Badge';
-import { Icon } from '@/core/widgets/Icon';
+import { Chevron, Icon } from '@/core/widgets/Icon';
 import { Picture } from '@/core/widgets/Picture';
 import { Text } from '@/core/widgets/Text';
 import { Touchable } from '@/core/widgets/Touchable';
@@ -157,7 +157,7 @@ function Ending({ selected, opens }: { selected?: boolean; opens: boolean }) {
     const name = selected ? 'checkbox' : 'square-outline';
     return <Icon name={name} size={24} color={selected ? colors.brand : colors.textSoft} />;
   }
-  return opens ? <Icon name="chevron-forward" size={18} color={colors.textSoft} /> : null;
+  return opens ? <Chevron /> : null;
 }
 
 const styles = StyleSheet.create({

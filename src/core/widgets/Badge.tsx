@@ -1,4 +1,4 @@
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { colors, space } from '@/core/theme';
 import { Text } from './Text';
 
@@ -18,6 +18,16 @@ export function Badge({ text, tone = 'neutral' }: BadgeProps) {
   );
 }
 
+/** A list row's status: its label, and the pill if the status has a name. */
+export function StatusLine(status: BadgeProps) {
+  return (
+    <View style={styles.line}>
+      <Text tone="soft">Status :</Text>
+      {status.text ? <Badge {...status} /> : null}
+    </View>
+  );
+}
+
 const tones = StyleSheet.create({
   brand: { backgroundColor: colors.brandSoft, color: colors.brand },
   good: { backgroundColor: colors.goodSoft, color: colors.goodText },
@@ -34,4 +44,5 @@ const styles = StyleSheet.create({
     borderRadius: 6,
     fontWeight: '500',
   },
+  line: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: space(2) },
 });

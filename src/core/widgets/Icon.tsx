@@ -46,6 +46,9 @@ export function Icon({ name, family = 'Ionicons', size = 24, color = colors.text
   );
 }
 
+/** Marks a row that opens something. */
+export const Chevron = () => <Icon name="chevron-forward" size={18} color={colors.textSoft} />;
+
 function findIcon(family: string, name: string) {
   const load = families[family];
   if (load && family !== 'Ionicons') {

@@ -5,8 +5,7 @@ import { ListScreen } from '@/core/lists/ListScreen';
 import { RecordRow } from '@/core/lists/RecordRow';
 import { useFilteredList } from '@/core/lists/useFilteredList';
 import { go, type ScreenProps } from '@/core/navigation/navigation';
-import { colors } from '@/core/theme';
-import { Icon } from '@/core/widgets/Icon';
+import { Chevron } from '@/core/widgets/Icon';
 import { openingOf } from '@/wms/public';
 import { allClients, clientTabs } from './clients';
 
@@ -33,7 +32,7 @@ export function FieldSalesClientList({ route }: ScreenProps<'FieldSalesClientLis
       renderRow={(card) => (
         // A row opens nothing, but a keyboard needs something to focus in order to scroll.
         <View tabIndex={0}>
-          <RecordRow {...card} right={<Icon name="chevron-forward" size={18} color={colors.textSoft} />} />
+          <RecordRow {...card} right={<Chevron />} />
         </View>
       )}
     />

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
-import { colors, space } from '@/core/theme';
-import { Icon } from '@/core/widgets/Icon';
+import { space } from '@/core/theme';
+import { Chevron } from '@/core/widgets/Icon';
 import { Text } from '@/core/widgets/Text';
 
 /** A date and the chevron, beside the title of a wide `RecordRow`. */
@@ -10,7 +10,7 @@ export function RowEnd({ date }: { date: string }) {
       <Text variant="caption" tone="soft" maxFontSizeMultiplier={1.2}>
         {date}
       </Text>
-      <Icon name="chevron-forward" size={18} color={colors.textSoft} />
+      <Chevron />
     </View>
   );
 }

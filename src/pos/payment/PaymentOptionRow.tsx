@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { CheckMark } from '@/core/forms/Option';
 import { useMoneyText } from '@/core/session/useMoneyText';
 import { colors, radius, space, touch } from '@/core/theme';
-import { Icon } from '@/core/widgets/Icon';
+import { Chevron, Icon } from '@/core/widgets/Icon';
 import { IconButton } from '@/core/widgets/IconButton';
 import { Text } from '@/core/widgets/Text';
 import { Touchable } from '@/core/widgets/Touchable';
@@ -37,7 +37,7 @@ export function PaymentOptionRow({ label, icon, amount = 0, checked, disabled, o
         {label}
       </Text>
       {amount > 0 ? <Text variant="title">{money(amount)}</Text> : null}
-      {isRadio ? <CheckMark checked={checked} /> : <Icon name="chevron-forward" size={18} color={colors.textSoft} />}
+      {isRadio ? <CheckMark checked={checked} /> : <Chevron />}
     </Touchable>
   );
 }

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { colors, radius, space } from '@/core/theme';
 import { Card } from '@/core/widgets/Card';
 import { Fact } from '@/core/widgets/Fact';
-import { Icon } from '@/core/widgets/Icon';
+import { Chevron, Icon } from '@/core/widgets/Icon';
 import { Picture } from '@/core/widgets/Picture';
 import { Text } from '@/core/widgets/Text';
 import { Touchable } from '@/core/widgets/Touchable';
@@ -44,7 +44,7 @@ export function GroupRow({ group, title, isChosen, onChoose }: GroupRowProps) {
             <Fact label="Qty:" value={group.quantity} />
           </View>
         </View>
-        <Icon name="chevron-forward" size={18} color={colors.textSoft} />
+        <Chevron />
       </Touchable>
     </Card>
   );

@@ -8,7 +8,7 @@ import { PagedList, ReloadButton } from '@/core/lists/PagedList';
 import { countedTitle, usePagedList } from '@/core/lists/usePagedList';
 import { go } from '@/core/navigation/navigation';
 import { colors, radius, shadow, space } from '@/core/theme';
-import { Icon } from '@/core/widgets/Icon';
+import { Chevron, Icon } from '@/core/widgets/Icon';
 import { Segments } from '@/core/widgets/Segments';
 import { Text } from '@/core/widgets/Text';
 import { Touchable } from '@/core/widgets/Touchable';
@@ -102,7 +102,7 @@ function AlertRow({ alert, order, isUnread, onMark }: AlertRowProps) {
         <Text tone="soft" style={styles.wide}>
           {alert.description_text}
         </Text>
-        {order ? <Icon name="chevron-forward" size={18} color={colors.textSoft} /> : null}
+        {order ? <Chevron /> : null}
       </View>
     </>
   );

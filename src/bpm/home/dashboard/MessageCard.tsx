@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
 import { EnumTypes } from '@/core/constants/enums';
 import { go } from '@/core/navigation/navigation';
-import { colors, space } from '@/core/theme';
+import { space } from '@/core/theme';
 import { GetCorrespondingKey } from '@/core/values/lookups';
 import { Card } from '@/core/widgets/Card';
-import { Icon } from '@/core/widgets/Icon';
+import { Chevron } from '@/core/widgets/Icon';
 import { Text } from '@/core/widgets/Text';
 import type { BrandMessage } from './brandDashboard';
 
@@ -37,7 +37,7 @@ export function MessageCard({ message, kind = kindOfMessage(message) }: MessageC
         ) : null}
         <Text>{message.notes}</Text>
       </View>
-      <Icon name="chevron-forward" size={18} color={colors.textSoft} />
+      <Chevron />
     </Card>
   );
 }

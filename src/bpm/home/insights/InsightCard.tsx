@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { openByName } from '@/core/navigation/navigation';
 import { colors, space } from '@/core/theme';
 import { Card } from '@/core/widgets/Card';
-import { Icon } from '@/core/widgets/Icon';
+import { Chevron } from '@/core/widgets/Icon';
 import { Picture } from '@/core/widgets/Picture';
 import { ProgressBar } from '@/core/widgets/ProgressBar';
 import { Text } from '@/core/widgets/Text';
@@ -30,7 +30,7 @@ export function InsightCard({ insight, period, showPicture = false }: InsightCar
             </Text>
           ) : null}
         </View>
-        {open ? <Icon name="chevron-forward" size={18} color={colors.textSoft} /> : null}
+        {open ? <Chevron /> : null}
       </View>
       <View style={styles.figures}>
         <Figure insight={insight} label={period.name} isPresent />

@@ -12,7 +12,7 @@ import type { FilterData } from '@/core/navigation/routeTypes';
 import { useUser } from '@/core/session/session';
 import { colors, radius, shadow, space, touch } from '@/core/theme';
 import { useDateChange } from '@/core/values/useToday';
-import { Icon } from '@/core/widgets/Icon';
+import { Chevron, Icon } from '@/core/widgets/Icon';
 import { Message } from '@/core/widgets/Message';
 import { Segments } from '@/core/widgets/Segments';
 import { Text } from '@/core/widgets/Text';
@@ -119,7 +119,7 @@ function CountRow({ row, isFirst, onPress }: { row: StatusCount; isFirst: boolea
       <Text variant={row.count ? 'figure' : 'large'} tone={row.count ? 'brand' : 'soft'}>
         {row.count}
       </Text>
-      <Icon name="chevron-forward" size={18} color={colors.textSoft} />
+      <Chevron />
     </Touchable>
   );
 }

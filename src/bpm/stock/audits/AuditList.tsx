@@ -13,7 +13,7 @@ import { go } from '@/core/navigation/navigation';
 import type { FilterData } from '@/core/navigation/routeTypes';
 import { currentUser } from '@/core/session/session';
 import { GetCorrespondingName } from '@/core/values/lookups';
-import { StatusLine } from '../StatusLine';
+import { StatusLine } from '@/core/widgets/Badge';
 import { statusTones } from './audit';
 import { type AuditListRow, auditRow, listBody } from './listPage';
 

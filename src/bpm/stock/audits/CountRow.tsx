@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { colors, space } from '@/core/theme';
+import { space } from '@/core/theme';
 import { Card } from '@/core/widgets/Card';
-import { Icon } from '@/core/widgets/Icon';
+import { Chevron } from '@/core/widgets/Icon';
 import { Picture } from '@/core/widgets/Picture';
 import { Text } from '@/core/widgets/Text';
 import { Touchable } from '@/core/widgets/Touchable';
@@ -41,7 +41,7 @@ export function CountRow({ picture, title, count, onPress, onPicturePress, child
       {onPress ? (
         <Touchable onPress={onPress} style={styles.details}>
           {details}
-          <Icon name="chevron-forward" size={18} color={colors.textSoft} />
+          <Chevron />
         </Touchable>
       ) : (
         <View style={styles.details}>{details}</View>

@@ -12,6 +12,7 @@ import { noDataMessage } from '@/core/lists/listState';
 import type { ScreenProps } from '@/core/navigation/navigation';
 import { space } from '@/core/theme';
 import { dateTimeText } from '@/core/values/dates';
+import { StatusLine } from '@/core/widgets/Badge';
 import { Button } from '@/core/widgets/Button';
 import { Card } from '@/core/widgets/Card';
 import { Fact } from '@/core/widgets/Fact';
@@ -19,7 +20,6 @@ import { Message } from '@/core/widgets/Message';
 import { Picture } from '@/core/widgets/Picture';
 import { Steps } from '@/core/widgets/StatusHistory';
 import { Text } from '@/core/widgets/Text';
-import { StatusLine } from '../StatusLine';
 import {
   closeOrder,
   type ExternalOrderHistoryEntry,

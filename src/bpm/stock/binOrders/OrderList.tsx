@@ -11,7 +11,7 @@ import { useFilteredList } from '@/core/lists/useFilteredList';
 import { pageKeys } from '@/core/lists/usePagedList';
 import { go, type ScreenProps } from '@/core/navigation/navigation';
 import { dateTimeText } from '@/core/values/dates';
-import { StatusLine } from '../StatusLine';
+import { StatusLine } from '@/core/widgets/Badge';
 import { acceptOrder, actionsFor, cancelOrder, type OrderListRow, orderRow, statusPill } from './orders';
 
 const { Open, Accepted } = EnumTypes.BIN_ORDER_STATUS;

@@ -4,10 +4,10 @@ import { RowActions } from '@/core/lists/RowActions';
 import { useUser } from '@/core/session/session';
 import { space } from '@/core/theme';
 import { dateTimeText } from '@/core/values/dates';
+import { StatusLine } from '@/core/widgets/Badge';
 import { Fact } from '@/core/widgets/Fact';
 import { Picture } from '@/core/widgets/Picture';
 import { Text } from '@/core/widgets/Text';
-import { StatusLine } from '../StatusLine';
 import { hasHistory, type Move, movesFor, type StockRequestRecord, statusPill } from './requests';
 
 interface RequestRowProps {

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { LoadingOrError } from '@/core/backend/LoadingOrError';
 import { post } from '@/core/backend/requests';
 import { envelope } from '@/core/backend/responses';
@@ -13,7 +13,7 @@ import { ChoiceSheet } from '@/core/forms/ChoiceSheet';
 import { Screen } from '@/core/frame/Screen';
 import type { ScreenProps } from '@/core/navigation/navigation';
 import { colors, radius, shadow, space } from '@/core/theme';
-import { Badge } from '@/core/widgets/Badge';
+import { StatusLine } from '@/core/widgets/Badge';
 import { Fact } from '@/core/widgets/Fact';
 import { IconButton } from '@/core/widgets/IconButton';
 import { Text } from '@/core/widgets/Text';
@@ -92,10 +92,7 @@ function TaskCard({ task }: { task: CalendarTask }) {
       <Fact label="Activated on :" value={task.ActivatedOn} />
       <Fact label="Expires on :" value={task.expiresOn} />
       <Fact label="Assigned to :" value={task.type} />
-      <View style={styles.status}>
-        <Text tone="soft">Status :</Text>
-        {task.category ? <Badge {...statusPill(task.category, task.amount)} /> : null}
-      </View>
+      <StatusLine {...statusPill(task.category, task.amount)} />
     </Touchable>
   );
 }
@@ -112,5 +109,4 @@ const styles = StyleSheet.create({
     backgroundColor: colors.card,
     ...shadow,
   },
-  status: { flexDirection: 'row', alignItems: 'center', gap: space(1) },
 });

@@ -8,7 +8,7 @@ import { useSession } from '@/core/session/session';
 import { colors, space } from '@/core/theme';
 import { Badge } from '@/core/widgets/Badge';
 import { Button } from '@/core/widgets/Button';
-import { Icon } from '@/core/widgets/Icon';
+import { Chevron } from '@/core/widgets/Icon';
 import { Text } from '@/core/widgets/Text';
 import { outputDocument, reportUnavailable } from '../actions';
 import { FactRows } from '../FactRows';
@@ -37,7 +37,7 @@ export function DocumentCard(props: DocumentCardProps) {
           <Text variant="caption" tone="soft">
             {date}
           </Text>
-          <Icon name="chevron-forward" size={18} color={colors.textSoft} />
+          <Chevron />
         </View>
       }
       onPress={() => go('POSOrderDetails', { flag, [kind.rowParam]: row })}
