@@ -3,6 +3,7 @@ import { ScrollView, StyleSheet } from 'react-native';
 import { CategoryPanes } from '@/core/filters/FilterPanes';
 import { Option } from '@/core/forms/Option';
 import { space } from '@/core/theme';
+import { toggled } from '@/core/values/toggled';
 import type { FilterCategory, FilterChoice } from './filters';
 
 /** The open category and the ticked choices. Both are matched by identity, so new categories start afresh. */
@@ -14,8 +15,7 @@ export function useFilterSelection(categories: FilterCategory[]) {
     current: categories.find((category) => category === opened) ?? categories[0],
     ticked,
     open: (category: FilterCategory | undefined) => setOpened(category),
-    toggle: (choice: FilterChoice) =>
-      setTicked(ticked.includes(choice) ? ticked.filter((other) => other !== choice) : [...ticked, choice]),
+    toggle: (choice: FilterChoice) => setTicked(toggled(ticked, choice)),
     clear: () => {
       setTicked([]);
       setOpened(undefined);

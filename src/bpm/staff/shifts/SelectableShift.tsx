@@ -2,9 +2,11 @@ import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { RecordRow } from '@/core/lists/RecordRow';
 import { space, touch } from '@/core/theme';
+import { toggled } from '@/core/values/toggled';
 import { Text } from '@/core/widgets/Text';
 import { Touchable } from '@/core/widgets/Touchable';
-import { RadioDot, toggled, useSelection } from '../selection';
+import { RadioDot } from '../RadioDot';
+import { useSelection } from '../useSelection';
 import type { ShiftRow } from './shiftRows';
 
 /** The selected shifts, and the one that is marked as the default. No request carries that mark. */

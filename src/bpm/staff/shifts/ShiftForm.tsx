@@ -7,12 +7,12 @@ import { InputRow } from '@/core/forms/FormRows';
 import { Option } from '@/core/forms/Option';
 import { RadioRow } from '@/core/forms/RadioRow';
 import { Screen } from '@/core/frame/Screen';
+import { toggled } from '@/core/values/toggled';
 import { Button } from '@/core/widgets/Button';
 import { Card } from '@/core/widgets/Card';
 import { ChoiceRow } from '../ChoiceRow';
 import { breakKind, hoursKind, weekdays } from '../choices';
 import { SpanRow } from '../SpanRow';
-import { toggled } from '../selection';
 import { emptyShift, type NewShift, shiftBody } from './newShift';
 
 /** Defines a shift. It keeps its values after saving, and leaves validation to the backend. */

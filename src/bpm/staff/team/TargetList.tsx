@@ -11,8 +11,9 @@ import { Button } from '@/core/widgets/Button';
 import { tell } from '@/platform/feedback';
 import { settings as buildSettings } from '@/settings';
 import { BPMAdminShiftsAssign } from '../assign/BPMAdminShiftsAssign';
-import { RadioDot, useSelection } from '../selection';
+import { RadioDot } from '../RadioDot';
 import { useRegisterList } from '../useRegisterList';
+import { useSelection } from '../useSelection';
 
 /** A team member or a store. */
 export type Target = { id: number; name: string; picture: string; lines: RecordLine[] };
