@@ -2,10 +2,10 @@ import { get, post } from '@/core/backend/requests';
 import { envelope, listUnder } from '@/core/backend/responses';
 import { type APICallResult, isSuccess } from '@/core/backend/result';
 import * as s from '@/core/backend/shape';
-import type { Chart } from '@/core/charts/charts';
 import { chosenIn } from '@/core/filters/filters';
 import { rowIdAndName } from '@/core/lists/pickerSources';
 import type { FilterData } from '@/core/navigation/routeTypes';
+import type { ChartSource } from './chartSources';
 
 /** The body that every block and chart request starts with. No operation takes the filter's status. */
 export function buildInsightsRequestF(filter: FilterData) {
@@ -55,9 +55,6 @@ const insightBlockRow = s.record({
   name_text: s.text,
 });
 export type InsightBlockRow = s.Of<typeof insightBlockRow>;
-
-/** A chart's operation, and the shape that turns its response into the chart. */
-export type ChartSource = { operation: string; fill: s.Shape<Chart> };
 
 const withFixedMessage = <Data>(result: APICallResult<Data>) =>
   isSuccess(result) ? result : { ...result, StatusMessage: 'Something went wrong !!' };

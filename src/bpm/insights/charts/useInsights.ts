@@ -1,13 +1,7 @@
 import { failure } from '@/core/backend/result';
 import { useRequest } from '@/core/backend/useRequest';
-import {
-  buildInsightsRequestF,
-  type ChartSource,
-  type InsightsRequest,
-  loadBlocks,
-  loadChart,
-  loadUserGroups,
-} from './requests';
+import type { ChartSource } from './chartSources';
+import { buildInsightsRequestF, type InsightsRequest, loadBlocks, loadChart, loadUserGroups } from './requests';
 import { chartGroupOf, type Selection } from './selection';
 import type { InsightVariant } from './variants';
 

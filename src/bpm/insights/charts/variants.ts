@@ -1,16 +1,8 @@
-import {
-  columnChart,
-  columnChartPayload,
-  dualChart,
-  dualChartPayload,
-  pieChart,
-  pieChartPayload,
-} from '@/core/charts/charts';
-import { phoneLook } from '@/core/charts/phoneLook';
 import type { FilterScreen } from '@/core/filters/listFilters';
 import type { FilterData } from '@/core/navigation/routeTypes';
 import type { CountFlag } from '../screens';
-import { type ChartSource, jobWork, onlineReturns } from './requests';
+import { type ChartSource, column, dual, pie } from './chartSources';
+import { jobWork, onlineReturns } from './requests';
 
 /** A tab of "Growth Metrics", with a chart, a chart of the chosen user group, or both. */
 export type ChartTab = { name: string; chart?: ChartSource; groupChart?: ChartSource };
@@ -29,21 +21,6 @@ export type InsightVariant = {
   /** The list that a block opens, and whether it gets the whole filter or only the period. */
   counts: { flag: CountFlag; withFilter?: boolean };
 };
-
-const column = (operation: string): ChartSource => ({
-  operation,
-  fill: (response) => columnChart(columnChartPayload(response), phoneLook),
-});
-
-const dual = (operation: string): ChartSource => ({
-  operation,
-  fill: (response) => dualChart(dualChartPayload(response), phoneLook),
-});
-
-const pie = (operation: string, negative = false): ChartSource => ({
-  operation,
-  fill: (response) => pieChart(pieChartPayload(response), phoneLook, { negative }),
-});
 
 const tasks: InsightVariant = {
   title: 'Task Insights',

@@ -1,29 +1,27 @@
 import type { Dayjs } from 'dayjs';
 import { unfilteredRequest } from '@/bpm/home/public';
-import { columnChart, columnChartPayload, dualChart, dualChartPayload, withChartOptions } from '@/core/charts/charts';
+import { withChartOptions } from '@/core/charts/charts';
 import { phoneLook } from '@/core/charts/phoneLook';
 import type { OpeningPeriod } from '@/core/navigation/routeTypes';
 import { periodDates } from '@/core/values/periods';
-import type { ChartSource } from '../charts/requests';
+import { type ChartSource, column, dual } from '../charts/chartSources';
 import { withPointSeparators } from '../separators';
 
 const columnLook = withChartOptions(phoneLook, { yAxis: { min: 0 } });
 
-const column = (operation: string): ChartSource => ({
+const withSeparators = ({ operation, fill }: ChartSource): ChartSource => ({
   operation,
-  fill: (response) => withPointSeparators(columnChart(columnChartPayload(response), columnLook)),
+  fill: (response) => withPointSeparators(fill(response)),
 });
 
-const dual = (operation: string): ChartSource => ({
-  operation,
-  fill: (response) => withPointSeparators(dualChart(dualChartPayload(response), phoneLook)),
-});
+const visitColumn = (operation: string) => withSeparators(column(operation, columnLook));
+const visitDual = (operation: string) => withSeparators(dual(operation));
 
 /** The charts of the first two tabs, by the route's `root`. */
 export const visitCharts = {
-  Task: [column('BringStoresTasksComparisonBasicBarChart'), dual('BringTaskSalesVsQuantityForASMWeb')],
-  Support: [column('Bringtoplevelstoreticketsreport'), dual('Bringtopleveldatewiseticketsreport')],
-  LOS: [dual('BringtopstorewiseLOSSData'), dual('Bringattributewiselosreport')],
+  Task: [visitColumn('BringStoresTasksComparisonBasicBarChart'), visitDual('BringTaskSalesVsQuantityForASMWeb')],
+  Support: [visitColumn('Bringtoplevelstoreticketsreport'), visitDual('Bringtopleveldatewiseticketsreport')],
+  LOS: [visitDual('BringtopstorewiseLOSSData'), visitDual('Bringattributewiselosreport')],
 };
 
 /** For the route's period; by default the last 30 days. */
