@@ -10,7 +10,7 @@ import { Message } from '@/core/widgets/Message';
 import { toast } from '@/platform/feedback';
 import { contextCaption, useOrderContext } from './orderContext';
 import { PersonRow } from './PersonRow';
-import { type Person, type QCProcess, qcProcessName } from './picker';
+import { type Person, type QCProcess, qcProcessName } from './records';
 
 /** Creates a quality-control task and opens its questionnaire. */
 export function PROQCTaskAdd({ navigation }: ScreenProps<'PROQCTaskAdd'>) {

@@ -1,7 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { PickRow } from '@/core/forms/FormRows';
 import { pick } from '@/core/navigation/pick';
-import type { Person } from './picker';
+import type { Person } from './records';
 
 type PersonRowProps = { label: string; value?: Person; disabled: boolean; onChange: (person: Person) => void };
 

@@ -1,7 +1,7 @@
 import { EnumTypes } from '@/core/constants/enums';
 import { SetAsyncPROOrderData } from '@/core/session/persistence';
 import { type ProOrderData, SetGlobalPROOrderData, usePROVariables } from '@/core/session/variables';
-import type { Order, OrderItem, RoutingProcess } from './picker';
+import type { Order, OrderItem, RoutingProcess } from './records';
 
 export const productionOrderType = EnumTypes.VOUCHER_TYPE.plm_production_order;
 

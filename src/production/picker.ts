@@ -1,10 +1,11 @@
 import { get, post } from '@/core/backend/requests';
 import { asPage, dropdown, listUnder } from '@/core/backend/responses';
 import { type APICallResult, success } from '@/core/backend/result';
-import * as s from '@/core/backend/shape';
+import type * as s from '@/core/backend/shape';
 import { pickerLists } from '@/core/lists/PickerListScreen';
 import { pagedSource } from '@/core/lists/pickerSources';
 import { productionOrderType } from './orderContext';
+import { nestedRows, order, orderItem, person, qcProcess, qcProcessName, resource, routingProcess } from './records';
 
 /** What the sources need from the opener. A guid is the number 0 while no order is chosen. */
 export type PickerContext = {
@@ -17,29 +18,6 @@ export type PickerContext = {
   sku_id?: number;
   production_position_type?: number;
 };
-
-const order = s.record({ number: s.text, id: s.number, guid_id: s.text });
-export type Order = s.Of<typeof order>;
-
-const nestedRows = s.list({ row_id: s.number, common_name: s.text, status_message: s.text });
-
-const orderItem = s.record({ common_name: s.text, id: s.number, process_data: nestedRows });
-export type OrderItem = s.Of<typeof orderItem>;
-
-const routingProcess = s.record({ common_name: s.text, row_id: s.number, sku_data: nestedRows });
-export type RoutingProcess = s.Of<typeof routingProcess>;
-
-const qcProcess = s.record({ code: s.text, name: s.text, id: s.number, guid_id: s.text });
-export type QCProcess = s.Of<typeof qcProcess>;
-export const qcProcessName = ({ code, name }: QCProcess) => `${code}(${name})`;
-
-/** `value` is the name. Requests take `row_id`; the row's `id` is a guid. */
-const person = s.record({ value: s.text, row_id: s.number });
-export type Person = s.Of<typeof person>;
-
-/** A worker or a machine that is mapped to the order. `id` goes back in a text field, so it may well be a guid. */
-const resource = s.record({ common_name: s.text, name: s.text, id: s.unknown });
-export type Resource = s.Of<typeof resource>;
 
 const orderRows = <Row extends s.Declaration>(operation: string, { proOrderGuid = '' }: PickerContext, row: Row) =>
   post(operation, { guid: proOrderGuid }, listUnder('items_data', row)).then(asPage);

@@ -4,7 +4,7 @@ import { type APICallResult, isSuccess, mapResult, success } from '@/core/backen
 import * as s from '@/core/backend/shape';
 import type { ProOrderData } from '@/core/session/variables';
 import { productionOrderType } from '../orderContext';
-import type { Person } from '../picker';
+import type { Person } from '../records';
 import { type MaterialList, type Quantities, type Style, style, styleData } from './variants';
 
 const processState = s.record({ status_id: s.number, session_id: s.number });
