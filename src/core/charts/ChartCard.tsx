@@ -1,6 +1,7 @@
 import { StyleSheet, useWindowDimensions } from 'react-native';
 import { LoadingOrError } from '@/core/backend/LoadingOrError';
 import type { RequestState } from '@/core/backend/useRequest';
+import { noDataMessage } from '@/core/lists/listState';
 import { space } from '@/core/theme';
 import { Card } from '@/core/widgets/Card';
 import { Message } from '@/core/widgets/Message';
@@ -23,7 +24,7 @@ export function ChartCard({ height, ...request }: RequestState<Chart> & { height
 function Content({ data, isLoading, message, reload }: RequestState<Chart>) {
   if (data && hasPoints(data)) return <ChartWebView {...data} style={styles.chart} />;
   if (isLoading || message) return <LoadingOrError message={message} onRetry={reload} />;
-  return <Message icon="bar-chart-outline" text="No data found !!" />;
+  return <Message icon="bar-chart-outline" text={noDataMessage} />;
 }
 
 const styles = StyleSheet.create({

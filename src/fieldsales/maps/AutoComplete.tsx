@@ -6,6 +6,7 @@ import { useRequest } from '@/core/backend/useRequest';
 import { useSubmit } from '@/core/backend/useSubmit';
 import { ScreenBody } from '@/core/frame/Screen';
 import { SearchHeader } from '@/core/frame/SearchHeader';
+import { noDataMessage } from '@/core/lists/listState';
 import { OptionRow } from '@/core/lists/OptionRow';
 import type { ScreenProps } from '@/core/navigation/navigation';
 import { Message } from '@/core/widgets/Message';
@@ -86,7 +87,7 @@ export function AutoComplete({ navigation, route }: ScreenProps<'AutoComplete'>)
             onPress={() => chooseSuggestion(suggestion)}
           />
         ))}
-        {suggestions.data?.length === 0 ? <Message icon="search-outline" text="No data found !!" /> : null}
+        {suggestions.data?.length === 0 ? <Message icon="search-outline" text={noDataMessage} /> : null}
         {busy || (isSearching && !suggestions.data) ? (
           <LoadingOrError message={suggestions.message} onRetry={suggestions.reload} />
         ) : null}

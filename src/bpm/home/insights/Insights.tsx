@@ -6,6 +6,7 @@ import { usePullToRefresh } from '@/core/backend/usePullToRefresh';
 import { type RequestState, useRequest } from '@/core/backend/useRequest';
 import { PeriodSheet } from '@/core/forms/PeriodSheet';
 import { Screen } from '@/core/frame/Screen';
+import { noDataMessage } from '@/core/lists/listState';
 import { space } from '@/core/theme';
 import { formatDateTimeF } from '@/core/values/dates';
 import { type PeriodDates, periodDates } from '@/core/values/periods';
@@ -87,7 +88,7 @@ function InsightCards({ data, message, reload, period, variant, showHeading }: I
   const { order, showPicture, failureText } = variants[variant];
   if (message && failureText) return <LoadingOrError message={failureText(message)} onRetry={reload} />;
   if (!data) return <LoadingOrError message={message} onRetry={reload} />;
-  if (data.length === 0) return <Message text="No data found !!" hint="Choose another period" />;
+  if (data.length === 0) return <Message text={noDataMessage} hint="Choose another period" />;
   return (
     <>
       {showHeading ? <InsightsHeading /> : null}

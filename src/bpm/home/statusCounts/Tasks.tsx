@@ -7,6 +7,7 @@ import { FilterDataChips } from '@/core/filters/FilterDataChips';
 import { openingFilter, upToDate } from '@/core/filters/filters';
 import { HeaderButton } from '@/core/frame/HeaderButton';
 import { Screen } from '@/core/frame/Screen';
+import { noDataMessage } from '@/core/lists/listState';
 import { go, openByName, type ScreenProps } from '@/core/navigation/navigation';
 import type { FilterData } from '@/core/navigation/routeTypes';
 import { useUser } from '@/core/session/session';
@@ -100,7 +101,7 @@ function Counts({ kind, view, counts }: { kind: CountedKind; view: CountView; co
           ))}
         </View>
       ) : (
-        <Message text="No data found !!" hint="Choose another period" />
+        <Message text={noDataMessage} hint="Choose another period" />
       )}
     </ScrollView>
   );

@@ -1,5 +1,5 @@
 import { listUnder } from '@/core/backend/responses';
-import { messagesOf } from '@/core/backend/result';
+import { firstMessage } from '@/core/backend/result';
 import * as s from '@/core/backend/shape';
 import { unknownOutcomeMessage, write } from '@/core/backend/write';
 import { scanToast } from '@/core/scanning/scanToast';
@@ -39,7 +39,7 @@ async function count(
   const result = await write('insert_cycle_count_item', body, { repeatable: true });
   if (result.outcome === 'done') return { isCounted: true, message: 'Counted!' };
   if (result.outcome === 'unknown') return unconfirmed;
-  return { isCounted: false, message: `Not Counted! and ${messagesOf(result.response)[0] || result.reason}` };
+  return { isCounted: false, message: `Not Counted! and ${firstMessage(result.response) || result.reason}` };
 }
 
 /** Resolves with undefined when the backend says nothing about the carton. */

@@ -1,4 +1,4 @@
-import { type Failure, messagesOf } from '@/core/backend/result';
+import { type Failure, firstMessage } from '@/core/backend/result';
 import { settings } from '@/settings';
 
 const stockSystem = new Map([[settings.externalStockCompany, 'YTR']]);
@@ -12,5 +12,5 @@ const externalSystems = {
 /** The text for a failed stock look-up. Only an external system's reason is shown. */
 export function stockFailure(lookup: keyof typeof externalSystems, companyCode: string, { Response }: Failure) {
   const system = externalSystems[lookup].get(companyCode);
-  return system ? `From ${system}: ${messagesOf(Response)[0] ?? ''}` : 'Something went wrong !!';
+  return system ? `From ${system}: ${firstMessage(Response)}` : 'Something went wrong !!';
 }

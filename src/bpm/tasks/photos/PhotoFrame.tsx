@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { LoadingOrError } from '@/core/backend/LoadingOrError';
 import type { RequestState } from '@/core/backend/useRequest';
 import { Screen } from '@/core/frame/Screen';
+import { noDataMessage } from '@/core/lists/listState';
 import { Message } from '@/core/widgets/Message';
 import type { TaskPhoto } from './photos';
 
@@ -17,7 +18,7 @@ interface PhotoFrameProps {
 export function PhotoFrame({ title, photos, footer, children }: PhotoFrameProps) {
   const hasPhotos = Boolean(photos.data?.length);
   const placeholder = photos.data ? (
-    <Message icon="images-outline" text="No data found !!" />
+    <Message icon="images-outline" text={noDataMessage} />
   ) : (
     <LoadingOrError message={photos.message} onRetry={photos.reload} />
   );

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { post } from '@/core/backend/requests';
 import { envelope } from '@/core/backend/responses';
-import { isSuccess, messagesOf } from '@/core/backend/result';
+import { firstMessage, isSuccess } from '@/core/backend/result';
 import { useSubmit } from '@/core/backend/useSubmit';
 import { InputRow } from '@/core/forms/FormRows';
 import { space } from '@/core/theme';
@@ -43,7 +43,7 @@ async function checkPincode(transporterId: number | null | undefined, pincode: s
     return;
   }
   const result = await post('BringServicePincodeCheck', { partnerid: transporterId, pincode }, envelope({}));
-  if (!isSuccess(result)) tell('error message ', messagesOf(result.Response)[0] || result.StatusMessage);
+  if (!isSuccess(result)) tell('error message ', firstMessage(result.Response) || result.StatusMessage);
 }
 
 const styles = StyleSheet.create({
