@@ -41,7 +41,7 @@ export const writable = {
   comments: '',
 };
 
-export type TrackPoint = { latitude: number; longitude: number; date_time: string };
+type TrackPoint = { latitude: number; longitude: number; date_time: string };
 
 /** An attendance day or a client visit. */
 export type FieldRecord = typeof writable & {

@@ -36,7 +36,7 @@ const ownRecords = (request: BackendRequest) =>
     .filter((record) => record.signin_type === request.voucherType && record.field_user_row_id === request.user.row_id)
     .reverse();
 
-export function namesOf(scope: TenantScope, record: FieldRecord) {
+function namesOf(scope: TenantScope, record: FieldRecord) {
   const { own, partners } = facilitiesOf(scope);
   const partner = byId(partners, record.partner_row_id);
   return {

@@ -5,7 +5,7 @@ import { dayStamp } from '../../server/time';
 import type { Store } from '../organisation/data';
 
 /** A store's sales in one hour. */
-export type SalesHour = { hour: number; sales: number; target: number; bills: number; visitors: number };
+type SalesHour = { hour: number; sales: number; target: number; bills: number; visitors: number };
 
 const opening = 10;
 /** How busy each hour is, from opening to closing. */

@@ -4,7 +4,7 @@ import { sum } from '../../../src/core/values/money';
 import type { Activity } from './activities';
 
 /** The rows behind one column, slice or block. */
-export type Group<Row> = [name: string, rows: [Row, ...Row[]]];
+type Group<Row> = [name: string, rows: [Row, ...Row[]]];
 
 /** A named figure of a group's rows. */
 export type Measure<Row> = [name: string, of: (rows: Row[]) => number];

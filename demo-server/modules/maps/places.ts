@@ -2,7 +2,7 @@ import { streets } from '../catalogue/facilities';
 import { type City, cities } from '../organisation/cities';
 
 export type Location = { lat: number; lng: number };
-export type Place = { place_id: string; name: string; city: string; description: string; location: Location };
+type Place = { place_id: string; name: string; city: string; description: string; location: Location };
 
 const centres: Record<City | 'Solapur', [lat: number, lng: number]> = {
   Ahmedabad: [23.0225, 72.5714],

@@ -29,7 +29,7 @@ export const binsOf = moduleData(84, (_, scope) => {
   return { bins, lastSerial: bins.length };
 });
 
-export const unitsIn = (bin: Bin, sku: Sku) => bin.contents.get(sku) ?? 0;
+const unitsIn = (bin: Bin, sku: Sku) => bin.contents.get(sku) ?? 0;
 
 export function requireUnits(bin: Bin, sku: Sku, units: number) {
   if (unitsIn(bin, sku) < units) refuse(`${bin.binId} holds only ${unitsIn(bin, sku)} of ${sku.code}`);

@@ -5,7 +5,7 @@ import { space } from '@/core/theme';
 import type { Coordinate } from '@/platform/position';
 
 /** The texts of a journey's two ends. */
-export type Places = { from: string; to: string };
+type Places = { from: string; to: string };
 
 export const noPlaces: Places = { from: '', to: '' };
 

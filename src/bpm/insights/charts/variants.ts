@@ -5,7 +5,7 @@ import { type ChartSource, column, dual, pie } from './chartSources';
 import { jobWork, onlineReturns } from './requests';
 
 /** A tab of "Growth Metrics", with a chart, a chart of the chosen user group, or both. */
-export type ChartTab = { name: string; chart?: ChartSource; groupChart?: ChartSource };
+type ChartTab = { name: string; chart?: ChartSource; groupChart?: ChartSource };
 
 export type InsightVariant = {
   title: string;

@@ -16,7 +16,7 @@ const chartOperations = [
 ];
 
 /** The charts up to the first failure, and its message; '' when all have loaded. */
-export type LoadedCharts = { charts: ColumnChartPayload[]; message: string };
+type LoadedCharts = { charts: ColumnChartPayload[]; message: string };
 
 /** Signs in, then loads the charts one after the other. */
 export async function loadCharts(

@@ -10,7 +10,7 @@ export const periodCategory = 'Date Range';
 const statusCategory = 'Status';
 
 /** The entries of each category, in the order of the left pane. */
-export type Categories = ReadonlyMap<string, readonly Choice[]>;
+type Categories = ReadonlyMap<string, readonly Choice[]>;
 
 export type Selection = {
   /** By category, in the order of choosing. */

@@ -1,6 +1,6 @@
 import type { Choice } from '@/core/navigation/routeTypes';
 
-export type NewAlert = {
+type NewAlert = {
   name: string;
   code: string;
   from?: Date;
