@@ -1,4 +1,5 @@
 import dayjs from 'dayjs';
+import { GetCorrespondingKey } from '@/core/values/lookups';
 import { EnumTypes } from '../../../src/core/constants/enums';
 import { byId } from '../../server/lists';
 import { moduleData, type TenantScope } from '../../server/module';
@@ -15,8 +16,6 @@ import { type FieldRecord, fieldRecordsOf, findRecord, ordersOf, statuses } from
 import { partiesOf } from './records';
 
 const { VOUCHER_STATUS_TYPE, TASK_STATUS } = EnumTypes;
-
-const nameIn = (table: object, id: number) => Object.entries(table).find(([, value]) => value === id)?.[0] ?? null;
 
 /** The visits with an order from an earlier day also have a task of each kind. */
 const visitTasksOf = moduleData(92, (_random, scope) =>
@@ -35,7 +34,7 @@ function orderItem(scope: TenantScope, order: WarehouseDocument) {
     order_guid: row.guid_id,
     order_row_id: row.row_id,
     status_id: row.voucher_status,
-    status_name: nameIn(VOUCHER_STATUS_TYPE, row.voucher_status),
+    status_name: GetCorrespondingKey(VOUCHER_STATUS_TYPE, row.voucher_status) || null,
     partner_name: row.primary_partner,
     quantity: row.quantity,
     price: row.total,
@@ -51,7 +50,7 @@ function nextVisitItem(scope: TenantScope, visit: FieldRecord) {
     order_guid: visit.guid_id,
     order_row_id: visit.row_id,
     status_id: visit.status_id,
-    status_name: nameIn(statuses, visit.status_id),
+    status_name: GetCorrespondingKey(statuses, visit.status_id) || null,
     partner_name: client,
     facility_name: place,
     delivery_location: visit.voucher_number,

@@ -43,7 +43,7 @@ export const salesOperations: Operations = {
     // The dashboards send no filter, and get the user's own store.
     const stores = 'store_ids' in request.body ? storesInFilter(request) : [storeOf(request, request.user)];
     const totals = daysOf(request).map((day) => ({ day, ...salesOf(request, stores, [day]) }));
-    const subtitle = stores.length === 1 ? (stores[0] as Store).name : `${stores.length} stores`;
+    const subtitle = (stores.length === 1 && stores[0]?.name) || `${stores.length} stores`;
     return salesChart('Sales by day', subtitle, totals, ({ day }) => dayjs(day).format('DD MMM'));
   },
   bring_store_sales_vs_target(request) {

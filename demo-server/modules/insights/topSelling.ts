@@ -1,15 +1,12 @@
 import { type PeriodName, periodDates } from '../../../src/core/values/periods';
-import { byGuid } from '../../server/lists';
 import { createRandom } from '../../server/random';
 import type { BackendRequest, Operation, Operations } from '../../server/request';
-import { refuse } from '../../server/responses';
 import { catalogueOf, type Sku } from '../catalogue/products';
 import { stockOf } from '../catalogue/stock';
 import { pastDays, salesOn, salesTotal } from '../home/salesData';
-import { organisationOf } from '../organisation/data';
+import { storeByGuid } from '../organisation/data';
 
-const storeIn = (request: BackendRequest) =>
-  byGuid(organisationOf(request).stores, request.parameter) ?? refuse('There is no such store');
+const storeIn = (request: BackendRequest) => storeByGuid(request, request.parameter);
 
 function dailySales(request: BackendRequest, period: PeriodName) {
   const store = storeIn(request);

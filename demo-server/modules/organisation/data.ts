@@ -1,6 +1,7 @@
 import { here } from '../../server/http';
-import { byId } from '../../server/lists';
+import { byGuid, byId } from '../../server/lists';
 import { moduleData, type TenantScope } from '../../server/module';
+import { refuse } from '../../server/responses';
 import type { City } from './cities';
 
 export type Store = {
@@ -146,3 +147,13 @@ export const organisationOf = moduleData(20, (random) => {
   ];
   return { regions, departments, stores, users };
 });
+
+/** The store or user that a request names; the request is refused if there is none. */
+export const storeById = (scope: TenantScope, id: unknown) =>
+  byId(organisationOf(scope).stores, Number(id)) ?? refuse('There is no such store');
+
+export const storeByGuid = (scope: TenantScope, guid: string) =>
+  byGuid(organisationOf(scope).stores, guid) ?? refuse('There is no such store');
+
+export const userById = (scope: TenantScope, id: unknown) =>
+  byId(organisationOf(scope).users, id) ?? refuse('There is no such user');

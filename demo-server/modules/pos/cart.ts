@@ -6,9 +6,9 @@ import type { Sku } from '../catalogue/products';
 import { type Promotion, promotions } from '../catalogue/promotions';
 import { stockOf } from '../catalogue/stock';
 import type { Store } from '../organisation/data';
+import { storeById } from '../organisation/data';
 import { customerById, salesPersonById } from './people';
 import { skuOfItem } from './products';
-import { storeById } from './stores';
 
 type Line = { id: number; store: Store; sku: Sku; quantity: number; salesPersonId: number };
 type Cart = { lines: Line[]; promotion?: Promotion };

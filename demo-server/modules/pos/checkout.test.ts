@@ -4,11 +4,11 @@ import { dayStamp } from '../../server/time';
 import { findSku, type Sku } from '../catalogue/products';
 import { stockOf } from '../catalogue/stock';
 import { salesOn, salesTotal } from '../home/salesData';
+import { storeById } from '../organisation/data';
 import { cartOperations } from './cart';
 import { checkoutOperations } from './checkout';
 import { ledgerOf } from './orders/data';
 import { itemIdOf } from './products';
-import { storeById } from './stores';
 
 const scope = { tenant: openTenant('demo-pos-checkout') as Tenant };
 const operations = { ...cartOperations, ...checkoutOperations };

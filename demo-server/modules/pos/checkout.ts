@@ -4,12 +4,13 @@ import type { BackendRequest, Operations } from '../../server/request';
 import { refuse } from '../../server/responses';
 import { moveStock } from '../catalogue/stock';
 import { recordSale } from '../home/salesData';
+import { storeById } from '../organisation/data';
 import { cartOf, cartTotal, emptyCart } from './cart';
 import { ledgerOf } from './orders/data';
 import { orderStatuses } from './orders/ledger';
 import { customerById, loyaltyPointsOf } from './people';
 import { usableGiftVoucher } from './redemptions';
-import { storeById, terminalById } from './stores';
+import { terminalById } from './stores';
 
 const tenderKeys = [
   ['wallet_info', 'wallet_amount', 'total_wallet_amount'],

@@ -3,9 +3,8 @@ import { byId, searched } from '../../server/lists';
 import { moduleData, type TenantScope } from '../../server/module';
 import type { Operations } from '../../server/request';
 import { refuse } from '../../server/responses';
-import { organisationOf, type Store, type User } from '../organisation/data';
+import { organisationOf, type Store, storeById, type User } from '../organisation/data';
 import { type Customer, customersOf } from '../records/customers';
-import { storeById } from './stores';
 
 /** Loyalty points by customer id. The first customer has 500, and every fifth none. */
 export const loyaltyPointsOf = moduleData(

@@ -4,7 +4,7 @@ import type { Operations } from '../../server/request';
 import { refuse } from '../../server/responses';
 import { catalogueOf, type Sku } from '../catalogue/products';
 import type { Store } from '../organisation/data';
-import { storeById } from './stores';
+import { storeById } from '../organisation/data';
 
 const idsPerStore = 100_000;
 

@@ -2,7 +2,7 @@ import { byGuid, byId, searched, searchedPage } from '../../server/lists';
 import { moduleData, type TenantScope } from '../../server/module';
 import type { Operations } from '../../server/request';
 import { refuse } from '../../server/responses';
-import { organisationOf, type Store } from '../organisation/data';
+import { organisationOf, type Store, storeById } from '../organisation/data';
 
 /** Two for each store. */
 export const terminalsOf = moduleData(701, (random, scope) =>
@@ -16,9 +16,6 @@ export const terminalsOf = moduleData(701, (random, scope) =>
     })),
   ),
 );
-
-export const storeById = (scope: TenantScope, id: unknown) =>
-  byId(organisationOf(scope).stores, Number(id)) ?? refuse('There is no such store');
 
 export const terminalById = (scope: TenantScope, id: unknown) =>
   byId(terminalsOf(scope), Number(id)) ?? refuse('There is no such terminal');

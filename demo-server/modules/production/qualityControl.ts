@@ -2,7 +2,7 @@ import { byId } from '../../server/lists';
 import { fixedGuid } from '../../server/random';
 import type { Operations } from '../../server/request';
 import { refuse } from '../../server/responses';
-import { organisationOf } from '../organisation/data';
+import { userById } from '../organisation/data';
 import { inspections } from '../tasks/questionnaires';
 import { addTask } from '../tasks/taskLists';
 import { routing } from './data';
@@ -23,7 +23,7 @@ export const qualityControlOperations: Operations = {
   bring_pro_order_qc_task_insert(request) {
     const process = byId(qcProcesses, request.number('row_id')) ?? refuse('There is no such QC process');
     const userId = request.number('pro_rout_bom_rawmtrl_id') || request.user.row_id;
-    const user = byId(organisationOf(request).users, userId) ?? refuse('There is no such user');
+    const user = userById(request, userId);
     return { guid_id: addTask(request, process, user).guid_id };
   },
 };

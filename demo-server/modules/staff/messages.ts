@@ -1,11 +1,10 @@
 import dayjs from 'dayjs';
-import { byId, voucherList } from '../../server/lists';
+import { voucherList } from '../../server/lists';
 import { moduleData } from '../../server/module';
 import type { BackendRequest, Operations } from '../../server/request';
-import { refuse } from '../../server/responses';
 import { timeStamp } from '../../server/time';
 import { alertsOf } from '../home/alertData';
-import { organisationOf } from '../organisation/data';
+import { userById } from '../organisation/data';
 
 const texts = [
   ['Team meeting', 'We meet at the cash desk ten minutes before opening.'],
@@ -24,7 +23,7 @@ const messagesOf = moduleData(34, (random) =>
 
 /** A message of any type arrives among its receiver's alerts. */
 function send(request: BackendRequest) {
-  const user = byId(organisationOf(request).users, request.number('user_row_id')) ?? refuse('There is no such user');
+  const user = userById(request, request.number('user_row_id'));
   const message = { subject: request.text('subject'), content: request.text('content'), sent: timeStamp() };
   messagesOf(request).unshift(message);
   const alerts = alertsOf(request);

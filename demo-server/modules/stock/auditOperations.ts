@@ -7,7 +7,7 @@ import { timeStamp } from '../../server/time';
 import { catalogueOf, findSku } from '../catalogue/products';
 import { moveStock, stockOf } from '../catalogue/stock';
 import { requireCompany } from '../organisation/company';
-import { organisationOf } from '../organisation/data';
+import { storeById } from '../organisation/data';
 import { sumOf } from '../warehouse/amounts';
 import { type Audit, auditsOf } from './audits';
 
@@ -28,8 +28,7 @@ export function auditRows(request: BackendRequest) {
 export const auditOperations: Operations = {
   InsertUpdateDynamicCycleCount(request) {
     requireCompany(request);
-    const store =
-      byId(organisationOf(request).stores, request.number('facility_row_id')) ?? refuse('There is no such store');
+    const store = storeById(request, request.number('facility_row_id'));
     const audits = auditsOf(request);
     const row_id = audits.length + 1;
     audits.unshift({

@@ -1,10 +1,10 @@
-import { byGuid, searchedPage } from '../../server/lists';
+import { searchedPage } from '../../server/lists';
 import { moduleData, type TenantScope } from '../../server/module';
 import type { BackendRequest, Operations } from '../../server/request';
 import { refuse } from '../../server/responses';
 import { findSku, type Sku } from '../catalogue/products';
 import { requireCompany } from '../organisation/company';
-import { organisationOf, type Store } from '../organisation/data';
+import { organisationOf, type Store, storeByGuid } from '../organisation/data';
 
 export type Bin = { binId: string; name: string; area: string; store: Store; contents: Map<Sku, number> };
 
@@ -125,7 +125,7 @@ const skuOf = (scope: TenantScope, code: string) => findSku(scope, code) ?? refu
 
 function requestedStore(request: BackendRequest) {
   requireCompany(request);
-  return byGuid(organisationOf(request).stores, request.text('facility_guid')) ?? refuse('There is no such store');
+  return storeByGuid(request, request.text('facility_guid'));
 }
 
 function storeBins(request: BackendRequest) {

@@ -6,7 +6,7 @@ import type { Operations } from '../../server/request';
 import { refuse } from '../../server/responses';
 import { timeStamp } from '../../server/time';
 import { catalogueOf, findSku, type Sku } from '../catalogue/products';
-import { organisationOf, type Store, storeOf, type User } from '../organisation/data';
+import { type Store, storeById, storeOf, type User, userById } from '../organisation/data';
 
 const statusIds = EnumTypes.BACK_STORE_SR_STATUS;
 type Status = Exclude<keyof typeof statusIds, 'All'>;
@@ -43,7 +43,7 @@ const firstRequests: [age: number, userId: number, comment: string, ...steps: Se
 
 /** Newest first. */
 const stockRequestsOf = moduleData(83, (random, scope) => {
-  const userOf = (id: number) => byId(organisationOf(scope).users, id) ?? refuse('There is no such user');
+  const userOf = (id: number) => userById(scope, id);
   const requests = firstRequests.map(([age, userId, reason, ...steps], index): StockRequest => {
     const sku = random.pick(catalogueOf(scope).skus);
     const day = dayjs().subtract(age, 'day');
@@ -77,8 +77,7 @@ const moves: { to: Status; from: Status[]; by: 'requester' | 'acceptor' | 'colle
 
 export const stockRequestOperations: Operations = {
   bring_stock_request_to_back_store_insert(request) {
-    const store =
-      byId(organisationOf(request).stores, request.number('facility_row_id')) ?? refuse('There is no such store');
+    const store = storeById(request, request.number('facility_row_id'));
     const sku = findSku(request, request.text('sku')) ?? refuse('There is no such product');
     if (request.text('size') !== sku.size || request.text('color') !== sku.colour) {
       refuse(`${sku.code} has another size or colour`);

@@ -4,7 +4,7 @@ import { byGuid, byId } from '../../server/lists';
 import type { BackendRequest, Operations } from '../../server/request';
 import { refuse } from '../../server/responses';
 import { timeStamp } from '../../server/time';
-import { organisationOf } from '../organisation/data';
+import { organisationOf, storeById } from '../organisation/data';
 import { raiseTicket } from './data';
 import { priorities, ticketGroups } from './groups';
 import { suppliesOf, units } from './supplies';
@@ -52,7 +52,7 @@ function raiseJobCard(request: BackendRequest, common: Common) {
   return raiseTicket(request, {
     ...common,
     view: 'jobwork',
-    store: byId(organisationOf(request).stores, request.number('facility_row_id')) ?? refuse('There is no such store'),
+    store: storeById(request, request.number('facility_row_id')),
     customer: {
       name: request.text('raised_by_name'),
       phone: request.text('mobile_number') || refuse('A job card needs a phone number'),
