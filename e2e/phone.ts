@@ -108,6 +108,15 @@ export const field = (page: Page, name: string) =>
     .getByRole('textbox', { name, exact: true })
     .or(page.getByRole('textbox', { name: `${name}, required`, exact: true }));
 
+/** A form row that opens a picker, mandatory or not. */
+export const formRow = (page: Page, label: string) => button(page, new RegExp(`^${label}(, required)?: `));
+
+/** Opens a form row's picker and picks the option. */
+export async function choose(page: Page, label: string, option: string) {
+  await formRow(page, label).click();
+  await button(page, option).click();
+}
+
 export const goBack = (page: Page) => button(page, 'Back').last().click();
 
 /** Leaves a screen that has no back button, as Android's back key does. */
@@ -152,6 +161,9 @@ export async function holdBack(page: Page, operation: string) {
 
 /** The web page of the screen on top. */
 export const webPage = (page: Page) => page.locator('iframe:visible').contentFrame();
+
+/** One of the charts on the screen. */
+export const chart = (page: Page, index = 0) => page.locator('iframe:visible').nth(index).contentFrame();
 
 export async function signInToPortal(page: Page, member: Member = 'manager') {
   await webPage(page).getByText('Dunvale Stores').waitFor();

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { bodiesOf, button, expect, field, goBack, heading, radio, tab, test } from '../phone';
+import { bodiesOf, button, choose, expect, field, goBack, heading, radio, tab, test } from '../phone';
 
 test.use({ app: 'fieldsales' });
 
@@ -15,10 +15,7 @@ test.beforeEach(async ({ phone, page }) => {
   await field(page, 'POSTAL PIN').fill('411014');
 });
 
-async function chooseDistributor(page: Page) {
-  await button(page, /^Distributor, required/).click();
-  await button(page, 'DS506(Hooghly Trade Links)').click();
-}
+const chooseDistributor = (page: Page) => choose(page, 'Distributor', 'DS506(Hooghly Trade Links)');
 
 test('a dealer needs a distributor, and is found in the lists once added', async ({ page }) => {
   const companies = bodiesOf(page, 'company_insert');

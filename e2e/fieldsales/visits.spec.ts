@@ -2,14 +2,26 @@ import type { Page } from '@playwright/test';
 import { first } from '@/testing/samples';
 import { fieldRecordsOf } from '../../demo-server/modules/fieldsales/data';
 import { choose, raiseOrder, sizeField } from '../b2b/steps';
-import { bodiesOf, button, expect, field, goBack, heading, holdBack, radio, sayYes, test, webPage } from '../phone';
+import {
+  bodiesOf,
+  button,
+  expect,
+  field,
+  formRow,
+  goBack,
+  heading,
+  holdBack,
+  radio,
+  sayYes,
+  test,
+  webPage,
+} from '../phone';
 
 const save = 'insert_update_user_attendance_field_visit';
 
 test.use({ app: 'fieldsales' });
 
 const group = (page: Page, name: string) => page.getByRole('group', { name, exact: true });
-const openPicker = (page: Page, row: string) => button(page, new RegExp(`^${row}: `)).click();
 
 async function addTask(page: Page, name: string) {
   await button(page, 'Add Task').click();
@@ -23,17 +35,16 @@ test('a visit is planned, found and opened, and an order from the shop is linked
   await button(page, 'Visits').click();
   await button(page, /Add a New Visit$/).click();
 
-  await openPicker(page, 'Location');
+  await formRow(page, 'Location').click();
   await expect(page.getByText('Select Client!!')).toBeVisible();
   await button(page, 'OK').click();
   await page.getByRole('switch', { name: 'Purpose' }).click();
   await field(page, 'purpose...').fill('Spring range');
-  await openPicker(page, 'Client');
+  await formRow(page, 'Client').click();
   await page.getByPlaceholder('Search..').last().fill('deccan');
   await button(page, 'DS505(Deccan Apparel Distributors)').click();
-  await openPicker(page, 'Location');
-  await button(page, 'DS505-2(Deccan Apparel Distributors, Pune)').click();
-  await openPicker(page, 'Date');
+  await choose(page, 'Location', 'DS505-2(Deccan Apparel Distributors, Pune)');
+  await formRow(page, 'Date').click();
   await page.getByLabel('Choose a date').locator('input[type=date]').fill('2031-02-05');
   await button(page, 'Select').click();
   await page.locator('input[type=time]').fill('14:30');

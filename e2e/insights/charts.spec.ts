@@ -1,9 +1,8 @@
 import type { Page } from '@playwright/test';
 import dayjs from 'dayjs';
-import { bodiesOf, button, counter, countOf, expect, goBack, heading, radio, tab, test } from '../phone';
+import { bodiesOf, button, chart, counter, countOf, expect, goBack, heading, radio, tab, test } from '../phone';
 
 const failed = (page: Page) => page.getByText('Something went wrong !!');
-const chart = (page: Page, index = 0) => page.locator('iframe:visible').nth(index).contentFrame();
 const points = (page: Page, index = 0) => chart(page, index).locator('.highcharts-series .highcharts-point');
 const blocks = (page: Page) => counter(page, '.+');
 const sum = (numbers: number[]) => numbers.reduce((total, number) => total + number, 0);

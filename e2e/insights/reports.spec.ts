@@ -1,9 +1,9 @@
 import type { Page } from '@playwright/test';
 import { settle } from '../page';
-import { bodiesOf, button, expect, goBack, heading, tab, test } from '../phone';
+import { bodiesOf, button, expect, formRow, goBack, heading, tab, test } from '../phone';
 
 async function chooseStore(page: Page, name: string) {
-  await button(page, /^Store, required/).click();
+  await formRow(page, 'Store').click();
   await page.getByText(name, { exact: true }).last().click();
 }
 

@@ -1,7 +1,6 @@
 import type { Page } from '@playwright/test';
-import { bodiesOf, button, expect, goBack, holdBack, radio, tab, test } from '../phone';
+import { bodiesOf, button, chart, expect, goBack, holdBack, radio, tab, test } from '../phone';
 
-const chart = (page: Page, index: number) => page.locator('iframe:visible').nth(index).contentFrame();
 const store = (page: Page, name: string) => chart(page, 0).locator('.highcharts-xaxis-labels').getByText(name);
 
 test('the charts service signs in, renders its charts and narrows them by a filter', async ({ phone, page }) => {

@@ -1,14 +1,12 @@
 import type { Page } from '@playwright/test';
 import { first } from '@/testing/samples';
 import { ordersOf } from '../../demo-server/modules/production/data';
-import { bodiesOf, button, expect, field, goBack, heading, holdBack, radio, sayYes, test } from '../phone';
+import { bodiesOf, button, expect, field, formRow, goBack, heading, holdBack, radio, sayYes, test } from '../phone';
 
 test.use({ app: 'production' });
 
-const row = (page: Page, label: string) => button(page, new RegExp(`^${label}: `));
-
 async function choose(page: Page, label: string, option: string) {
-  await row(page, label).click();
+  await formRow(page, label).click();
   if (label === 'Production Order') await page.getByRole('searchbox').fill('pro');
   await button(page, option).click();
 }
@@ -36,7 +34,7 @@ test('the context survives a restart, and another order leaves nothing of the fi
   };
 
   await expect(radio(page, 'Order')).toBeChecked();
-  await expect(row(page, '(Routing Process|SKU)')).toHaveCount(0);
+  await expect(formRow(page, '(Routing Process|SKU)')).toHaveCount(0);
   await chooseProcess(page, 'Stitching');
   await choose(page, 'SKU', sku.name);
   await choose(page, 'Routing Process', 'Cutting');
@@ -71,14 +69,14 @@ test('a process session is started and ended, after a refusal and a lost respons
   const sessions = bodiesOf(page, operation);
   const { skus } = first(ordersOf(phone.data));
   const showVariant = async (index: number) => {
-    await row(page, 'Variant').click();
+    await formRow(page, 'Variant').click();
     await radio(page, first(skus.slice(index)).name).click();
   };
   await chooseProcess(page, 'Cutting');
   await button(page, 'Process Session').click();
 
   await field(page, 'Session qty').fill('40');
-  await row(page, 'Start Date').click();
+  await formRow(page, 'Start Date').click();
   await page.getByRole('dialog').getByLabel('Choose a date').fill('2031-02-05');
   await button(page, 'Select').click();
   await page.getByRole('dialog').getByLabel('Choose a time').fill('09:00');
@@ -111,8 +109,8 @@ test('a process session is started and ended, after a refusal and a lost respons
   await expect(button(page, 'Submit')).toBeDisabled();
   await button(page, 'Try again').click();
   await expect(page.getByText('Success!!')).toBeVisible();
-  await expect(row(page, 'Start Date')).toBeVisible();
-  await expect(row(page, 'Variant')).toHaveText(/Please Select/);
+  await expect(formRow(page, 'Start Date')).toBeVisible();
+  await expect(formRow(page, 'Variant')).toHaveText(/Please Select/);
   expect(sessions).toHaveLength(3);
   expect(sessions.at(-1)).toMatchObject({ is_ended: true, completed_session_qty: '38' });
 });
@@ -125,7 +123,7 @@ test('worker and machine sessions are booked on the one that was picked last', a
   const worker = first(order.workers.slice(22));
   const chooseWorker = async () => {
     const option = button(page, `${worker.name}(${worker.code})`);
-    await row(page, 'User').click();
+    await formRow(page, 'User').click();
     await button(page, 'Neha Banerjee(W105)').hover();
     await expect(async () => {
       await page.mouse.wheel(0, 2000);
@@ -147,7 +145,7 @@ test('worker and machine sessions are booked on the one that was picked last', a
   const release = await holdBack(page, operation);
   await button(page, 'Submit').click();
   await expect(button(page, 'Submit')).toBeDisabled();
-  await expect(row(page, 'User')).toBeDisabled();
+  await expect(formRow(page, 'User')).toBeDisabled();
   release();
   await button(page, 'User: Select').waitFor();
 
@@ -169,7 +167,7 @@ test('worker and machine sessions are booked on the one that was picked last', a
   await button(page, 'Submit').click();
   await button(page, 'Machine: Select').waitFor();
   await choose(page, 'Machine', 'Overlock(M105)');
-  await expect(row(page, 'End Date')).toBeVisible();
+  await expect(formRow(page, 'End Date')).toBeVisible();
 });
 
 test('a QC task is created and answered', async ({ page }) => {

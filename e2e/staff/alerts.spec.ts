@@ -1,5 +1,4 @@
-import { bodiesOf, button, expect, field, heading, openTile, tab, test } from '../phone';
-import { choose } from './steps';
+import { bodiesOf, button, choose, expect, field, heading, openTile, tab, test } from '../phone';
 
 test('a message survives a refusal and reaches its receiver', async ({ phone, otherPhone, page }) => {
   const sent = bodiesOf(page, 'insert_user_alert_messages');

@@ -1,5 +1,5 @@
-import { bodiesOf, button, expect, field, goBack, heading, holdBack, openTile, radio, test } from '../phone';
-import { choose, fillAssignment, openAssignPanel, selectable, selectMode, setSpan } from './steps';
+import { bodiesOf, button, choose, expect, field, goBack, heading, holdBack, openTile, radio, test } from '../phone';
+import { fillAssignment, openAssignPanel, selectable, selectMode, setSpan } from './steps';
 
 const assign = 'insert_update_shift_assigned';
 

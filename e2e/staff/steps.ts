@@ -1,16 +1,10 @@
 import type { Page } from '@playwright/test';
-import { button, radio } from '../phone';
-
-/** Opens a form row's picker and picks the option. */
-export async function choose(page: Page, label: string, option: string) {
-  await button(page, new RegExp(`^${label}(, required)?: `)).click();
-  await button(page, option).click();
-}
+import { button, formRow, radio } from '../phone';
 
 /** Sets both boxes of a span, to dates as "2031-02-05" or times as "09:30". */
 export async function setSpan(page: Page, name: string, from: string, to: string) {
   for (const [end, value] of Object.entries({ from, to })) {
-    await button(page, new RegExp(`^${name} ${end}: `)).click();
+    await formRow(page, `${name} ${end}`).click();
     await page.locator('dialog[open] label input').fill(value);
     await button(page, 'Select').click();
   }
@@ -26,7 +20,7 @@ export async function openAssignPanel(page: Page) {
 
 /** Fills the assign panel for 5 February 2031. */
 export async function fillAssignment(page: Page, shiftCode: string) {
-  await button(page, /^Shift: /).click();
+  await formRow(page, 'Shift').click();
   await radio(page, shiftCode).click();
   await setSpan(page, 'Date Range', '2031-02-05', '2031-02-05');
   await setSpan(page, 'Time Range', '09:30', '17:00');

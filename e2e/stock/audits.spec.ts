@@ -14,7 +14,7 @@ import {
   tab,
   test,
 } from '../phone';
-import { scanCodes, submitCode } from './scanning';
+import { scanCodes, submitCode } from '../scanning';
 
 function auditIn(phone: Phone, wanted: string) {
   const audit = first(auditsOf(phone.data), ({ status }) => status === wanted);

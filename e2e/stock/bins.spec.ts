@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 import { first } from '@/testing/samples';
 import { binOrdersOf } from '../../demo-server/modules/stock/binOrders';
 import { bodiesOf, button, expect, field, goBack, heading, holdBack, openTile, test } from '../phone';
-import { scanCodes, submitCode } from './scanning';
+import { scanCodes, submitCode } from '../scanning';
 
 const [blue, white, chinos] = ['DV1001-BLUE-M', 'DV1001-WHITE-L', 'DV1003-NAVY-32'];
 

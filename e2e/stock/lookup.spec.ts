@@ -1,7 +1,7 @@
 import { first } from '@/testing/samples';
 import { portal, portalStoresOf } from '../../demo-server/modules/shop/portal';
 import { bodiesOf, button, expect, field, goBack, heading, openTile, test } from '../phone';
-import { scanCodes, submitCode } from './scanning';
+import { scanCodes, submitCode } from '../scanning';
 
 const code = 'DV1003-NAVY-32';
 

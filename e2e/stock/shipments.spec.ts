@@ -1,5 +1,5 @@
 import { button, expect, goBack, heading, openTile, test } from '../phone';
-import { scanCodes } from './scanning';
+import { scanCodes } from '../scanning';
 
 test.describe('the company with external stock', () => {
   test.use({ app: 'bpm-external' });

@@ -1,6 +1,7 @@
 import { settle } from '../page';
 import { button, chooseFromLibrary, expect, signInToPortal, tab, test, webPage } from '../phone';
-import { expectResponse, follow, pageTitle, press, response, tryEveryRequest, typeCode } from './steps';
+import { scanCodes } from '../scanning';
+import { expectResponse, follow, pageTitle, press, response, tryEveryRequest } from './steps';
 
 test.use({ app: 'multi' });
 test.beforeEach(({ phone }) => phone.start());
@@ -38,7 +39,7 @@ test('every way out of a capture responds to its element', async ({ page }) => {
   await expectResponse(page, { ...code, value: { isSuccess: false } });
 
   await press(page, 'Scan a bar code');
-  await typeCode(page, 'DV1001');
+  await scanCodes(page, 'DV1001');
   const sizes = { size: 0, height: 0, width: 0, isVertical: 0, originalRotation: 0 };
   const fileData = { fileName: '', fileType: 'barcode', url: 'DV1001', ...sizes };
   await expectResponse(page, { ...code, value: { isSuccess: true, fileData } });

@@ -1,6 +1,7 @@
 import { settle } from '../page';
 import { button, chooseFile, expect, signInToPortal, test, webPage } from '../phone';
-import { expectResponse, follow, pageTitle, press, response, tryEveryRequest, typeCode } from './steps';
+import { scanCodes } from '../scanning';
+import { expectResponse, follow, pageTitle, press, response, tryEveryRequest } from './steps';
 
 test.use({
   app: 'single',
@@ -17,7 +18,7 @@ const uploaded = expect.stringContaining('/v0/b/');
 
 test('the page gets a code, a picture, a PDF, a signature and the device data', async ({ page, phone, request }) => {
   await press(page, 'Scan a bar code');
-  await typeCode(page, '2000000020013');
+  await scanCodes(page, '2000000020013');
   await expectResponse(page, { elementtype: 'barcode', field: 'code', value: '2000000020013', doc_type: 'barcode' });
 
   await chooseFile(page, 'window-winter.jpg', () => press(page, 'Choose a picture'));
@@ -78,7 +79,7 @@ test("a foreign page gets nothing, not even a portal page's late response, and c
   await hidden.locator('#partner').dispatchEvent('click');
   await expect(hidden.locator('h1')).toHaveText('Partner site');
   await hidden.locator('button').first().waitFor({ state: 'attached' });
-  await typeCode(page, 'SECRET');
+  await scanCodes(page, 'SECRET');
 
   await tryEveryRequest(page);
   await settle(page);

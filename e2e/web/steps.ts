@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { button, expect, webPage } from '../phone';
+import { expect, webPage } from '../phone';
 
 async function clickInPage(page: Page, role: 'button' | 'link', name: string) {
   // Playwright doesn't notice the tap guard over an element inside a frame, only over the frame itself.
@@ -18,12 +18,6 @@ export async function response(page: Page) {
 }
 
 export const expectResponse = (page: Page, expected: object) => expect.poll(() => response(page)).toEqual(expected);
-
-export async function typeCode(page: Page, code: string) {
-  await button(page, 'Enter Barcode').click();
-  await page.getByPlaceholder('Enter barcode').fill(code);
-  await page.keyboard.press('Enter');
-}
 
 /** Presses every button of the foreign page, and waits until the app's window has received all their messages. */
 export async function tryEveryRequest(page: Page) {

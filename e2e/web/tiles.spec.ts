@@ -1,5 +1,6 @@
 import { button, expect, tab, test, webPage } from '../phone';
-import { press, typeCode } from './steps';
+import { scanCodes } from '../scanning';
+import { press } from './steps';
 
 test.beforeEach(async ({ phone }) => {
   await phone.start();
@@ -15,7 +16,7 @@ test('a linked page gets each code as text, also after it has reloaded', async (
     ['item', 'second'],
   ] as const) {
     await press(page, `Scan the ${target}`);
-    await typeCode(page, code);
+    await scanCodes(page, code);
     await button(page, 'OK').click();
   }
   await expect(webPage(page).locator('output')).toHaveText(['second', '<b>"A\\1"</b>']);
@@ -30,7 +31,7 @@ test('the search box is empty again after the scanner', async ({ page }) => {
   await button(page, 'Search products').click();
   await page.getByRole('searchbox').fill('jumper');
   await button(page, 'Scan a code').click();
-  await typeCode(page, 'DV1001');
+  await scanCodes(page, 'DV1001');
   await expect(page.getByRole('dialog').or(page.getByRole('alertdialog'))).toContainText('DV1001');
   await button(page, 'OK').click();
   await button(page, 'Back').click();

@@ -1,15 +1,13 @@
 import type { Page, Route } from '@playwright/test';
 import { first } from '@/testing/samples';
 import { warehouseOf } from '../../demo-server/modules/warehouse/data';
-import { bodiesOf, button, expect, field, heading, type Phone, tab, test } from '../phone';
+import { bodiesOf, button, expect, field, formRow, heading, type Phone, tab, test } from '../phone';
 
 test.use({ app: 'wms' });
 test.beforeEach(({ phone }) => phone.start());
 
-const row = (page: Page, label: string) => button(page, new RegExp(`^${label}: `));
-
 async function choose(page: Page, label: string, option: string) {
-  await row(page, label).click();
+  await formRow(page, label).click();
   await button(page, option).click();
   await expect(button(page, `${label}: ${option}`)).toBeVisible();
 }
@@ -30,7 +28,7 @@ test('a sale order is created, opens the scan screen, and is updated from the li
   await button(page, 'Add').click();
   await expect(page.getByText(number)).toBeVisible();
 
-  await row(page, 'Pick From').click();
+  await formRow(page, 'Pick From').click();
   await dismiss(page, 'Select partner!!');
   await choose(page, 'Partner', 'Lotus Boutique');
   await choose(page, 'Pick From', 'Dunvale Mumbai Warehouse');
@@ -76,7 +74,7 @@ test('a GRN is created from a purchase order, keeps what is typed meanwhile, and
   await button(page, 'PO Reference').click();
   await button(page, order.voucher_number).click();
   await expect(button(page, `Remove ${order.voucher_number}`)).toBeVisible();
-  await row(page, 'Activity Date').click();
+  await formRow(page, 'Activity Date').click();
   await page.locator('input[type=date]').fill('2030-02-03');
   await button(page, 'Select').click();
   await expect(button(page, 'Activity Date: 2030-02-03')).toBeVisible();
@@ -173,7 +171,7 @@ test('a shipment checks a pincode with its transporter, and keeps it after a sav
   const { page } = phone;
   await phone.open('WMSSHIPConfig', { voucherType: 11, masterType: 1 });
   await page.getByRole('radio', { name: 'Shipper' }).click();
-  await expect(row(page, 'Shipping Rule')).toHaveCount(0);
+  await expect(formRow(page, 'Shipping Rule')).toHaveCount(0);
   await field(page, 'Service Pincode').fill('110001');
   await button(page, 'Check').click();
   await dismiss(page, 'Please Select Transporter!!');

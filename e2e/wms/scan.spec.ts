@@ -2,12 +2,8 @@ import type { Page } from '@playwright/test';
 import { documentParams } from '@/testing/documents';
 import { first } from '@/testing/samples';
 import { button, expect, goBack, tab, test } from '../phone';
+import { openEntry } from '../scanning';
 import { openItems, quantity, scan, startScanning } from './itemWork';
-
-async function openTypedEntry(page: Page) {
-  await button(page, 'Enter Barcode').click();
-  await expect(page.getByPlaceholder('Enter barcode')).toBeFocused();
-}
 
 test.use({ app: 'wms' });
 test.beforeEach(({ phone }) => phone.start());
@@ -18,7 +14,7 @@ test('on a phone, a scanned location is handed back and takes the next items', a
     ({ location }) => location?.location_code === 'A-02',
   );
   await button(page, 'Open scanner').click();
-  await openTypedEntry(page);
+  await openEntry(page);
   await scan(page, 'Z-99', 'A-02');
   await expect(page.getByText('Submitted successfully!! Counted!')).toBeVisible();
   await expect(page.getByText('There is no location Z-99')).toBeVisible();
@@ -27,7 +23,7 @@ test('on a phone, a scanned location is handed back and takes the next items', a
   await expect(page.getByText('Selected Loc: Aisle A, rack 2(A-02)')).toBeVisible();
   await tab(page, 'Items(2)').click();
   await button(page, 'Open scanner').click();
-  await openTypedEntry(page);
+  await openEntry(page);
   await phone.fault({ kind: 'lost', operation: 'update_pick_item_by_scan', times: 1 });
   await scan(page, sku.code, sku.code);
   await expect(page.getByText(`${sku.code}: No confirmation received.`)).toBeVisible();
@@ -51,7 +47,7 @@ for (const { number, counts } of [
     await expect(quantity(page, line.sku.code)).toHaveText(String(line[counts] + 1));
 
     await button(page, 'Open scanner').click();
-    await openTypedEntry(page);
+    await openEntry(page);
     await scan(page, line.sku.code);
     await expect(page.getByText('Counted!')).toBeVisible();
     await goBack(page);
@@ -62,7 +58,7 @@ for (const { number, counts } of [
 
 test('a type without a scan operation refuses codes and says why', async ({ phone, page }) => {
   await phone.open('WMSScan', { ...documentParams(phone.data, 'STO-1001'), showTab: 'items' });
-  await openTypedEntry(page);
+  await openEntry(page);
   await scan(page, 'DV1001-BLUE-S');
   await expect(page.getByText('Items cannot be scanned into this type of document.')).toBeVisible();
   await expect(page.getByText('Not counted! failed')).toBeVisible();

@@ -1,9 +1,10 @@
 import type { Page } from '@playwright/test';
-import { button, expect } from '../phone';
+import { button, expect } from './phone';
 
 const entry = (page: Page) => page.getByPlaceholder('Enter barcode');
 
-async function openEntry(page: Page) {
+/** On a scanner screen: opens the field for typed codes. */
+export async function openEntry(page: Page) {
   await button(page, 'Enter Barcode').click();
   await expect(entry(page)).toBeFocused();
 }
