@@ -75,7 +75,7 @@ test('a refused check-in can be repeated, and lost responses end in one record',
 test.describe('without the location permission', () => {
   test.use({ permissions: [] });
 
-  test('nothing is posted, and the user is told why', async ({ phone, page }) => {
+  test('nothing is posted, and an alert says why', async ({ phone, page }) => {
     const saves = bodiesOf(page, save);
     await phone.start();
     await openForm(page);

@@ -82,7 +82,7 @@ test('a refused client stays in the form, and a refused or lost assignment can b
   await expect(heading(page, 'Clients(16)')).toBeVisible();
 });
 
-test('after a lost response, the same code is sent again only after a question', async ({ phone, page }) => {
+test('after a lost response, the same code is sent again only after a confirmation', async ({ phone, page }) => {
   const companies = bodiesOf(page, 'company_insert');
   await chooseDistributor(page);
   await phone.fault({ kind: 'lost', operation: 'company_insert', times: 1 });

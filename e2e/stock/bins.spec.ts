@@ -106,7 +106,10 @@ test('a hardware scanner is never interrupted, and its extra codes are refused',
   await expect(heading(page, 'BTB Transfer')).toBeHidden();
 });
 
-test('a line whose response was lost is marked, and is sent again only after a question', async ({ phone, page }) => {
+test('a line whose response was lost is marked, and is sent again only after a confirmation', async ({
+  phone,
+  page,
+}) => {
   const operation = 'transfer_units_of_items_from_bin_to_bin';
   const transfers = bodiesOf(page, operation);
   await openTile(page, 'BTB Transfer');

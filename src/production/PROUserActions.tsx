@@ -18,7 +18,7 @@ const actions: HomeTile[] = [
   { name: 'Machine Session', icon: 'cog-outline', navigateTo: 'PROMachineSession' },
 ];
 
-/** The home of production: the operator sets what to book on, then opens an action. */
+/** The home of production: the operator chooses what to work on, then opens an action. */
 export function PROUserActions() {
   const navigation = useNavigation();
   const top = useTopBarHeight();

@@ -5,7 +5,7 @@ import type { Order, OrderItem, RoutingProcess } from './records';
 
 export const productionOrderType = EnumTypes.VOUCHER_TYPE.plm_production_order;
 
-/** What the operator books on, and which of the home's rows that needs. */
+/** What the operator records work against, and which of the home's rows that needs. */
 export const levels = [
   { id: 1, name: 'Order', hasProcess: false, hasSku: false },
   { id: 2, name: 'SKU', hasProcess: false, hasSku: true },
@@ -13,7 +13,7 @@ export const levels = [
   { id: 4, name: 'Process - SKU', hasProcess: true, hasSku: true },
 ] as const;
 
-/** The level, order, process and SKU in work. An unset field is the number 0, names too, and is sent that way. */
+/** The current level, order, process and SKU. An unset field is the number 0, names too, and is sent that way. */
 export const useOrderContext = () => usePROVariables((production) => production.proOrderData);
 
 type Patch = Partial<ProOrderData>;
@@ -45,6 +45,6 @@ export const processPatch = ({ common_name, row_id }: RoutingProcess): Patch => 
 /** The base SKU is the row's `id`, not its `variant_sku_id` or `row_id`. */
 export const skuPatch = ({ common_name, id }: OrderItem): Patch => ({ proBaseSKUName: common_name, proBaseSKUId: id });
 
-/** Such as "PRO-2601 · Cutting", for the header of a screen that books on the context. */
+/** Such as "PRO-2601 · Cutting", for the header of a screen that uses the context. */
 export const contextCaption = ({ proOrderName, proRoutingProcessName }: ProOrderData) =>
   [proOrderName, proRoutingProcessName].filter(Boolean).join(' · ');

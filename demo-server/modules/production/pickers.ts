@@ -19,7 +19,7 @@ const processRow = ({ row_id, name, status }: RoutingProcess) => ({
 });
 
 export const pickerOperations: Operations = {
-  /** `row_id` is the order line's; the SKU's is `id`. The first line stands for an item without variants. */
+  /** `row_id` is the order line's; the SKU's is `id`. The first line is an item without variants. */
   bring_pro_order_items_drop_down(request) {
     const { id, skus, routing } = orderOf(request);
     return {

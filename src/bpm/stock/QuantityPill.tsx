@@ -2,7 +2,7 @@ import { StyleSheet } from 'react-native';
 import { colors, radius, space } from '@/core/theme';
 import { Text } from '@/core/widgets/Text';
 
-/** The figure that a stock row is about. */
+/** A stock row's main quantity. */
 export function QuantityPill({ quantity }: { quantity: number }) {
   return (
     <Text variant="title" tone="brand" strong center style={styles.pill}>

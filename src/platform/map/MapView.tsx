@@ -13,7 +13,7 @@ export function MapView(props: MapViewProps) {
   // Google's view crashes the app when the manifest has no key.
   if (!settings.maps.androidKey) return props.fallback;
   // A covered screen's view is detached, and restores its old camera and markers over any that were set meanwhile.
-  return <View style={styles.ground}>{isFocused ? <GoogleMap {...props} /> : null}</View>;
+  return <View style={styles.background}>{isFocused ? <GoogleMap {...props} /> : null}</View>;
 }
 
 function GoogleMap({ center, markers, lines, fit, showsUser = false, ref }: MapViewProps) {
@@ -59,4 +59,4 @@ function GoogleMap({ center, markers, lines, fit, showsUser = false, ref }: MapV
 
 const personImage = require('../../../assets/map/person.png');
 
-const styles = StyleSheet.create({ ground: { flex: 1, backgroundColor: landColor } });
+const styles = StyleSheet.create({ background: { flex: 1, backgroundColor: landColor } });

@@ -3,7 +3,7 @@ import { logError } from '@/core/log';
 import type { LeafletMap } from './leafletMap.web';
 import type { MapViewProps } from './types';
 
-/** Lines and markers on a plain ground: the browser build has no tile service. Leaflet downloads on first use. */
+/** Lines and markers on a plain background: the browser build has no tile service. Leaflet downloads on first use. */
 export function MapView({ center, markers, lines, fit, fallback, ref }: MapViewProps) {
   const frame = useRef<HTMLElement>(null);
   const [map, setMap] = useState<LeafletMap>();

@@ -14,7 +14,7 @@ import { type Entries, type Field, formOf, loadSession, processSessionBody } fro
 import { DateTimeRow, DecimalRow } from './SessionRows';
 import { useSessionSubmit } from './useSessionSubmit';
 
-/** Starts a session of the routing process in work, or ends the running one. */
+/** Starts a session of the current routing process, or ends the running one. */
 export function PROProcessSession() {
   const context = useOrderContext();
   const { data: session, isLoading, message, reload } = useRequest(loadSession, context);

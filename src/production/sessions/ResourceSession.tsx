@@ -20,7 +20,7 @@ import { useSessionSubmit } from './useSessionSubmit';
 type Settings = { title: string; label: string; flag: keyof typeof sources; lookup: string; write: string };
 type Props = ScreenProps<'PROUserSession' | 'PROMachineSession'>;
 
-/** Starts or ends the session of a worker or a machine on the order in work. */
+/** Starts or ends the session of a worker or a machine on the current order. */
 export const ResourceSession = familyOf<Settings, Props>(ResourceSessionScreen, {
   PROUserSession: {
     title: 'User Session',

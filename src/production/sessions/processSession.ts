@@ -14,7 +14,7 @@ type RoutingSession = ProcessState & { styles: Style[] };
 
 type Context = Pick<ProOrderData, 'proOrderGuid' | 'proRoutingProcessCode' | 'proRoutingProcessId'>;
 
-/** The state and the materials of the process in work; null when the order has no such process. */
+/** The state and the materials of the current process; null when the order has no such process. */
 export async function loadSession(context: Context): Promise<APICallResult<RoutingSession | null>> {
   const found = await post(
     'bring_prdtn_routing_items_by_routing_guid',

@@ -3,7 +3,7 @@ import type { FilterData } from '@/core/navigation/routeTypes';
 /** What the user has chosen on a chart screen. The counters make a choice load again even if it changes nothing. */
 export type Selection = {
   filter: FilterData;
-  /** Undefined stands for the first user group. */
+  /** Undefined means the first user group. */
   groupId?: number;
   /** The group that was chosen when the filter last changed; 0 if there never was one. */
   earlierGroupId: number;

@@ -16,7 +16,7 @@ export function assignmentOf({ shiftGuid, dates, times, comments }: AssignmentFo
   return { shiftGuid, from: atTime(dates.from, times.from), to: atTime(dates.to, times.to), comments };
 }
 
-/** 0 stands for a missing id. */
+/** 0 means a missing id. */
 export const realTargets = (ids: readonly number[]) => ids.filter((id) => id !== 0);
 
 const listTypes: Record<string, string> = { Team: 'users', Stores: 'Facility' };
