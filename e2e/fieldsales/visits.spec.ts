@@ -1,10 +1,11 @@
 import type { Page } from '@playwright/test';
 import { first } from '@/testing/samples';
 import { fieldRecordsOf } from '../../demo-server/modules/fieldsales/data';
-import { choose, raiseOrder, sizeField } from '../b2b/steps';
+import { choose as chooseInCheckout, raiseOrder, sizeField } from '../b2b/steps';
 import {
   bodiesOf,
   button,
+  choose,
   expect,
   field,
   formRow,
@@ -78,7 +79,7 @@ test('a visit is planned, found and opened, and an order from the shop is linked
   await button(page, 'ADD TO CART').click();
   await button(page, 'GO TO CART').click();
   await button(page, 'CHECK OUT').click();
-  await choose(page, 'Ship To', 'Deccan Apparel Distributors, Pune');
+  await chooseInCheckout(page, 'Ship To', 'Deccan Apparel Distributors, Pune');
   await raiseOrder(page);
   await button(page, 'Continue Shopping').click();
 
