@@ -102,18 +102,18 @@ async function sendOnce<Data>(key: string, sendNow: () => Promise<WriteResult<Da
   return result;
 }
 
-let openQuestion: Promise<boolean> | undefined;
+let openConfirmation: Promise<boolean> | undefined;
 
-/** Writes that are repeated together share one question. */
+/** Writes that are repeated together share one confirmation. */
 function confirmRepeat() {
-  openQuestion ??= confirm('Send again?', {
+  openConfirmation ??= confirm('Send again?', {
     message: 'The last attempt may have been saved. Sending it again could save it twice.',
     yes: 'Send again',
     no: 'Cancel',
   }).finally(() => {
-    openQuestion = undefined;
+    openConfirmation = undefined;
   });
-  return openQuestion;
+  return openConfirmation;
 }
 
 async function send<Data>(operation: string, payload: Payload, read: WriteOptions<Data>['read']) {

@@ -18,7 +18,7 @@ interface ChoosingProps {
   onChoose: (choice: Choice) => void;
 }
 
-/** Choices that are at hand; one at a time unless `multiple`. */
+/** Choices that need no request; one at a time unless `multiple`. */
 export function FixedChoices({
   choices,
   chosen,

@@ -1,5 +1,4 @@
 import { useState } from 'react';
-import { View } from 'react-native';
 import { openingFilter } from '@/core/filters/filters';
 import { ListScreen } from '@/core/lists/ListScreen';
 import { RecordRow } from '@/core/lists/RecordRow';
@@ -29,12 +28,7 @@ export function FieldSalesClientList({ route }: ScreenProps<'FieldSalesClientLis
       list={list}
       add={{ title: 'Add a New Client', onPress: () => go('FieldSalesClientAdd') }}
       tabs={{ options: clientTabs, value: tab.id, onChange: showTab }}
-      renderRow={(card) => (
-        // A row opens nothing, but a keyboard needs something to focus in order to scroll.
-        <View tabIndex={0}>
-          <RecordRow {...card} right={<Chevron />} />
-        </View>
-      )}
+      renderRow={(card) => <RecordRow {...card} right={<Chevron />} />}
     />
   );
 }
