@@ -101,6 +101,7 @@ test('a process session is started and ended, after a refusal and a lost respons
   await showVariant(0);
   await expect(field(page, 'Fabric(m)')).toHaveValue('62.5');
   await field(page, 'Cut panels(sets)').fill('38');
+  await expect(page.getByText('Success!!')).toBeHidden();
   await phone.fault({ kind: 'lost', operation, times: 1 });
   await phone.fault({ kind: 'refuse', operation: 'bring_prdtn_routing_items_by_routing_guid', times: 1 });
   await button(page, 'Submit').click();
