@@ -4,6 +4,8 @@ const moduleNameMapper = { '^@/(.*)$': '<rootDir>/src/$1' };
 module.exports = {
   // The first run in a fresh clone compiles what each test loads.
   testTimeout: 60_000,
+  // A worker's heap grows with every file. Freeing a large one takes longer than Jest waits for it to exit.
+  workerIdleMemoryLimit: '400MB',
   projects: [
     {
       preset: 'jest-expo/android',
