@@ -4,7 +4,8 @@ const moduleNameMapper = { '^@/(.*)$': '<rootDir>/src/$1' };
 module.exports = {
   // The first run in a fresh clone compiles what each test loads.
   testTimeout: 60_000,
-  // A worker's heap grows with every file. Freeing a large one takes longer than Jest waits for it to exit.
+  // A worker's heap grows with every file. Freeing many large ones at once takes longer than Jest waits for an exit.
+  maxWorkers: '50%',
   workerIdleMemoryLimit: '400MB',
   projects: [
     {
