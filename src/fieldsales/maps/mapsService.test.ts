@@ -30,6 +30,15 @@ test('failures are logged without the key', async () => {
   expect(JSON.stringify(log.mock.calls)).not.toContain('s3cret');
 });
 
+test('a service that hangs ends in a failure', async () => {
+  jest.useFakeTimers();
+  jest.spyOn(globalThis, 'fetch').mockReturnValue(new Promise(() => {}));
+  const route = loadRoute(journey);
+  await jest.advanceTimersByTimeAsync(60_000);
+  jest.useRealTimers();
+  expect(await route).toMatchObject({ cause: 'lost' });
+});
+
 test('details without a location give no coordinate, rather than 0,0', async () => {
   respondWith({ status: 'OK', result: {} });
   expect(await locate({ place_id: 'p', description: '' })).toBeUndefined();

@@ -1,7 +1,9 @@
 import polyline from '@mapbox/polyline';
+import { inTime } from '@/core/backend/requests';
 import { type APICallResult, failure, isSuccess, mapResult, success } from '@/core/backend/result';
 import * as s from '@/core/backend/shape';
 import { log } from '@/core/log';
+import { GetGlobalConstants } from '@/core/session/session';
 import type { Coordinate } from '@/platform/position';
 import { settings } from '@/settings';
 
@@ -17,8 +19,9 @@ async function request<Fields extends s.Fields>(
 ): Promise<APICallResult<s.Of<Fields>>> {
   const search = Object.entries(query).map(([name, value]) => `${name}=${encodeURIComponent(value)}`);
   try {
-    const response = await fetch(`${settings.maps.address}maps/api/${service}/json?${search.join('&')}`);
-    const body: unknown = await response.json();
+    const sent = fetch(`${settings.maps.address}maps/api/${service}/json?${search.join('&')}`);
+    const read = sent.then(async (response) => ({ response, body: await response.json() }));
+    const { response, body } = await inTime(read, GetGlobalConstants().APICallWaitFor);
     const { status } = withStatus(body);
     if (response.ok && goodStatuses.includes(status)) return success(s.record(fields)(body));
     log(`Warning: maps ${service} responded with ${status || response.status}`);
