@@ -78,7 +78,10 @@ test('a visit is planned, found and opened, and an order from the shop is linked
   await sizeField(page, 'S').fill('2');
   await button(page, 'ADD TO CART').click();
   await button(page, 'GO TO CART').click();
+  const releaseDistributors = await holdBack(page, 'GetCustomerPrimaryPartners');
   await button(page, 'CHECK OUT').click();
+  await expect(button(page, 'Ship To')).toBeDisabled();
+  releaseDistributors();
   await chooseInCheckout(page, 'Ship To', 'Deccan Apparel Distributors, Pune');
   await raiseOrder(page);
   await button(page, 'Continue Shopping').click();

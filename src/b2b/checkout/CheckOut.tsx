@@ -82,7 +82,11 @@ export function CheckOut({ navigation, route }: ScreenProps<'CheckOut'>) {
       {/* Locked while the order is sent, so that it shows what was ordered. */}
       <View collapsable={false} style={[styles.form, order.busy && styles.locked]}>
         {choices.Distributor ? null : <RetryBanner message={distributors.message} onRetry={distributors.reload} />}
-        <ChoiceRows choices={choices} onOpen={openList} />
+        <ChoiceRows
+          choices={choices}
+          awaitsConsignee={distributors.isLoading && !consigneeId(choices)}
+          onOpen={openList}
+        />
         <Card>
           <PromoField
             code={promoCode}

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { RetryBanner } from '@/core/backend/RetryBanner';
 import { useRequest } from '@/core/backend/useRequest';
 import { colors, space, touch } from '@/core/theme';
@@ -25,22 +25,39 @@ const rows: Row[] = [
   { flag: 'Mode of Delivery' },
 ];
 
+interface ChoiceRowsProps {
+  choices: Choices;
+  /** The default distributor is still loading, so "Ship To" would list nobody's facilities. */
+  awaitsConsignee: boolean;
+  onOpen: (flag: CheckOutFlag) => void;
+}
+
 /** Who orders, who pays, and where and how the goods go. */
-export function ChoiceRows({ choices, onOpen }: { choices: Choices; onOpen: (flag: CheckOutFlag) => void }) {
+export function ChoiceRows({ choices, awaitsConsignee, onOpen }: ChoiceRowsProps) {
   return (
     <Card style={styles.card}>
       {rows.map(({ flag, label = flag, details }, index) => {
         const name = choices[flag]?.name;
+        const isWaiting = awaitsConsignee && flag === 'To Facility';
         return (
           <View key={flag} style={[styles.row, index > 0 && styles.ruled]}>
-            <Touchable aria-label={name ? `${label}: ${name}` : label} onPress={() => onOpen(flag)} style={styles.head}>
+            <Touchable
+              aria-label={name ? `${label}: ${name}` : label}
+              disabled={isWaiting}
+              onPress={() => onOpen(flag)}
+              style={styles.head}
+            >
               <View style={styles.texts}>
                 <Text variant={name ? 'caption' : 'large'} tone={name ? 'soft' : 'default'}>
                   {label}
                 </Text>
                 {name ? <Text variant="title">{name}</Text> : null}
               </View>
-              <Icon name="chevron-forward" size={20} color={colors.textSoft} />
+              {isWaiting ? (
+                <ActivityIndicator color={colors.brand} aria-label="Loading" />
+              ) : (
+                <Icon name="chevron-forward" size={20} color={colors.textSoft} />
+              )}
             </Touchable>
             {details?.(choices)}
           </View>
