@@ -9,8 +9,10 @@ import { FilePreview } from './FilePreview';
 import { FileTile } from './FileTile';
 
 interface PhotoStripProps {
-  label: string;
+  label?: string;
   hint?: string;
+  /** The text of the tile that adds a photo. */
+  addText?: string;
   photos: readonly StoredFile[];
   /** Called once the photo has been uploaded. */
   onAdd: (photo: StoredFile) => void;
@@ -21,7 +23,15 @@ interface PhotoStripProps {
 }
 
 /** A form's photos in the order they were taken, followed by the tile that adds one. */
-export function PhotoStrip({ label, hint, photos, onAdd, onRemove, getPhoto = pickPhoto }: PhotoStripProps) {
+export function PhotoStrip({
+  label,
+  hint,
+  addText = 'Add photo',
+  photos,
+  onAdd,
+  onRemove,
+  getPhoto = pickPhoto,
+}: PhotoStripProps) {
   const strip = useRef<ScrollView>(null);
   const [isUploading, setUploading] = useState(false);
   const [previewed, setPreviewed] = useState<StoredFile>();
@@ -55,7 +65,7 @@ export function PhotoStrip({ label, hint, photos, onAdd, onRemove, getPhoto = pi
             onPress={onRemove && (() => setPreviewed(photo))}
           />
         ))}
-        <FileTile label="Add photo" icon="add" text="Add photo" busy={isUploading} onPress={add} />
+        <FileTile label={addText} icon="add" text={addText} busy={isUploading} onPress={add} />
       </ScrollView>
       <FilePreview
         file={previewed && { uri: previewed.uri, type: previewed.type }}

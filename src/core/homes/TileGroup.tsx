@@ -11,6 +11,7 @@ import { Touchable } from '@/core/widgets/Touchable';
 export type HomeTile = {
   name: string;
   icon: string;
+  family?: string;
   /** Address of a picture to show in place of the icon. */
   picture?: string;
   /** '' for a tile that opens nothing yet. */
@@ -33,23 +34,27 @@ export function TileGroup({ title, ...grid }: TileSection) {
 
 export const openTile = ({ navigateTo, params }: HomeTile) => openByName(navigateTo, params);
 
-type TileGridProps = Omit<TileSection, 'title'> & { onPress?: (tile: HomeTile) => void };
+type TileGridProps = Omit<TileSection, 'title'> & {
+  onPress?: (tile: HomeTile) => void;
+  /** Light labels, for a brand-coloured background. */
+  onBrand?: boolean;
+};
 
 /** The tiles alone, for a card or sheet with the usual padding. */
-export function TileGrid({ tiles, columns = 4, onPress = openTile }: TileGridProps) {
+export function TileGrid({ tiles, columns = 4, onPress = openTile, onBrand = false }: TileGridProps) {
   return (
     <View style={styles.tiles}>
       {tiles.map((tile, index) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: names can repeat, and tiles are never reordered
-        <Tile key={index} tile={tile} columns={columns} onPress={() => onPress(tile)} />
+        <Tile key={index} tile={tile} columns={columns} onBrand={onBrand} onPress={() => onPress(tile)} />
       ))}
     </View>
   );
 }
 
-type TileProps = { tile: HomeTile; columns: number; onPress: () => void };
+type TileProps = { tile: HomeTile; columns: number; onBrand: boolean; onPress: () => void };
 
-function Tile({ tile: { name, icon, picture, count }, columns, onPress }: TileProps) {
+function Tile({ tile: { name, icon, family, picture, count }, columns, onBrand, onPress }: TileProps) {
   const isRoomy = useWindowDimensions().width >= 400;
   return (
     <Touchable
@@ -58,10 +63,14 @@ function Tile({ tile: { name, icon, picture, count }, columns, onPress }: TilePr
       style={[styles.tile, isRoomy && styles.roomy, columns > 4 && styles.narrow, { width: `${100 / columns}%` }]}
     >
       <View style={styles.picture}>
-        {picture ? <Picture uri={picture} size={48} /> : <Icon name={icon} size={24} color={colors.brand} />}
+        {picture ? (
+          <Picture uri={picture} size={48} />
+        ) : (
+          <Icon name={icon} family={family} size={24} color={colors.brand} />
+        )}
         <CountBadge count={count} />
       </View>
-      <Text variant="caption" center maxFontSizeMultiplier={1.3}>
+      <Text variant="caption" tone={onBrand ? 'onBrand' : 'default'} center maxFontSizeMultiplier={1.3}>
         {name}
       </Text>
     </Touchable>

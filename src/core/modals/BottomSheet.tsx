@@ -16,11 +16,21 @@ interface BottomSheetProps {
   footer?: ReactNode;
   /** For a list that scrolls by itself: the sheet's share of the window's height. */
   listHeight?: number;
+  /** A tap beside the sheet leaves it open. */
+  ignoresOutside?: boolean;
   children: ReactNode;
 }
 
 /** A sheet over the lower part of the screen; a tap beside it or the back button closes it. */
-export function BottomSheet({ visible, onClose, title, footer, listHeight, children }: BottomSheetProps) {
+export function BottomSheet({
+  visible,
+  onClose,
+  title,
+  footer,
+  listHeight,
+  ignoresOutside,
+  children,
+}: BottomSheetProps) {
   const { bottom } = useSafeAreaInsets();
   const window = useWindowDimensions();
   return (
@@ -50,7 +60,7 @@ export function BottomSheet({ visible, onClose, title, footer, listHeight, child
           )}
           {footer ? <View style={styles.footer}>{footer}</View> : null}
         </View>
-        <Touchable style={styles.outside} aria-hidden tabIndex={-1} onPress={onClose} />
+        <Touchable style={styles.outside} aria-hidden tabIndex={-1} onPress={ignoresOutside ? undefined : onClose} />
       </AboveKeyboard>
       <ModalTapGuard visible={visible} />
     </Modal>

@@ -1,0 +1,40 @@
+import { Children, type ReactNode, type Ref, useImperativeHandle, useRef, useState } from 'react';
+import { ScrollView, type StyleProp, useWindowDimensions, View, type ViewStyle } from 'react-native';
+import { PageDots } from './PicturePager';
+
+export type SwipePagerHandle = { show(page: number): void };
+
+interface SwipePagerProps {
+  /** Renders page dots under the pages. */
+  dots?: 'default' | 'onBrand';
+  style?: StyleProp<ViewStyle>;
+  ref?: Ref<SwipePagerHandle>;
+  children: ReactNode;
+}
+
+/** Pages as wide as the window, which the user swipes through. */
+export function SwipePager({ dots, style, ref, children }: SwipePagerProps) {
+  const { width } = useWindowDimensions();
+  const strip = useRef<ScrollView>(null);
+  const [current, setCurrent] = useState(0);
+  useImperativeHandle(ref, () => ({ show: (page) => strip.current?.scrollTo({ x: page * width }) }));
+
+  return (
+    <View style={style}>
+      <ScrollView
+        ref={strip}
+        horizontal
+        pagingEnabled
+        tabIndex={0}
+        showsHorizontalScrollIndicator={false}
+        scrollEventThrottle={50}
+        onScroll={({ nativeEvent }) => setCurrent(Math.round(nativeEvent.contentOffset.x / width))}
+      >
+        {Children.map(children, (page) => (
+          <View style={{ width, flexGrow: 1 }}>{page}</View>
+        ))}
+      </ScrollView>
+      {dots ? <PageDots count={Children.count(children)} current={current} onBrand={dots === 'onBrand'} /> : null}
+    </View>
+  );
+}
