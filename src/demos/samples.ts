@@ -5,5 +5,8 @@ export const samples: Samples<DemoScreens> = {
   table: demoScreens,
   app: 'bpm',
   user: 'manager',
-  screens: {},
+  screens: {
+    pagesNeedToUse: { main: true },
+    DateTimePickerWithReusableCode: [{}, { name: 'datetime', params: { flag: 'datetime' } }],
+  },
 };

@@ -21,34 +21,38 @@ export type DemoScreens = {
   PaymentMethod: undefined;
   CollectCash: undefined;
   InvoicePrint: undefined;
-  DateTimePickerWithReusableCode: undefined;
+  DateTimePickerWithReusableCode: { flag?: '' | 'datetime' } | undefined;
   PickerWithReusableCode: undefined;
   DateTimePickerOriginalAllAtOnePlace: undefined;
+  AdminLauncherSwiper: undefined;
 };
 
 export const demoScreens: ScreenTable<DemoScreens> = {
   DriverEarning: comingSoon,
   EarningCharts: comingSoon,
-  AddProduct: comingSoon,
-  pagesNeedToUse: comingSoon,
-  AnimationSurvey: comingSoon,
-  ReferEarnEcom: comingSoon,
+  AddProduct: () => require('./products/AddProduct').AddProduct,
+  pagesNeedToUse: () => require('./launchers/DeveloperIndex').DeveloperIndex,
+  AnimationSurvey: () => require('./survey/AnimationSurvey').AnimationSurvey,
+  ReferEarnEcom: () => require('./referral/ReferEarnEcom').ReferEarnEcom,
   RelatedItem: comingSoon,
   ScanEcom: comingSoon,
   NewInsights: comingSoon,
-  LanguageSet: comingSoon,
-  MyDetails: comingSoon,
-  ViewAddress: comingSoon,
-  AddAddress: comingSoon,
-  SwipeRND: comingSoon,
-  BoxUI: comingSoon,
-  BoxUICopy: comingSoon,
-  PaymentMethod: comingSoon,
-  CollectCash: comingSoon,
-  InvoicePrint: comingSoon,
-  DateTimePickerWithReusableCode: comingSoon,
-  PickerWithReusableCode: comingSoon,
-  DateTimePickerOriginalAllAtOnePlace: comingSoon,
+  LanguageSet: () => require('./profile/LanguageSet').LanguageSet,
+  MyDetails: () => require('./profile/DetailsForms').MyDetails,
+  ViewAddress: () => require('./profile/ViewAddress').ViewAddress,
+  AddAddress: () => require('./profile/DetailsForms').AddAddress,
+  SwipeRND: () => require('./swipeList/SwipeRND').SwipeRND,
+  BoxUI: () => require('./till/BoxUI').BoxUI,
+  BoxUICopy: () => require('./till/BoxUICopy').BoxUICopy,
+  PaymentMethod: () => require('./till/PaymentMethod').PaymentMethod,
+  CollectCash: () => require('./till/CollectCash').CollectCash,
+  InvoicePrint: () => require('./till/InvoicePrint').InvoicePrint,
+  DateTimePickerWithReusableCode: () =>
+    require('./pickers/DateTimePickerWithReusableCode').DateTimePickerWithReusableCode,
+  PickerWithReusableCode: () => require('./pickers/PickerWithReusableCode').PickerWithReusableCode,
+  DateTimePickerOriginalAllAtOnePlace: () =>
+    require('./pickers/DateTimePickerOriginalAllAtOnePlace').DateTimePickerOriginalAllAtOnePlace,
+  AdminLauncherSwiper: () => require('./launchers/AdminLauncherSwiper').AdminLauncherSwiper,
 };
 
 declare global {

@@ -47,7 +47,7 @@ export type RecordScreens = {
   BPMAdminAppointmentCommonList: PickerRequest;
   BPMAdminShiftListFilter: FilterRequest<PeriodFilterData>;
   /** Grade and discuss a task, a photo or a product; any `flag` shows its pictures. */
-  FeedbackReview: { reference?: { SelectedItem: FeedbackTarget }; flag?: 'OnImage' };
+  FeedbackReview: { reference?: { SelectedItem: FeedbackTarget }; flag?: 'OnImage' } | undefined;
 };
 
 const filter = () => require('./filters').RecordFilter;
