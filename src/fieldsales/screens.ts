@@ -24,7 +24,8 @@ export type FieldSalesScreens = {
   /** Home of field sales. */
   FieldSalesTabNavigation: undefined;
   FieldSalesCommonList: PickerRequestWithDefault & { flag?: PickerFlag; partnerId?: number };
-  FieldSalesClientList: (OpeningPeriod & { statusId?: number }) | undefined;
+  /** No request takes `voucherType` or `masterType`. */
+  FieldSalesClientList: (OpeningPeriod & { statusId?: number; voucherType?: number; masterType?: number }) | undefined;
   FieldSalesClientAdd: undefined;
   /** These two are made for the tab bar, which doesn't show them yet. Only tests open them. */
   FieldSalesDashboard: undefined;

@@ -1,8 +1,9 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useTopBarHeight } from '@/core/frame/TopBar';
 import { MainHomeHeader } from '@/core/homes/MainHomeHeader';
+import { openTile } from '@/core/homes/TileGroup';
 import { UserBand } from '@/core/homes/TileMenuHome';
-import { openByName, type ScreenProps } from '@/core/navigation/navigation';
+import type { ScreenProps } from '@/core/navigation/navigation';
 import { colors, space } from '@/core/theme';
 import { Button } from '@/core/widgets/Button';
 import { documentTiles } from './tiles';
@@ -14,8 +15,8 @@ export function WMSDashboard({ navigation }: ScreenProps<'WMSDashboard'>) {
       <MainHomeHeader navigation={navigation} />
       <UserBand />
       <ScrollView contentContainerStyle={styles.buttons}>
-        {documentTiles.map(({ name, navigateTo, params }) => (
-          <Button key={name} title={name} icon="home-outline" onPress={() => openByName(navigateTo, params)} />
+        {documentTiles.map((tile) => (
+          <Button key={tile.name} title={tile.name} icon="home-outline" onPress={() => openTile(tile)} />
         ))}
       </ScrollView>
     </View>

@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { EnumTypes } from '@/core/constants/enums';
 import { DrawerButton, type DrawerOpener } from '@/core/frame/DrawerButton';
 import { useTopBarHeight } from '@/core/frame/TopBar';
-import { openByName, type ScreenName } from '@/core/navigation/navigation';
+import { go } from '@/core/navigation/navigation';
 import { colors, space } from '@/core/theme';
 import { IconButton } from '@/core/widgets/IconButton';
 
@@ -16,12 +16,12 @@ export interface MainHomeHeaderProps {
   /** Adds the task calendar button. */
   showTasks?: boolean;
   showBell?: boolean;
-  bellOpens?: ScreenName;
+  bellOpens?: 'BPMNotifications' | 'B2BNotifications';
   /** Replaces the drawer button. */
   left?: ReactNode;
 }
 
-const allTasks = { params: { title: 'All Tasks', flag: 'UserTasks', statusId: EnumTypes.TASK_STATUS.All } };
+const allTasks = { params: { title: 'All Tasks', flag: 'UserTasks', statusId: EnumTypes.TASK_STATUS.All } } as const;
 
 /** The top of the dashboards. It overlays the screen, which leaves `useTopBarHeight()` free for it. */
 export function MainHomeHeader({
@@ -46,7 +46,7 @@ export function MainHomeHeader({
           icon="calendar-outline"
           color={colors.onBrand}
           label="Task calendar"
-          onPress={() => openByName('BPMTasksCalendar', allTasks)}
+          onPress={() => go('BPMTasksCalendar', allTasks)}
         />
       )}
       {showBell && (
@@ -54,7 +54,7 @@ export function MainHomeHeader({
           icon="notifications-outline"
           color={colors.onBrand}
           label="Notifications"
-          onPress={() => openByName(bellOpens)}
+          onPress={() => go(bellOpens)}
           count={notificationCount}
         />
       )}

@@ -1,5 +1,5 @@
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
-import { openByName, type ScreenName } from '@/core/navigation/navigation';
+import { type Destination, openByName } from '@/core/navigation/navigation';
 import { colors, radius, space } from '@/core/theme';
 import { Card } from '@/core/widgets/Card';
 import { CountBadge } from '@/core/widgets/CountBadge';
@@ -8,15 +8,15 @@ import { Picture } from '@/core/widgets/Picture';
 import { Text } from '@/core/widgets/Text';
 import { Touchable } from '@/core/widgets/Touchable';
 
-export type HomeTile = {
+/** A tile that opens nothing yet. */
+type NoDestination = { navigateTo: ''; params?: undefined };
+
+export type HomeTile = (Destination | NoDestination) & {
   name: string;
   icon: string;
   family?: string;
   /** Address of a picture to show in place of the icon. */
   picture?: string;
-  /** '' for a tile that opens nothing yet. */
-  navigateTo: ScreenName | '';
-  params?: object;
   /** Shown as a badge on the icon. */
   count?: number;
 };

@@ -20,6 +20,13 @@ type ParamsOf<Name extends ScreenName> = undefined extends Screens[Name]
   ? [params?: Screens[Name]]
   : [params: Screens[Name]];
 
+/** A screen's name with the parameters that it takes, for tables of tiles and rows. */
+export type Destination = {
+  [Name in ScreenName]: { navigateTo: Name } & (undefined extends Screens[Name]
+    ? { params?: Screens[Name] }
+    : { params: Screens[Name] });
+}[ScreenName];
+
 /** Opens a screen, or goes back to it where it is already open below. */
 export function go<Name extends ScreenName>(name: Name, ...[params]: ParamsOf<Name>) {
   openByName(name, params);

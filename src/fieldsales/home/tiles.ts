@@ -5,7 +5,7 @@ import type { HomeTile, TileSection } from '@/core/homes/TileGroup';
 const { VOUCHER_TYPE, VOUCHER_STATUS_TYPE, USER_TYPE } = EnumTypes;
 const { purchase, promotions, catalogue, support } = distributorSections;
 
-const recordTile = (name: string, icon: string, voucherType: number, flag: string): HomeTile => ({
+const recordTile = (name: string, icon: string, voucherType: number, flag: 'visit' | 'attendance'): HomeTile => ({
   name,
   icon,
   navigateTo: 'FieldSalesVisitAttendanceList',
@@ -49,15 +49,13 @@ export const manageSections = (userType: number | undefined): TileSection[] => [
 ];
 
 export const dashboardTiles = (userType: number | undefined): HomeTile[] => [
-  { ...clients, icon: 'receipt-outline' },
-  ...[
-    documentTile('Orders', ''),
-    documentTile('Returns', '', { voucherType: VOUCHER_TYPE.voucher_rtv }),
-    ...forFieldUsers(userType, {
-      ...attendance,
-      navigateTo: 'FieldSalesVisitAndAttendanceAdd',
-      params: { flag: 'attendance' },
-    }),
-    shop,
-  ].map((tile) => ({ ...tile, icon: 'reader-outline' })),
+  clients,
+  documentTile('Orders', 'document-text-outline'),
+  documentTile('Returns', 'return-down-back-outline', { voucherType: VOUCHER_TYPE.voucher_rtv }),
+  ...forFieldUsers(userType, {
+    ...attendance,
+    navigateTo: 'FieldSalesVisitAndAttendanceAdd',
+    params: { flag: 'attendance' },
+  }),
+  shop,
 ];

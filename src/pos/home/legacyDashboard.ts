@@ -1,33 +1,30 @@
 import type { HomeTile } from '@/core/homes/TileGroup';
 import type { Person } from '@/core/session/posRecords';
 
-type TileRow = [name: string, icon: string, navigateTo?: HomeTile['navigateTo'], params?: object];
+const orderList = (name: string, icon: string, params: { title: string; statusId: number }): HomeTile => ({
+  name,
+  icon,
+  navigateTo: 'POSOrderList',
+  params: { params },
+});
 
-const tileRows: TileRow[] = [
-  ['POS Sale', 'bicycle', 'POSScan'],
-  ['Omni Inventory', 'desktop'],
-  ['Omni Orders', 'business', 'POSOrderList', { title: 'Orders', statusId: 1 }],
-  ['Customers', 'shuffle', 'POSCustomer'],
-  ['Hold Bills', 'apps', 'POSOrderList', { title: 'Hold Bills', statusId: 2 }],
-  ['Return', 'alert', 'POSOrderList', { title: 'Returns', statusId: 0 }],
-  ['Product Details', 'gift'],
-  ['Product Blockchain', 'boat'],
-  ['LOS Entry', 'swap-horizontal'],
-  ['Gift Cards', 'boat'],
-  ['Reprint Bills', 'swap-horizontal'],
-  ['Calculator', 'swap-horizontal'],
+const tiles: HomeTile[] = [
+  { name: 'POS Sale', icon: 'bicycle', navigateTo: 'POSScan' },
+  { name: 'Omni Inventory', icon: 'desktop', navigateTo: '' },
+  orderList('Omni Orders', 'business', { title: 'Orders', statusId: 1 }),
+  { name: 'Customers', icon: 'shuffle', navigateTo: 'POSCustomer' },
+  orderList('Hold Bills', 'apps', { title: 'Hold Bills', statusId: 2 }),
+  orderList('Return', 'alert', { title: 'Returns', statusId: 0 }),
+  { name: 'Product Details', icon: 'gift', navigateTo: '' },
+  { name: 'Product Blockchain', icon: 'boat', navigateTo: '' },
+  { name: 'LOS Entry', icon: 'swap-horizontal', navigateTo: '' },
+  { name: 'Gift Cards', icon: 'boat', navigateTo: '' },
+  { name: 'Reprint Bills', icon: 'swap-horizontal', navigateTo: '' },
+  { name: 'Calculator', icon: 'swap-horizontal', navigateTo: '' },
 ];
 
-/** The counts only number the tiles. Route parameters go wrapped in `params`. */
-export const legacyTiles = tileRows.map(
-  ([name, icon, navigateTo = '', params = {}], index): HomeTile => ({
-    name,
-    icon,
-    navigateTo,
-    params: { params },
-    count: index + 1,
-  }),
-);
+/** The counts only number the tiles. */
+export const legacyTiles = tiles.map((tile, index) => ({ ...tile, count: index + 1 }));
 
 const captions = {
   customer: { prompt: 'CLICK TO SELECT CUSTOMER', lead: 'YOU WITH' },

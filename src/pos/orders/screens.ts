@@ -26,8 +26,12 @@ export type OrderScreens = {
   POSCart: { params?: { flag?: 'order' | 'return'; dataRow?: { guid_id: string } } } | undefined;
   POSPlaceOrder: undefined;
   POSScan: undefined;
-  /** Empty without a `flag`, which the legacy dashboard doesn't pass. */
-  POSOrderList: OpeningPeriod & { flag?: DocumentFlag; statusId?: number };
+  /** Empty without a `flag`: the legacy dashboard passes `params` instead, which the list ignores. */
+  POSOrderList: OpeningPeriod & {
+    flag?: DocumentFlag;
+    statusId?: number;
+    params?: { title: string; statusId: number };
+  };
   POSOrderListFilter: FilterRequest & { ticketViewType?: string };
   POSOrderDetails: DocumentRows & { flag: DocumentFlag };
   POSProductDetails: ProductRequest;

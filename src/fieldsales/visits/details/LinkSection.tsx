@@ -29,7 +29,7 @@ export function LinkSection({ section: { common_name, Data } }: { section: Visit
             right={<RowEnd date={date} />}
             lines={lines}
             // Pushed, because a next visit is this same screen again.
-            onPress={() => navigation.dispatch(StackActions.push(opens.name, opens.params))}
+            onPress={() => navigation.dispatch(StackActions.push(opens.navigateTo, opens.params))}
           >
             {item.status_name ? (
               <View style={styles.status}>

@@ -21,6 +21,9 @@ test.each([
     'ProcessReadOnlyMode',
     { SelectedItem: { id: 9, taskGuid: 'g', title: 'Audit', status_id: 3, Status: 'Submitted', amount: 3 } },
   ],
-])('a task with status %i opens %s', (status_id, name, reference) => {
-  expect(rowOf('Surveys', { status_id, order_status: 'Submitted' }).opens).toEqual({ name, params: { reference } });
+])('a task with status %i opens %s', (status_id, navigateTo, reference) => {
+  expect(rowOf('Surveys', { status_id, order_status: 'Submitted' }).opens).toEqual({
+    navigateTo,
+    params: { reference },
+  });
 });

@@ -1,15 +1,13 @@
 import { EnumTypes } from '@/core/constants/enums';
 import type { RecordLine } from '@/core/lists/RecordRow';
-import type { ScreenName, Screens } from '@/core/navigation/navigation';
+import type { Destination } from '@/core/navigation/navigation';
 import { dateTimeText } from '@/core/values/dates';
 import { amountText } from '@/core/values/numbers';
 import { entry, purposeName } from '../record';
 import type { VisitLinkItem } from './requests';
 
-type Route = { [Name in ScreenName]: { name: Name; params: Screens[Name] } }[ScreenName];
-
 /** What a linked item shows, and the screen that it opens. */
-type LinkRow = { title: string; date: string; lines: (RecordLine | false)[]; opens: Route };
+type LinkRow = { title: string; date: string; lines: (RecordLine | false)[]; opens: Destination };
 
 const orderRow = (item: VisitLinkItem, currency: string): LinkRow => ({
   title: item.order_number,
@@ -20,7 +18,7 @@ const orderRow = (item: VisitLinkItem, currency: string): LinkRow => ({
     ['Amount:', amountText(item.price, currency)],
   ],
   opens: {
-    name: 'B2BVoucherDetails',
+    navigateTo: 'B2BVoucherDetails',
     params: {
       voucherDataFromList: {
         voucher_status: item.status_id,
@@ -46,7 +44,7 @@ const nextVisitRow = (item: VisitLinkItem): LinkRow => ({
     item.purpose_type === entry.typed && item.purpose_note,
   ],
   opens: {
-    name: 'FieldSalesVisitDetails',
+    navigateTo: 'FieldSalesVisitDetails',
     params: {
       orderDetailsFromList: { guid_id: item.order_guid, created_date: item.order_date },
       flag: 'visit',
@@ -72,13 +70,13 @@ function taskRoute({
   order_guid,
   order_status,
   status_id,
-}: VisitLinkItem): Route {
+}: VisitLinkItem): Destination {
   if (status_id === EnumTypes.TASK_STATUS.Pending) {
-    return { name: 'BPMQuestionnaire', params: { reference: { taskId: id, PageTitle: title } } };
+    return { navigateTo: 'BPMQuestionnaire', params: { reference: { taskId: id, PageTitle: title } } };
   }
   // The review screen reads the status id from `amount`.
   const SelectedItem = { id, taskGuid: order_guid, title, status_id, Status: order_status, amount: status_id };
-  return { name: 'ProcessReadOnlyMode', params: { reference: { SelectedItem } } };
+  return { navigateTo: 'ProcessReadOnlyMode', params: { reference: { SelectedItem } } };
 }
 
 const rowsBySection = new Map([
