@@ -24,7 +24,7 @@ export const configuration: Service = (path, call) => {
       Brand_Secret: encodeTwice(`${address}web/sign-in`),
       Sub_Domain: encodeTwice('demo'),
       LOGO_URL: `${call.origin}/pictures/logo.png`,
-      Caption: tenant.caption,
+      Caption: 'Clothes for every day',
       Company_Name: 'Dunvale Stores',
     }),
   );

@@ -6,14 +6,13 @@ export type Tenant = {
   appType: string;
   /** "RN" signs in on the app's own screen, "RNW" on a web page. */
   interfaceType: 'RN' | 'RNW';
-  caption: string;
   databaseName: string;
   /** Signed-in users by their session's token. */
   sessions: Map<string, User>;
   faults: Fault[];
 };
 
-const captions: Record<string, string> = {
+const appTypes: Record<string, string> = {
   bpm: 'Store operations',
   b2b: 'Distributor ordering',
   fieldsales: 'Field sales',
@@ -24,23 +23,21 @@ const captions: Record<string, string> = {
   multi: 'Web modules',
 };
 
-/** Each app key with its caption. */
-export const appKeys = Object.fromEntries(Object.entries(captions).map(([appType, text]) => [`demo-${appType}`, text]));
+/** Each app key with what it opens. */
+export const appKeys = Object.fromEntries(Object.entries(appTypes).map(([appType, text]) => [`demo-${appType}`, text]));
 
 const tenants = new Map<string, Tenant>();
 
 /** The tenant copy of an app key; each suffix of a key gets its own. */
 export function openTenant(appKey: string): Tenant | undefined {
   const appType = /^demo-([a-z0-9]+)(-[\w-]+)?$/.exec(appKey)?.[1] ?? '';
-  const caption = Object.hasOwn(captions, appType) && captions[appType];
-  if (!caption) return undefined;
+  if (!Object.hasOwn(appTypes, appType)) return undefined;
   let tenant = tenants.get(appKey);
   if (!tenant) {
     tenant = {
       appKey,
       appType,
       interfaceType: appType === 'single' || appType === 'multi' ? 'RNW' : 'RN',
-      caption,
       databaseName: appKey.replaceAll('-', '_'),
       sessions: new Map(),
       faults: [],

@@ -64,7 +64,7 @@ function TenantBand({ title }: { title: string }) {
           {companyName}
         </Text>
       ) : null}
-      {caption && caption !== title ? (
+      {caption ? (
         <Text variant="caption" tone={tone} center>
           {caption}
         </Text>
