@@ -14,14 +14,16 @@ export const portal = {
   image_url: `${here}/pictures/logo.png`,
 };
 
-/** Refuses any guid but the portal's. */
-export const requirePortal = (guid: string) => (guid === portal.guid_id ? portal : refuse('There is no such portal'));
+/** Refuses another portal's guid. The till's product search sends none: it opens the shop without a lookup. */
+export const requirePortal = (guid: string) =>
+  guid === '' || guid === portal.guid_id ? portal : refuse('There is no such portal');
 
 /** The two warehouses that distributors order from. */
 export const portalStoresOf = (scope: TenantScope) => facilitiesOf(scope).warehouses.slice(0, 2);
 
+/** Id 0 stands for the first store. */
 export const requirePortalStore = (scope: TenantScope, id: number) =>
-  portalStoresOf(scope).find(({ row_id }) => row_id === id) ?? refuse('The portal has no such store');
+  portalStoresOf(scope).find(({ row_id }) => id === 0 || row_id === id) ?? refuse('The portal has no such store');
 
 /** What a distributor pays for one unit. `selling_price` includes tax; the margin is its discount on the list price. */
 export function portalPrice({ mrp, wholesalePrice, taxPercent }: Product) {
