@@ -33,6 +33,12 @@ export function POSThanq({ navigation, route }: ScreenProps<'POSThanq'>) {
     });
   }
 
+  function startNewBill() {
+    // Otherwise the back key would lead through this confirmation and the screens of the finished sale.
+    navigation.popToTop();
+    go('POSHome');
+  }
+
   return (
     <ThankYouScreen
       tone="good"
@@ -47,7 +53,7 @@ export function POSThanq({ navigation, route }: ScreenProps<'POSThanq'>) {
           busy: sharing.busy,
           onPress: () => sharing.submit(output('share')),
         },
-        { title: 'New Bill', onPress: () => go('POSHome') },
+        { title: 'New Bill', onPress: startNewBill },
       ]}
     />
   );
