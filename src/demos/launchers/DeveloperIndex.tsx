@@ -6,11 +6,11 @@ const supportSources: HomeTile[] = [
   { name: 'Bot Support', icon: 'robot-outline', family: 'MaterialCommunityIcons', navigateTo: 'VoiceChatBoot' },
 ];
 
-const file = { icon: 'file-o', family: 'FontAwesome', params: {} };
+const file = { icon: 'file-o', family: 'FontAwesome' };
 const barcode = { icon: 'barcode-scan', family: 'MaterialCommunityIcons' };
 
 const usefulForms: HomeTile[] = [
-  { ...file, name: 'AnimationSurvey', navigateTo: 'AnimationSurvey', params: { dataRow: { name: 'AnimationSurvey' } } },
+  { ...file, name: 'AnimationSurvey', navigateTo: 'AnimationSurvey' },
   { ...file, name: 'SKUSearch', navigateTo: 'SKUSearch' },
   { ...file, name: 'ReferEarnEcom', navigateTo: 'ReferEarnEcom' },
   { ...file, name: 'RelatedItem', navigateTo: 'RelatedItem' },

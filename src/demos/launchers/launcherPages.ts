@@ -1,8 +1,11 @@
 import type { HomeTile } from '@/core/homes/TileGroup';
+import type { Screens } from '@/core/navigation/navigation';
+
+type ScanMode = NonNullable<Screens['BPMScanItemDetails']>['flag'];
 
 const placeholder = (name: string, icon: string): HomeTile => ({ name, icon, navigateTo: '' });
 
-const scanner = (name: string, icon: string, flag: string): HomeTile => ({
+const scanner = (name: string, icon: string, flag: ScanMode): HomeTile => ({
   name,
   icon,
   navigateTo: 'BPMScanItemDetails',
@@ -34,11 +37,11 @@ const usefulForms: HomeTile[] = [
     navigateTo: 'BPMAdminCreateTaskCommonList',
     params: { dataRow: { name: 'Create Task' } },
   },
-  { name: 'Create support Ticket', icon: 'ticket-outline', navigateTo: 'BPMAddTicket', params: {} },
-  { name: 'Customer info', icon: 'person-outline', navigateTo: 'BPMAdminCustomerInfo', params: {} },
-  { name: 'LOS Form', icon: 'trending-down-outline', navigateTo: 'BPMAdminLOSList', params: {} },
-  { name: 'Customer Feedback', icon: 'happy-outline', navigateTo: 'BPMAdminFeedbackList', params: {} },
-  { name: 'My Team', icon: 'people-outline', navigateTo: 'BPMAdminMyTeam', params: {} },
+  { name: 'Create support Ticket', icon: 'ticket-outline', navigateTo: 'BPMAddTicket' },
+  { name: 'Customer info', icon: 'person-outline', navigateTo: 'BPMAdminCustomerInfo' },
+  { name: 'LOS Form', icon: 'trending-down-outline', navigateTo: 'BPMAdminLOSList' },
+  { name: 'Customer Feedback', icon: 'happy-outline', navigateTo: 'BPMAdminFeedbackList' },
+  { name: 'My Team', icon: 'people-outline', navigateTo: 'BPMAdminMyTeam' },
   scanner('Product details', 'barcode-outline', 'ProductDetails'),
   scanner('Omni inventory', 'cube-outline', 'OmniInventory'),
   scanner('Block Chain', 'link-outline', 'BlockChain'),
