@@ -3,6 +3,9 @@ export { type VariantMatrix, variantMatrix } from './orderGrid/matrix';
 export { BPMVariantsOrderForm } from './orderGrid/VariantOrderForm';
 export { chooseStore, loadPortalSettings, lookUpPortal } from './portal/portal';
 export { ProductDetailsScreen } from './product/ProductDetails';
+export type { PricePart } from './shop/cards/prices';
+export { CardButton, RowCard } from './shop/cards/RowCard';
+export { addTo, type RelatedProduct, replaceWithDetails } from './shop/cards/relatedProduct';
 export { FilterSelectionPanes, useFilterSelection } from './shop/list/FilterSelection';
 export {
   type FilterCategory,

@@ -1,5 +1,5 @@
 import type { ScreenTable } from '@/core/navigation/navigation';
-import { comingSoon } from '@/core/navigation/placeholder';
+import type { RelatedItemRow } from './relatedItem/relatedItemRow';
 
 export type DemoScreens = {
   DriverEarning: undefined;
@@ -8,7 +8,7 @@ export type DemoScreens = {
   pagesNeedToUse: undefined;
   AnimationSurvey: undefined;
   ReferEarnEcom: undefined;
-  RelatedItem: undefined;
+  RelatedItem: { dataRow?: RelatedItemRow } | undefined;
   ScanEcom: undefined;
   NewInsights: undefined;
   LanguageSet: { languageBack?(language: string): void } | undefined;
@@ -28,15 +28,15 @@ export type DemoScreens = {
 };
 
 export const demoScreens: ScreenTable<DemoScreens> = {
-  DriverEarning: comingSoon,
-  EarningCharts: comingSoon,
+  DriverEarning: () => require('./earnings/DriverEarning').DriverEarning,
+  EarningCharts: () => require('./earnings/EarningCharts').EarningCharts,
   AddProduct: () => require('./products/AddProduct').AddProduct,
   pagesNeedToUse: () => require('./launchers/DeveloperIndex').DeveloperIndex,
   AnimationSurvey: () => require('./survey/AnimationSurvey').AnimationSurvey,
   ReferEarnEcom: () => require('./referral/ReferEarnEcom').ReferEarnEcom,
-  RelatedItem: comingSoon,
-  ScanEcom: comingSoon,
-  NewInsights: comingSoon,
+  RelatedItem: () => require('./relatedItem/RelatedItem').RelatedItem,
+  ScanEcom: () => require('./scanHome/ScanEcom').ScanEcom,
+  NewInsights: () => require('./insights/NewInsights').NewInsights,
   LanguageSet: () => require('./profile/LanguageSet').LanguageSet,
   MyDetails: () => require('./profile/DetailsForms').MyDetails,
   ViewAddress: () => require('./profile/ViewAddress').ViewAddress,

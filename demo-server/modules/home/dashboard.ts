@@ -5,7 +5,8 @@ import { periodDates } from '../../../src/core/values/periods';
 import { here } from '../../server/http';
 import type { BackendRequest, Operations } from '../../server/request';
 import { wrapped } from '../../server/responses';
-import { storeOf } from '../organisation/data';
+import { organisationOf, storeOf } from '../organisation/data';
+import { storeGroups, userGroupsOf } from '../organisation/filters';
 import { tasksInScope } from '../tasks/data';
 import { ticketsInScope } from '../tickets/data';
 import { isExpired, visitStatuses, visitsOf } from '../visits/data';
@@ -45,6 +46,18 @@ export const dashboardOperations: Operations = {
       visit_pending: pending(own),
       teamvisit_pending: pending(visits.filter(({ user }) => user.store_id === request.user.store_id)),
       visit_Expired: own.filter(isExpired).length,
+    };
+  },
+
+  GetBpmRetailDashboardData(request) {
+    const { stores, users, departments, regions } = organisationOf(request);
+    return {
+      Stores: stores.length,
+      StoreGroups: storeGroups.length,
+      Users: users.length,
+      UserGroups: userGroupsOf(request).length,
+      Departments: departments.length,
+      Regions: regions.length,
     };
   },
 

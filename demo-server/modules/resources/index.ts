@@ -9,7 +9,14 @@ const children = voucherList((request) =>
   ),
 );
 
+/** The tenant has one module, so every `department_id` lists the same departments. */
+const departments = voucherList((request) => resourcesOf(request).levels.filter(({ parent }) => !parent));
+
 export const resources: DemoModule = {
   operations: [{ bring_documents_by_search: (request) => searchedPage(request, resourcesOf(request).documents) }],
-  masterLists: { [QOVStringConsts.DepartmentSections]: children, [QOVStringConsts.SectionDivisions]: children },
+  masterLists: {
+    [QOVStringConsts.ModuleDepartments]: departments,
+    [QOVStringConsts.DepartmentSections]: children,
+    [QOVStringConsts.SectionDivisions]: children,
+  },
 };

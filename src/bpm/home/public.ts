@@ -5,6 +5,6 @@ export { Insights } from './insights/Insights';
 export { loadInsights, type PeriodCodes } from './insights/insightData';
 export { type ComparedPeriod, comparedPeriods, type HomePeriod, homePeriods } from './periods';
 export { SalesPerformance } from './sales/SalesPerformance';
-export { loadKpiCards } from './summaries/homeSummary';
-export { KpiPages } from './summaries/KpiPages';
+export { loadKpiCards, loadVisualData } from './summaries/homeSummary';
+export { KpiGauge, KpiPages } from './summaries/KpiPages';
 export { unfilteredRequest } from './unfilteredRequest';

@@ -49,6 +49,7 @@ type B2BVars = DocumentVars & {
 
 /** The distributor screens merge their whole set into this one. */
 type ModuleVars = Partial<B2BVars> & {
+  sidebarDynamicDashboard?: { name: string; row_id: number };
   selectedModuleObject: { label: string; row_id?: number; module?: string };
   CurrencySymbol: string;
 };

@@ -17,6 +17,8 @@ export interface ButtonProps {
   busy?: boolean;
   disabled?: boolean;
   icon?: string;
+  /** The icon's family. */
+  family?: string;
   /** Smaller type and padding, for a long title in half a footer. */
   compact?: boolean;
   /** Shown in a pill after the title. */
@@ -34,6 +36,7 @@ export function Button({
   busy = false,
   disabled = false,
   icon,
+  family,
   compact = false,
   count,
 }: ButtonProps) {
@@ -59,7 +62,7 @@ export function Button({
       {busy ? (
         <ActivityIndicator size="small" color={ink} aria-hidden />
       ) : (
-        icon && <Icon name={icon} size={20} color={ink} />
+        icon && <Icon name={icon} family={family} size={20} color={ink} />
       )}
       <Text
         variant={compact ? 'body' : 'title'}

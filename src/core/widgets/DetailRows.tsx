@@ -5,14 +5,20 @@ import { Text } from './Text';
 
 export type DetailRow = readonly [label: string, value: ReactNode];
 
+interface DetailRowsProps {
+  rows: readonly DetailRow[];
+  /** Gives the labels most of the width, for short values. */
+  longLabels?: boolean;
+}
+
 /** A record's fields: name at the left, value at the right. */
-export function DetailRows({ rows }: { rows: readonly DetailRow[] }) {
+export function DetailRows({ rows, longLabels = false }: DetailRowsProps) {
   return (
     <View>
       {rows.map(([label, value], index) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: labels that come from the backend can repeat
         <View key={index} style={[styles.row, index > 0 && styles.ruled]}>
-          <Text tone="soft" style={styles.label}>
+          <Text tone="soft" style={longLabels ? styles.longLabel : styles.label}>
             {/* A colon never wraps onto a line of its own. */}
             {label.replace(' :', '\u00a0:')}
           </Text>
@@ -33,6 +39,7 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'baseline', gap: space(4), paddingVertical: space(3) },
   ruled: { borderTopWidth: StyleSheet.hairlineWidth, borderTopColor: colors.line },
   label: { maxWidth: '55%' },
+  longLabel: { maxWidth: '75%' },
   value: { flex: 1, minWidth: 0, fontWeight: '500', textAlign: 'right' },
   end: { flex: 1, alignItems: 'flex-end' },
 });

@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { colors, radius, space } from '@/core/theme';
 import { Picture } from '@/core/widgets/Picture';
@@ -10,6 +11,8 @@ export const pictureRatio = 4 / 5;
 export interface ProductCardProps {
   picture: string;
   name: string;
+  /** Further lines between the name and the prices. */
+  details?: ReactNode;
   prices: PricePart[];
   /** Shown across the picture, such as "Out Of Stock". */
   notice?: string;
@@ -17,7 +20,7 @@ export interface ProductCardProps {
 }
 
 /** What all product cards have in common. It fills the width of its cell. */
-export function ProductCard({ picture, name, prices, notice, onPress }: ProductCardProps) {
+export function ProductCard({ picture, name, details, prices, notice, onPress }: ProductCardProps) {
   return (
     <Touchable onPress={onPress} style={styles.card}>
       <View style={styles.frame}>
@@ -31,6 +34,7 @@ export function ProductCard({ picture, name, prices, notice, onPress }: ProductC
       <Text numberOfLines={1} style={styles.name}>
         {name}
       </Text>
+      {details ? <View style={styles.details}>{details}</View> : null}
       <View style={styles.prices}>
         {prices.map(({ kind, text }) => (
           <Text key={kind} {...looks[kind]}>
@@ -48,6 +52,7 @@ const styles = StyleSheet.create({
   picture: { ...StyleSheet.absoluteFill, borderRadius: 0, backgroundColor: colors.card },
   notice: { paddingVertical: space(2), backgroundColor: colors.card, opacity: 0.9 },
   name: { paddingTop: space(2), paddingHorizontal: space(2.5) },
+  details: { gap: space(1), paddingBottom: space(1), paddingHorizontal: space(2.5) },
   prices: {
     flexDirection: 'row',
     flexWrap: 'wrap',

@@ -6,6 +6,7 @@ import { radius, space } from '@/core/theme';
 import { amountText } from '@/core/values/numbers';
 import { Card } from '@/core/widgets/Card';
 import { Text } from '@/core/widgets/Text';
+import { Touchable } from '@/core/widgets/Touchable';
 import type { KpiCard } from './homeSummary';
 
 /** Two swiped pages: the KPI cards inside a gauge, and a sample chart. */
@@ -16,21 +17,7 @@ export function KpiPages({ cards }: { cards: readonly KpiCard[] }) {
     <ScrollView tabIndex={0} horizontal pagingEnabled showsHorizontalScrollIndicator={false}>
       <View style={{ width, padding: space(4) }}>
         <Card style={[styles.gaugeCard, page]}>
-          <ArcGauge value={45} target={100} size={240}>
-            <ScrollView
-              horizontal
-              pagingEnabled
-              nestedScrollEnabled
-              tabIndex={0}
-              showsHorizontalScrollIndicator={false}
-              style={styles.kpis}
-            >
-              {cards.map((card) => (
-                <Kpi key={card.Measurement_title} card={card} />
-              ))}
-            </ScrollView>
-          </ArcGauge>
-          <Text strong>Complete more tasks & earn more!</Text>
+          <KpiGauge cards={cards} />
         </Card>
       </View>
       <View style={{ width, padding: space(4) }}>
@@ -39,6 +26,36 @@ export function KpiPages({ cards }: { cards: readonly KpiCard[] }) {
         </Card>
       </View>
     </ScrollView>
+  );
+}
+
+/** The KPI cards, swiped inside a gauge whose fill is fixed. */
+export function KpiGauge({ cards, onPressCaption }: { cards: readonly KpiCard[]; onPressCaption?: () => void }) {
+  const caption = <Text strong>Complete more tasks & earn more!</Text>;
+  return (
+    <>
+      <ArcGauge value={45} target={100} size={240}>
+        <ScrollView
+          horizontal
+          pagingEnabled
+          nestedScrollEnabled
+          tabIndex={0}
+          showsHorizontalScrollIndicator={false}
+          style={styles.kpis}
+        >
+          {cards.map((card) => (
+            <Kpi key={card.Measurement_title} card={card} />
+          ))}
+        </ScrollView>
+      </ArcGauge>
+      {onPressCaption ? (
+        <Touchable onPress={onPressCaption} hitSlop={space(3)}>
+          {caption}
+        </Touchable>
+      ) : (
+        caption
+      )}
+    </>
   );
 }
 

@@ -1,5 +1,5 @@
 import { type ComponentType, useEffect, useEffectEvent } from 'react';
-import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { LoadingOrError } from '@/core/backend/LoadingOrError';
 import { type RequestState, useRequest } from '@/core/backend/useRequest';
 import { useTopBarHeight } from '@/core/frame/TopBar';
@@ -10,7 +10,7 @@ import { useModuleVariables } from '@/core/session/variables';
 import { colors, space } from '@/core/theme';
 import { getGreetingTimeF } from '@/core/values/dates';
 import { Text } from '@/core/widgets/Text';
-import { demoScreens } from '@/demos/screens';
+import { DriverEarning } from '@/demos/public';
 import { tell } from '@/platform/feedback';
 import { type BpmHomeSummary, listOfBox, loadHomeSummary, loadKpiCards, performanceText } from './homeSummary';
 import { KpiPages } from './KpiPages';
@@ -71,12 +71,7 @@ function Greeting() {
 }
 
 function Earnings() {
-  const DriverEarning = demoScreens.DriverEarning();
-  return (
-    <View style={{ height: useWindowDimensions().height * 0.75 }}>
-      <DriverEarning />
-    </View>
-  );
+  return <DriverEarning embedded />;
 }
 
 const boxIconFamilies = [

@@ -36,7 +36,8 @@ const kpiCard = s.record({
 });
 export type KpiCard = s.Of<typeof kpiCard>;
 
-const loadVisualData = (page: number) =>
+/** Page 1 returns the header's counts, page 3 the KPI cards. */
+export const loadVisualData = (page: number) =>
   POSTAPICALL_string('bring_mobile_visual_data_Info', JSON.stringify({ mobile_page_type: page, mobile_kpi_type: 1 }));
 
 /** The backend expects the request for the header's page (1) before that for the cards (3). */

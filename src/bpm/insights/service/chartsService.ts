@@ -6,7 +6,6 @@ import { StatusStringConsts } from '@/core/constants/enums';
 import { log, logError } from '@/core/log';
 import { GetGlobalConstants } from '@/core/session/session';
 import { settings } from '@/settings';
-import type { ChartsServiceFilterData } from '../screens';
 import { categoriesOf } from './serviceFilter';
 
 const chartOperations = [
@@ -19,10 +18,7 @@ const chartOperations = [
 type LoadedCharts = { charts: ColumnChartPayload[]; message: string };
 
 /** Signs in, then loads the charts one after the other. */
-export async function loadCharts(
-  filter: ChartsServiceFilterData,
-  onToken: (token: string) => void,
-): Promise<LoadedCharts> {
+export async function loadCharts(filter: object, onToken: (token: string) => void): Promise<LoadedCharts> {
   const charts: ColumnChartPayload[] = [];
   const token = await signIn();
   if (!isSuccess(token)) return { charts, message: token.StatusMessage };

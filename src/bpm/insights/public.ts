@@ -1,0 +1,2 @@
+export { barChart } from './service/barChart';
+export { loadCharts } from './service/chartsService';

@@ -1,0 +1,1 @@
+export { DriverEarning } from './earnings/DriverEarning';
