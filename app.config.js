@@ -1,6 +1,11 @@
 // @ts-check
-const { AndroidConfig, withAndroidManifest } = require('expo/config-plugins');
+const { AndroidConfig, withAndroidManifest, withGradleProperties } = require('expo/config-plugins');
 const { checkReleaseSettings } = require('./scripts/releaseSettings');
+const { withReleaseSigning } = require('./scripts/withReleaseSigning');
+
+// Expo's commands load .env.local themselves. The script of expo-updates that Gradle runs on this file doesn't.
+const expoEnv = require(require.resolve('@expo/env', { paths: [require.resolve('expo')] }));
+expoEnv.loadProjectEnv(__dirname, { silent: true });
 
 // Every Expo command reads this file first, so no bundle or native project gets past the check.
 const isDemo = Boolean(process.env.EXPO_PUBLIC_DEMO_URL);
@@ -19,6 +24,17 @@ const withScannerReconnects = (base) =>
     const activity = AndroidConfig.Manifest.getMainActivityOrThrow(mod.modResults).$;
     const handled = activity['android:configChanges']?.split('|') ?? [];
     activity['android:configChanges'] = [...new Set([...handled, 'navigation'])].join('|');
+    return mod;
+  });
+
+/**
+ * A release build compiles and lints every native library in one JVM. The template gives it half of this memory.
+ * @type {import('expo/config-plugins').ConfigPlugin}
+ */
+const withGradleMemory = (base) =>
+  withGradleProperties(base, (mod) => {
+    const { updateAndroidBuildProperty } = AndroidConfig.BuildProperties;
+    updateAndroidBuildProperty(mod.modResults, 'org.gradle.jvmargs', '-Xmx4g -XX:MaxMetaspaceSize=1g');
     return mod;
   });
 
@@ -112,4 +128,4 @@ const config = {
   experiments: { reactCompiler: true },
 };
 
-module.exports = withScannerReconnects(config);
+module.exports = withReleaseSigning(withGradleMemory(withScannerReconnects(config)), { isDemo });
