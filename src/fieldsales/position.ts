@@ -13,9 +13,11 @@ export async function findPosition({ silent = false } = {}): Promise<Coordinate 
   }
 }
 
+const advice = 'Turn on location and allow the app to use it, then try again. The device needs Google Play services.';
+
 /** The same for a check-in or check-out: an alert explains why nothing is recorded. */
 export async function requirePosition() {
   const position = await findPosition();
-  if (!position) tell('Location not available', 'Turn on location and allow the app to use it, then try again.');
+  if (!position) tell('Location not available', advice);
   return position;
 }

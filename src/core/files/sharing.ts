@@ -54,7 +54,9 @@ async function dataUrlOf({ url, mime }: RemoteFile) {
 const shareDiagnosis = (title: string, message: string, subject = title) => MediaShareF({ title, message, subject });
 
 export async function shareDeviceIdF() {
-  await shareDiagnosis('FBDeviceId', (await GetDeviceIdF()) || '', 'Share FBDeviceId');
+  const token = await GetDeviceIdF();
+  if (token) await shareDiagnosis('FBDeviceId', token, 'Share FBDeviceId');
+  else toast('No push token. Push needs Google Play services and a build with Firebase.', { long: true });
 }
 
 /** Lets the user pick a file and shares its path and status. */
