@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { bodiesOf, button, countBehind, counter, countOf, expect, tab, test } from '../phone';
+import { bodiesOf, button, countBehind, counter, countOf, expect, heading, tab, test } from '../phone';
 
 const watchCounts = (page: Page) => bodiesOf(page, 'BringStatusWithCountByVoucherType');
 
@@ -80,6 +80,16 @@ test('insights compare the period that is chosen', async ({ phone }) => {
   await expect(page.getByText('Something went wrong !!')).toBeVisible();
   await page.getByRole('button', { name: 'Try again' }).click();
   await expect(sales).toContainText('Last month');
+});
+
+test('without alerts the insights have no summary, and keep their period', async ({ phone }) => {
+  const { page } = phone;
+  await phone.signIn();
+  await page.route('**/voucher_list_data', (route) => route.fulfill({ json: { api_status_id: 200, Data: null } }));
+  await tab(page, 'Insights').click();
+  await expect(button(page, /^Sales/)).toBeVisible();
+  await expect(heading(page, 'Summary')).toBeHidden();
+  await expect(button(page, 'Period, This Week')).toBeVisible();
 });
 
 test('a double tap marks one alert as read, once, and lowers the dashboard badge', async ({ phone }) => {

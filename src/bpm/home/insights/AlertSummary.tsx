@@ -1,11 +1,10 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { go } from '@/core/navigation/navigation';
-import { useUser } from '@/core/session/session';
 import { colors, radius, space } from '@/core/theme';
 import { Card } from '@/core/widgets/Card';
 import { Icon } from '@/core/widgets/Icon';
 import { Text } from '@/core/widgets/Text';
-import { type Alert, placeAlerts } from './insightData';
+import type { Alert } from './insightData';
 
 const openAlert = ({ report, guid_id, voucher_type }: Alert) =>
   report ? go('BPMTopSellingStylesAndSales', { flag: report }) : go('BPMAlertList', { guid_id, type: voucher_type });
@@ -13,18 +12,14 @@ const openAlert = ({ report, guid_id, voucher_type }: Alert) =>
 const boxColors = [colors.goodText, colors.danger, colors.brandRaised];
 
 interface AlertSummaryProps {
-  alerts: readonly Alert[];
-  /** Puts the company's own reports before the alerts. */
-  showReports: boolean;
+  boxes: readonly Alert[];
+  strip: readonly Alert[];
   /** Adds the code to each alert in the strip. */
   showCodes: boolean;
 }
 
 /** The company's alerts: up to three coloured boxes, and a strip of the rest. */
-export function AlertSummary({ alerts, showReports, showCodes }: AlertSummaryProps) {
-  const company = useUser().CompanyCode;
-  const { boxes, strip } = placeAlerts(alerts, showReports ? company : '');
-  if (boxes.length === 0) return null;
+export function AlertSummary({ boxes, strip, showCodes }: AlertSummaryProps) {
   return (
     <>
       <View style={styles.boxes}>

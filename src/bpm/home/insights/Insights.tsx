@@ -7,6 +7,7 @@ import { type RequestState, useRequest } from '@/core/backend/useRequest';
 import { PeriodSheet } from '@/core/forms/PeriodSheet';
 import { Screen } from '@/core/frame/Screen';
 import { noDataMessage } from '@/core/lists/listState';
+import { useUser } from '@/core/session/session';
 import { space } from '@/core/theme';
 import { formatDateTimeF } from '@/core/values/dates';
 import { type PeriodDates, periodDates } from '@/core/values/periods';
@@ -22,6 +23,7 @@ import {
   type InsightsSummaryRow,
   loadAlerts,
   loadInsights,
+  placeAlerts,
   salesFirst,
 } from './insightData';
 
@@ -30,9 +32,9 @@ const [, thisWeek] = comparedPeriods;
 type Variant = 'store' | 'trade';
 
 type VariantSettings = {
+  /** Puts the company's own reports before the alerts. */
   showReports?: boolean;
   showCodes?: boolean;
-  showEmptySummary?: boolean;
   showPicture?: boolean;
   order?: typeof salesFirst;
   /** Without it, a failed reload keeps the insights on screen. */
@@ -41,13 +43,14 @@ type VariantSettings = {
 
 /** How the tab differs between the store's home and those of the trade modules. */
 const variants: Record<Variant, VariantSettings> = {
-  store: { showReports: true, showEmptySummary: true, order: salesFirst, failureText },
+  store: { showReports: true, order: salesFirst, failureText },
   trade: { showCodes: true, showPicture: true },
 };
 
 /** The company's alerts, and the figures of a period compared with the previous one. */
 export function Insights({ variant = 'store' }: { variant?: Variant }) {
-  const { showReports = false, showCodes = false, showEmptySummary } = variants[variant];
+  const { showReports, showCodes = false } = variants[variant];
+  const company = useUser().CompanyCode;
   const [chosen, setChosen] = useState<ComparedPeriod>(thisWeek);
   const today = useToday();
   const period = { ...chosen, ...periodDates(chosen.name, today) };
@@ -58,7 +61,8 @@ export function Insights({ variant = 'store' }: { variant?: Variant }) {
     insights.reload();
   };
   const pull = usePullToRefresh({ isLoading: insights.isLoading, reload });
-  const hasSummary = showEmptySummary || (alerts.data ? alerts.data.length > 0 : alerts.isLoading);
+  const placed = alerts.data && placeAlerts(alerts.data, showReports ? company : '');
+  const hasSummary = placed ? placed.boxes.length > 0 : alerts.isLoading;
 
   return (
     <Screen title="Insights">
@@ -67,8 +71,7 @@ export function Insights({ variant = 'store' }: { variant?: Variant }) {
           {hasSummary ? <Heading title="Summary" caption={rangeText(period)} /> : <InsightsHeading />}
           <PeriodSheet periods={comparedPeriods} value={chosen} onChange={setChosen} />
         </View>
-        {alerts.data ? <AlertSummary alerts={alerts.data} showReports={showReports} showCodes={showCodes} /> : null}
-        {!alerts.data && alerts.isLoading ? <AlertPlaceholder /> : null}
+        {hasSummary && (placed ? <AlertSummary {...placed} showCodes={showCodes} /> : <AlertPlaceholder />)}
         <InsightCards {...insights} reload={reload} period={period} variant={variant} showHeading={hasSummary} />
       </ScrollView>
     </Screen>
