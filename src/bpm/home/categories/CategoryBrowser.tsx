@@ -5,7 +5,7 @@ import { SearchHeader } from '@/core/frame/SearchHeader';
 import { PagedList, ReloadButton } from '@/core/lists/PagedList';
 import { RecordRow } from '@/core/lists/RecordRow';
 import { usePagedList } from '@/core/lists/usePagedList';
-import { openByName, type ScreenProps } from '@/core/navigation/navigation';
+import { go, openByName, type ScreenProps } from '@/core/navigation/navigation';
 import { colors } from '@/core/theme';
 import { MenuPage } from '../menus/MenuPage';
 
@@ -39,21 +39,26 @@ export function CategoryBrowser(props: Props) {
   }
 }
 
+/** The second line of every row: no entry has a description of its own yet. */
+const caption = 'description';
+
 const titleOf = ({ route }: Props) => route.params?.pageTitle ?? 'Insights';
 
 function Kinds(props: Props) {
   const { navigation } = props;
   const rows = kinds.map(({ name, flag, icon }) => ({
     title: name,
+    caption,
     family: 'Feather',
     icon,
     onPress: () => navigation.push('BPMInsightsCommonList', { category: 'Insights', pageTitle: name, flag }),
   }));
   const report = {
     title: 'Task Report',
+    caption,
     family: 'Feather',
     icon: 'edit',
-    onPress: () => openByName('BPMTaskReport', { flag: 'Task' }),
+    onPress: () => go('BPMTaskReport'),
   };
   return <MenuPage title={titleOf(props)} rows={[...rows, report]} />;
 }
@@ -63,6 +68,7 @@ function Dimensions(props: Props) {
   const root = route.params?.flag ?? '';
   const rows = dimensions.map(({ name, type, flag }) => ({
     title: name,
+    caption,
     family: 'FontAwesome5',
     icon: 'tasks',
     onPress: () => navigation.push('BPMInsightsCommonList', { category: 'Filters', type, pageTitle: name, flag, root }),
@@ -80,21 +86,26 @@ function Entries(props: Props) {
   const list = (
     <PagedList
       list={entries}
-      reloadInHeader={!source?.searched}
+      reloadInHeader
       keyOf={({ id }) => id}
       renderRow={({ id, label }) => (
         <RecordRow
+          icon="list-outline"
           title={label}
+          lines={[caption]}
           // No screen is registered under this name yet, so nothing opens.
           onPress={() => openByName('BPMInsightsCharts', { flag, type, pageTitle: root, root, selectedId: id })}
         />
       )}
     />
   );
+  const reload = <ReloadButton list={entries} color={colors.onBrand} />;
   return source?.searched ? (
-    <ScreenBody header={<SearchHeader navigation={navigation} searchTextBack={entries.setSearch} />}>{list}</ScreenBody>
+    <ScreenBody header={<SearchHeader navigation={navigation} searchTextBack={entries.setSearch} right={reload} />}>
+      {list}
+    </ScreenBody>
   ) : (
-    <Screen title={titleOf(props)} right={<ReloadButton list={entries} color={colors.onBrand} />}>
+    <Screen title={titleOf(props)} right={reload}>
       {list}
     </Screen>
   );
