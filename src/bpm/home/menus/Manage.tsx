@@ -1,10 +1,10 @@
 import { ActivityIndicator, ScrollView, StyleSheet } from 'react-native';
+import { RetryBanner } from '@/core/backend/RetryBanner';
 import { useRequest } from '@/core/backend/useRequest';
 import { EnumTypes } from '@/core/constants/enums';
 import { Screen } from '@/core/frame/Screen';
 import { TileGroup, type TileSection } from '@/core/homes/TileGroup';
 import { colors, space } from '@/core/theme';
-import { Button } from '@/core/widgets/Button';
 import { Card } from '@/core/widgets/Card';
 import { loadBrandDashboard } from '../dashboard/brandDashboard';
 
@@ -80,17 +80,14 @@ export function Manage() {
   return (
     <Screen title="Manage">
       <ScrollView contentContainerStyle={styles.cards}>
+        <RetryBanner message={brand.message && "The menu can't be loaded in full right now."} onRetry={brand.reload} />
         {storeSections.map((section) =>
-          brand.data ? (
-            <TileGroup key={section.title} {...section} />
-          ) : (
+          brand.isLoading ? (
             <Card key={section.title} title={section.title}>
-              {brand.isLoading ? (
-                <ActivityIndicator color={colors.brand} aria-label="Loading" />
-              ) : (
-                <Button kind="text" title="Try again" onPress={brand.reload} />
-              )}
+              <ActivityIndicator color={colors.brand} aria-label="Loading" />
             </Card>
+          ) : (
+            brand.data && <TileGroup key={section.title} {...section} />
           ),
         )}
         <TileGroup {...binSection} />
