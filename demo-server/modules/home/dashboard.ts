@@ -136,6 +136,9 @@ const inLakhs = (amount: number) => Math.round(amount / 1000) / 100;
 
 function statusBoxes(request: BackendRequest) {
   const own = mine(request);
+  // The ticket list opens on the last 30 days, and older tickets would be counted but not listed.
+  const { fromDate, toDate } = periodDates('Last 30 days');
+  const recent = own.with({ start_date: fromDate, end_date: toDate });
   const box = (type: number, statuses: Readonly<Record<string, number>>, icon: string, rows: { status: string }[]) =>
     [...new Set(rows.map(({ status }) => status))].map((status) => ({
       type,
@@ -148,7 +151,7 @@ function statusBoxes(request: BackendRequest) {
     }));
   return [
     ...box(Task, TASK_STATUS, 'checkbox-outline', tasksInScope(own)),
-    ...box(Ticket, TICKET_STATUS, 'construct-outline', ticketsInScope(own, 'ticket')),
+    ...box(Ticket, TICKET_STATUS, 'construct-outline', ticketsInScope(recent, 'ticket')),
     ...box(
       Visit,
       visitStatuses,
