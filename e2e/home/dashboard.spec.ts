@@ -18,9 +18,11 @@ test('each count is that of the list behind it, for the view and the period', as
   const own = await countBehind(counter(page, 'Tasks'));
   await page.getByRole('button', { name: 'Show what to approve' }).click();
   await countBehind(counter(page, 'Tasks').last());
+  await countBehind(counter(page, 'Support').last(), 'Ticket');
   await page.getByRole('tab', { name: 'Team' }).click();
   const team = await countBehind(counter(page, 'Tasks'));
   expect(team).toBeGreaterThan(own);
+  await countBehind(counter(page, 'Support'), 'Ticket');
 });
 
 test('what waits for approval expands, and only for the own activities', async ({ phone }) => {
