@@ -8,10 +8,9 @@ import { listRow, orderDetail, orderOf, returnDetail } from './responses';
 
 /** The store's documents, newest first. The request's `voucher_status` is a ticket status, and filters nothing. */
 function documentPage(request: BackendRequest, documents: (PosOrder | PosReturn)[]) {
+  const storeId = request.number('facility_row_id') || refuse('Select a store first');
   const isInPeriod = periodOf(request);
-  const ofStore = documents.filter(
-    (one) => orderOf(one).store.row_id === request.number('facility_row_id') && isInPeriod(one.createdAt),
-  );
+  const ofStore = documents.filter((one) => orderOf(one).store.row_id === storeId && isInPeriod(one.createdAt));
   const found = searched(request.with({ search_text: request.text('searchtext') }), ofStore.reverse(), (one) => {
     const { number, customer } = orderOf(one);
     return [one.number, number, customer.name, customer.phone];
