@@ -169,6 +169,7 @@ test('prints the invoice and starts a new bill with an empty cart', async ({ pho
   const [invoice] = await Promise.all([page.waitForRequest(/get_posorder_data_pdf/), button(page, 'PRINT').click()]);
   expect(invoice.url()).toMatch(/get_posorder_data_pdf\/[^/]+\/1$/);
   await button(page, 'New Bill').click();
+  await expect(page.getByText('Payment success!!')).toHaveCount(0);
   await button(page, 'Billing').click();
   await button(page, 'Cart').click();
   await expect(heading(page, 'Cart (0 items 0 qty)')).toBeVisible();
