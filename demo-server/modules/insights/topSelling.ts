@@ -1,26 +1,27 @@
 import { type PeriodName, periodDates } from '../../../src/core/values/periods';
 import { createRandom } from '../../server/random';
 import type { BackendRequest, Operation, Operations } from '../../server/request';
-import { catalogueOf, type Sku } from '../catalogue/products';
+import { catalogueOf } from '../catalogue/products';
 import { stockOf } from '../catalogue/stock';
-import { pastDays, salesOn, salesTotal } from '../home/salesData';
-import { storeByGuid } from '../organisation/data';
+import { pastDays, salesOn, salesTotal, seededSales, tillEntries } from '../home/salesData';
+import { type Store, storeByGuid } from '../organisation/data';
+import { rounded, sumOf } from '../warehouse/amounts';
 
 const storeIn = (request: BackendRequest) => storeByGuid(request, request.parameter);
 
-function dailySales(request: BackendRequest, period: PeriodName) {
-  const store = storeIn(request);
+function daysOf(period: PeriodName) {
   const { fromDate, toDate } = periodDates(period);
-  return pastDays(fromDate, toDate).map((day) => ({ day, ...salesTotal(salesOn(request, store, day)) }));
+  return pastDays(fromDate, toDate);
 }
 
-/** One piece for each bill of the period. Seeded by store and day, like the bills themselves. */
-function piecesSold(request: BackendRequest, period: PeriodName): Sku[] {
-  const { row_id } = storeIn(request);
-  return dailySales(request, period).flatMap(({ day, bills }) => {
-    const random = createRandom(row_id * 7919 + Number(day.replaceAll('-', '')));
-    return Array.from({ length: bills }, () => random.pick(catalogueOf(request).skus));
+/** The till's lines, and one piece for each seeded bill. */
+function linesSold(request: BackendRequest, store: Store, day: string) {
+  const random = createRandom(store.row_id * 7919 + Number(day.replaceAll('-', '')));
+  const seeded = Array.from({ length: salesTotal(seededSales(request, store, day)).bills }, () => {
+    const sku = random.pick(catalogueOf(request).skus);
+    return { sku, quantity: 1, paidPrice: sku.product.price };
   });
+  return [...seeded, ...tillEntries(request, store, day).flatMap(({ lines }) => lines)];
 }
 
 /** A style is a product in one colour, in all its sizes. */
@@ -28,18 +29,18 @@ const topStyles =
   (period: PeriodName): Operation =>
   (request) => {
     const store = storeIn(request);
-    const sold = piecesSold(request, period);
+    const sold = daysOf(period).flatMap((day) => linesSold(request, store, day));
     const styles = catalogueOf(request).products.flatMap((product) =>
       product.colours.map((colour) => {
         const sizes = product.skus.filter((sku) => sku.colour === colour);
-        const quantity = sold.filter((sku) => sizes.includes(sku)).length;
+        const lines = sold.filter(({ sku }) => sizes.includes(sku));
         return {
           item_image: sizes[0]?.image,
           item_style_name: product.name,
           item_color: colour,
-          current_stock: sizes.reduce((total, sku) => total + stockOf(request, store, sku), 0),
-          net_sales_qty: quantity,
-          net_sales_amt: quantity * product.price,
+          current_stock: sumOf(sizes, (sku) => stockOf(request, store, sku)),
+          net_sales_qty: sumOf(lines, ({ quantity }) => quantity),
+          net_sales_amt: rounded(sumOf(lines, ({ quantity, paidPrice }) => quantity * paidPrice)),
         };
       }),
     );
@@ -54,9 +55,9 @@ const topStyles =
 
 export const topSellingOperations: Operations = {
   get_last_week_sales: (request) => ({
-    sales: dailySales(request, 'Last Week').map(({ day, sales }) => ({
+    sales: daysOf('Last Week').map((day) => ({
       transactionDate: `${day}T00:00:00`,
-      netSales: sales,
+      netSales: salesTotal(salesOn(request, storeIn(request), day)).sales,
     })),
   }),
   get_last_week_top_ten_styles: topStyles('Last Week'),

@@ -16,7 +16,7 @@ const till = { facility_row_id: 1, terminal_row_id: 11, customerid: 1, customer_
 const call = (name: string, body: object) =>
   operations[name]?.(new BackendRequest(scope.tenant, undefined, '', { ...till, ...body }));
 
-test('an order takes the cart and the stock and counts as a sale; a return gives the stock back', () => {
+test('an order takes the cart and the stock and counts as a sale; a return gives both back', () => {
   jest.useFakeTimers();
   const store = storeById(scope, 1);
   const cap = findSku(scope, 'DV1010-BLUE-OS') as Sku;
@@ -39,6 +39,6 @@ test('an order takes the cart and the stock and counts as a sale; a return gives
   const order = ledgerOf(scope).orders.at(-1);
   const order_items = [{ id: order?.lines[0]?.id, order_quantity: 1 }];
   call('insertposreturn', { pos_order_row_id: order?.row_id, mode_of_return: 1, order_items });
-  expect(stockOf(scope, store, cap)).toBe(stock);
+  expect(figures()).toEqual([stock, sales]);
   jest.useRealTimers();
 });

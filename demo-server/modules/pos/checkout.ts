@@ -3,7 +3,6 @@ import { byId } from '../../server/lists';
 import type { BackendRequest, Operations } from '../../server/request';
 import { refuse } from '../../server/responses';
 import { moveStock } from '../catalogue/stock';
-import { recordSale } from '../home/salesData';
 import { storeById } from '../organisation/data';
 import { cartOf, cartTotal, emptyCart } from './cart';
 import { ledgerOf } from './orders/data';
@@ -79,7 +78,6 @@ export const checkoutOperations: Operations = {
       const spendTenders = checkTenders(request, customer.id, total);
       moveStock(request, { from: store }, cart.lines);
       spendTenders();
-      recordSale(request, store, total);
     } else if (status !== orderStatuses.held) {
       refuse('The status is not valid');
     }
