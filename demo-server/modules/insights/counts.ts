@@ -1,4 +1,4 @@
-import { sum } from '../../../src/core/values/money';
+import { sumOf } from '../../server/amounts';
 import { searched } from '../../server/lists';
 import type { BackendRequest, Operations } from '../../server/request';
 import { viewOf } from '../tickets/data';
@@ -41,7 +41,7 @@ const signInsIn = (request: BackendRequest) => inFilter(request, signIns(request
 export const raised: Measure<Activity> = ['Raised', total];
 export const open: Measure<{ isOpen: boolean }> = ['Still open', (rows) => rows.filter(({ isOpen }) => isOpen).length];
 export const missed: Measure<Activity> = ['Missed sales', total];
-export const worth: Measure<{ price: number }> = ['Value', (rows) => sum(rows.map(({ price }) => price))];
+export const worth: Measure<{ price: number }> = ['Value', (rows) => sumOf(rows, ({ price }) => price)];
 
 /** The insights that count records: tasks, tickets, missed sales and sign-ins. */
 export const countOperations: Operations = {

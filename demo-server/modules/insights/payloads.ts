@@ -1,6 +1,6 @@
 import dayjs from 'dayjs';
 import { groupBy } from '../../../src/core/values/groupBy';
-import { sum } from '../../../src/core/values/money';
+import { sumOf } from '../../server/amounts';
 import type { Activity } from './activities';
 
 /** The rows behind one column, slice or block. */
@@ -9,7 +9,7 @@ type Group<Row> = [name: string, rows: [Row, ...Row[]]];
 /** A named figure of a group's rows. */
 export type Measure<Row> = [name: string, of: (rows: Row[]) => number];
 
-export const total = (rows: readonly Activity[]) => sum(rows.map(({ value }) => value));
+export const total = (rows: readonly Activity[]) => sumOf(rows, ({ value }) => value);
 
 /** The largest group first. */
 export const ranked = <Row extends Activity>(rows: readonly Row[], nameOf: (row: Row) => string): Group<Row>[] =>

@@ -1,7 +1,7 @@
 import dayjs from 'dayjs';
 import { groupBy } from '../../../src/core/values/groupBy';
-import { sum } from '../../../src/core/values/money';
 import { amountText } from '../../../src/core/values/numbers';
+import { sumOf } from '../../server/amounts';
 import { paged, searchedPage } from '../../server/lists';
 import type { BackendRequest, Operations } from '../../server/request';
 import { pastDays, salesChart, salesOn, salesTotal } from '../home/salesData';
@@ -23,7 +23,7 @@ const isReturns = (request: BackendRequest) => request.number('los_filter_type')
 const onlineIn = (request: BackendRequest) =>
   inFilter(request, isReturns(request) ? onlineReturns(request) : onlineSales(request));
 
-const grossOf = (rows: readonly { gross: number }[]) => sum(rows.map(({ gross }) => gross));
+const grossOf = (rows: readonly { gross: number }[]) => sumOf(rows, ({ gross }) => gross);
 const net: Measure<Activity> = ['Net', total];
 const gross: Measure<{ gross: number }> = ['Gross', grossOf];
 

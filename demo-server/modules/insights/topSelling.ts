@@ -1,11 +1,11 @@
 import { type PeriodName, periodDates } from '../../../src/core/values/periods';
+import { rounded, sumOf } from '../../server/amounts';
 import { createRandom } from '../../server/random';
 import type { BackendRequest, Operation, Operations } from '../../server/request';
 import { catalogueOf } from '../catalogue/products';
 import { stockOf } from '../catalogue/stock';
 import { pastDays, salesOn, salesTotal, seededSales, tillEntries } from '../home/salesData';
 import { type Store, storeByGuid } from '../organisation/data';
-import { rounded, sumOf } from '../warehouse/amounts';
 
 const storeIn = (request: BackendRequest) => storeByGuid(request, request.parameter);
 

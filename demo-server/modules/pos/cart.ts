@@ -1,4 +1,5 @@
 import { minus, sum, times } from '../../../src/core/values/money';
+import { sumOf } from '../../server/amounts';
 import { moduleData, type TenantScope } from '../../server/module';
 import type { BackendRequest, Operations } from '../../server/request';
 import { refuse } from '../../server/responses';
@@ -38,7 +39,7 @@ function promoShares({ lines, promotion }: Cart) {
   });
 }
 
-export const cartTotal = (cart: Cart) => minus(sum(cart.lines.map(subTotal)), sum(promoShares(cart)));
+export const cartTotal = (cart: Cart) => minus(sumOf(cart.lines, subTotal), sum(promoShares(cart)));
 
 function lineRow(scope: TenantScope, line: Line, promoShare = 0) {
   const { id, store, sku, quantity } = line;

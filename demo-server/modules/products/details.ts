@@ -1,3 +1,4 @@
+import { rounded } from '../../server/amounts';
 import { here } from '../../server/http';
 import type { TenantScope } from '../../server/module';
 import type { Facility } from '../catalogue/facilities';
@@ -5,7 +6,6 @@ import type { Product, Sku } from '../catalogue/products';
 import { stockOf } from '../catalogue/stock';
 import { attributeTypes, colours } from '../catalogue/styles';
 import { portalPrice } from '../shop/portal';
-import { rounded } from '../warehouse/amounts';
 
 const materials: Record<string, [material: string, care: string]> = {
   Jackets: ['Wool and cotton blend', 'Dry clean only'],

@@ -1,3 +1,4 @@
+import { rounded, sumOf } from '../../server/amounts';
 import { byId } from '../../server/lists';
 import { moduleData, type TenantScope } from '../../server/module';
 import type { BackendRequest, Operations } from '../../server/request';
@@ -5,7 +6,6 @@ import { refuse } from '../../server/responses';
 import type { Facility } from '../catalogue/facilities';
 import { catalogueOf, findSku, type Product, type Sku } from '../catalogue/products';
 import { stockOf } from '../catalogue/stock';
-import { rounded, sumOf } from '../warehouse/amounts';
 import { portalPrice, portalStoresOf, requirePortal, requirePortalStore } from './portal';
 
 type BagLine = { row_id: number; sku: Sku; quantity: number };

@@ -1,11 +1,11 @@
 import { EnumTypes } from '../../../src/core/constants/enums';
+import { rounded } from '../../server/amounts';
 import { byId } from '../../server/lists';
 import { moduleData, type TenantScope } from '../../server/module';
 import type { BackendRequest, Operations } from '../../server/request';
 import { refuse } from '../../server/responses';
 import { facilitiesOf, type Partner } from '../catalogue/facilities';
 import { discountOf, promotions, requirePromotion } from '../catalogue/promotions';
-import { rounded } from '../warehouse/amounts';
 import { warehouseOf } from '../warehouse/data';
 import { bagAmount, bagOf, requireStock } from './bag';
 import { requirePortal, requirePortalStore } from './portal';

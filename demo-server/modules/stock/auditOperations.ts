@@ -1,5 +1,6 @@
 import { randomUUID } from 'node:crypto';
 import { EnumTypes } from '../../../src/core/constants/enums';
+import { sumOf } from '../../server/amounts';
 import { byGuid, byId, paged } from '../../server/lists';
 import type { BackendRequest, Operations } from '../../server/request';
 import { refuse } from '../../server/responses';
@@ -8,7 +9,6 @@ import { catalogueOf, findSku } from '../catalogue/products';
 import { moveStock, stockOf } from '../catalogue/stock';
 import { requireCompany } from '../organisation/company';
 import { storeById } from '../organisation/data';
-import { sumOf } from '../warehouse/amounts';
 import { type Audit, auditsOf } from './audits';
 
 const noSuchAudit = 'There is no such audit';

@@ -1,3 +1,4 @@
+import { sumOf } from '../../server/amounts';
 import type { Service } from '../../server/http';
 import { byGuid, byId } from '../../server/lists';
 import { moduleData } from '../../server/module';
@@ -9,7 +10,6 @@ import { facilitiesOf } from '../catalogue/facilities';
 import { catalogueOf, findSku } from '../catalogue/products';
 import { moveStock, stockOf } from '../catalogue/stock';
 import { requireCompany } from '../organisation/company';
-import { sumOf } from '../warehouse/amounts';
 
 const noSuchProduct = 'There is no such product';
 

@@ -1,4 +1,5 @@
 import dayjs from 'dayjs';
+import { sumOf } from '../../server/amounts';
 import { byGuid } from '../../server/lists';
 import { moduleData } from '../../server/module';
 import type { BackendRequest, Operations } from '../../server/request';
@@ -8,7 +9,6 @@ import { type Facility, facilitiesOf } from '../catalogue/facilities';
 import { catalogueOf, type Sku } from '../catalogue/products';
 import { moveStock } from '../catalogue/stock';
 import { requireCompany } from '../organisation/company';
-import { sumOf } from '../warehouse/amounts';
 
 type Carton = { code: string; sku: Sku; quantity: number; received?: string };
 

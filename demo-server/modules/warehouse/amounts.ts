@@ -1,4 +1,5 @@
 import { EnumTypes } from '../../../src/core/constants/enums';
+import { rounded, sumOf } from '../../server/amounts';
 import type { Line, WarehouseDocument } from './data';
 
 const { VOUCHER_TYPE } = EnumTypes;
@@ -13,11 +14,6 @@ const purchases: number[] = [
 ];
 
 const percentKind = 2;
-
-export const rounded = (amount: number) => Math.round(amount * 100) / 100;
-
-export const sumOf = <Row>(rows: readonly Row[], amountOf: (row: Row) => number) =>
-  rows.reduce((total, row) => total + amountOf(row), 0);
 
 /** `price` is that of one unit before tax. */
 export function lineAmounts({ header }: WarehouseDocument, { sku: { product }, ordered, price: agreed }: Line) {

@@ -1,9 +1,10 @@
 import { EnumTypes } from '../../../src/core/constants/enums';
+import { sumOf } from '../../server/amounts';
 import { paged, searched } from '../../server/lists';
 import type { BackendRequest, Operation, Operations } from '../../server/request';
 import { refuse } from '../../server/responses';
 import { catalogueOf } from '../catalogue/products';
-import { lineAmounts, sumOf } from './amounts';
+import { lineAmounts } from './amounts';
 import {
   type Box,
   findDocument,

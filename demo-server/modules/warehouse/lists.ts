@@ -1,9 +1,10 @@
 import dayjs from 'dayjs';
 import { EnumTypes } from '../../../src/core/constants/enums';
+import { sumOf } from '../../server/amounts';
 import { periodOf, searchedPage } from '../../server/lists';
 import type { TenantScope } from '../../server/module';
 import type { BackendRequest, Operation, Operations } from '../../server/request';
-import { documentAmounts, sumOf } from './amounts';
+import { documentAmounts } from './amounts';
 import { type WarehouseDocument, warehouseOf } from './data';
 import { partiesOf } from './headers';
 

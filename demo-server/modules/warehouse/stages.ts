@@ -1,7 +1,7 @@
 import { EnumTypes } from '../../../src/core/constants/enums';
+import { sumOf } from '../../server/amounts';
 import type { TenantScope } from '../../server/module';
 import type { Operations } from '../../server/request';
-import { sumOf } from './amounts';
 import { findDocument, requestedDocument, type WarehouseDocument, warehouseOf } from './data';
 import { countedField } from './lineChanges';
 

@@ -1,4 +1,5 @@
 import { sum, times } from '../../../../src/core/values/money';
+import { sumOf } from '../../../server/amounts';
 import { pdf } from '../../../server/pdf';
 import { file } from '../../../server/responses';
 import type { PosOrder, PosReturn } from './ledger';
@@ -8,9 +9,9 @@ function documentPdf(title: string, document: PosOrder | PosReturn, lines: PosRe
   const { store, customer } = orderOf(document);
   const taxes = lines.map(({ line, quantity }) => taxBreakup(line, quantity));
   const totals = {
-    Taxable: sum(taxes.map(({ taxable_price }) => taxable_price)),
-    CGST: sum(taxes.map(({ cgst_amount }) => cgst_amount)),
-    SGST: sum(taxes.map(({ sgst_amount }) => sgst_amount)),
+    Taxable: sumOf(taxes, ({ taxable_price }) => taxable_price),
+    CGST: sumOf(taxes, ({ cgst_amount }) => cgst_amount),
+    SGST: sumOf(taxes, ({ sgst_amount }) => sgst_amount),
     Total: document.total,
   };
   const content = pdf(`${title} ${document.number}`, [

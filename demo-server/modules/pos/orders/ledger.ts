@@ -1,4 +1,5 @@
-import { minus, sum, times } from '../../../../src/core/values/money';
+import { minus, times } from '../../../../src/core/values/money';
+import { sumOf } from '../../../server/amounts';
 import type { Random } from '../../../server/random';
 import { refuse } from '../../../server/responses';
 import { timeStamp } from '../../../server/time';
@@ -62,7 +63,7 @@ export class Ledger {
   constructor(private readonly random: Random) {}
 
   addOrder({ store, customer, lines, total, status = orderStatuses.placed, createdAt = timeStamp() }: Sale) {
-    const undiscounted = sum(lines.map(({ price, quantity }) => times(price, quantity)));
+    const undiscounted = sumOf(lines, ({ price, quantity }) => times(price, quantity));
     const due = total ?? undiscounted;
     // Rounded down, so that returning everything never refunds more than was paid.
     const paid = (price: number) =>
@@ -105,7 +106,7 @@ export class Ledger {
 
     for (const { line, quantity } of lines) line.returned += quantity;
     const row_id = this.returns.length + 1;
-    const total = sum(lines.map(({ line, quantity }) => times(line.paidPrice, quantity)));
+    const total = sumOf(lines, ({ line, quantity }) => times(line.paidPrice, quantity));
     const posReturn: PosReturn = {
       row_id,
       guid_id: this.random.guid(),

@@ -1,5 +1,5 @@
 import dayjs from 'dayjs';
-import { sum } from '../../../../src/core/values/money';
+import { sumOf } from '../../../server/amounts';
 import { byGuid, periodOf, searchedPage } from '../../../server/lists';
 import { moduleData } from '../../../server/module';
 import type { Operations } from '../../../server/request';
@@ -60,7 +60,7 @@ export const omniOrdersOf = moduleData(182, (random, scope) =>
         sub_total: product.price * quantity,
       };
     });
-    const total = sum(orderitems.map(({ sub_total }) => sub_total));
+    const total = sumOf(orderitems, ({ sub_total }) => sub_total);
     const shared = {
       guid_id: random.guid(),
       channel_order_id: `OM-${5010 - index}`,

@@ -1,10 +1,11 @@
-import { minus, sum, times } from '../../../../src/core/values/money';
+import { minus, times } from '../../../../src/core/values/money';
+import { sumOf } from '../../../server/amounts';
 import { itemIdOf } from '../products';
 import { availableOf, type OrderLine, type PosOrder, type PosReturn } from './ledger';
 
 export const gstNumber = '29AADCD0000A1Z5';
 
-const unitsOf = (lines: readonly { quantity: number }[]) => sum(lines.map(({ quantity }) => quantity));
+const unitsOf = (lines: readonly { quantity: number }[]) => sumOf(lines, ({ quantity }) => quantity);
 
 export const orderOf = (document: PosOrder | PosReturn) => ('order' in document ? document.order : document);
 
