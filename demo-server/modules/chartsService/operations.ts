@@ -4,7 +4,7 @@ import { open, raised, tasksIn, ticketsIn } from '../insights/counts';
 import { byDay, columnChart, type Measure, topStores, total } from '../insights/payloads';
 import { assigned } from '../insights/visits';
 import { named, organisationOf } from '../organisation/data';
-import { states, storeGroups, userGroupsOf } from '../organisation/filters';
+import { statesOf, storeGroups, userGroupsOf } from '../organisation/filters';
 import type { TaskStatus } from '../tasks/data';
 import { processes } from '../tasks/questionnaires';
 
@@ -28,7 +28,7 @@ const entries = (rows: readonly { row_id: number; name: string }[]) =>
 export const serviceOperations: Operations = {
   get_retail_filters: (request) => ({
     Regions: entries(organisationOf(request).regions),
-    States: entries(named(states)),
+    States: entries(statesOf(request)),
     StoreGroups: entries(named(storeGroups)),
     UserGroups: entries(userGroupsOf(request)),
     Departments: entries(organisationOf(request).departments),

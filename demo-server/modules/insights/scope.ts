@@ -1,8 +1,7 @@
 import { periodOf } from '../../server/lists';
 import type { BackendRequest } from '../../server/request';
-import { cities } from '../organisation/cities';
 import { organisationOf, type Store, type User } from '../organisation/data';
-import { states, storeGroups, userGroupsOf } from '../organisation/filters';
+import { stateOf, statesOf, storeGroups, userGroupsOf } from '../organisation/filters';
 import type { Activity } from './activities';
 
 /** Whether an id is among those of a comma-joined field. An empty field allows all. */
@@ -31,13 +30,14 @@ function usersInFilter(request: BackendRequest): User[] {
 /** The stores that a filter allows. A filter by users allows the stores that they work in. */
 export function storesInFilter(request: BackendRequest): Store[] {
   const users = userFields.some((field) => request.body[field]) ? usersInFilter(request) : undefined;
+  const states = statesOf(request);
   return organisationOf(request).stores.filter(
-    ({ id, region_id, city }) =>
-      allowedBy(request, 'store_ids')(id) &&
-      allowedBy(request, 'region_ids')(region_id) &&
-      allowedBy(request, 'state_ids')(states.indexOf(cities[city][0]) + 1) &&
-      allowedBy(request, 'store_group_ids')(((id - 1) % storeGroups.length) + 1) &&
-      (users?.some(({ store_id }) => store_id === id) ?? true),
+    (store) =>
+      allowedBy(request, 'store_ids')(store.id) &&
+      allowedBy(request, 'region_ids')(store.region_id) &&
+      allowedBy(request, 'state_ids')(states.find(({ name }) => name === stateOf(store))?.id) &&
+      allowedBy(request, 'store_group_ids')(((store.id - 1) % storeGroups.length) + 1) &&
+      (users?.some(({ store_id }) => store_id === store.id) ?? true),
   );
 }
 

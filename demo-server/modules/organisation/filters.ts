@@ -1,7 +1,8 @@
 import { searchedPage } from '../../server/lists';
 import type { TenantScope } from '../../server/module';
 import type { Operations } from '../../server/request';
-import { named, organisationOf } from './data';
+import { cities } from './cities';
+import { named, organisationOf, type Store } from './data';
 
 /** The options of filters and pickers. */
 export const filterOperations: Operations = {
@@ -33,7 +34,7 @@ export const filterOperations: Operations = {
     ),
   get_regions_dropdown_by_hierarchy: (request) => ({ data: organisationOf(request).regions }),
   get_department_dropdown_by_hierarchy: (request) => ({ data: organisationOf(request).departments }),
-  get_states_dropdown_by_hierarchy: () => ({ data: named(states) }),
+  get_states_dropdown_by_hierarchy: (request) => ({ data: statesOf(request) }),
   get_storegroups_dropdown_by_hierarchy: () => ({ data: named(storeGroups) }),
   get_usergroups_dropdown_by_hierarchy: (request) => ({ data: userGroupsOf(request) }),
 };
@@ -42,15 +43,9 @@ export const filterOperations: Operations = {
 export const userGroupsOf = (scope: TenantScope) =>
   named([...new Set(organisationOf(scope).users.map(({ designation }) => designation))]);
 
-export const states = [
-  'Karnataka',
-  'Telangana',
-  'Tamil Nadu',
-  'Kerala',
-  'Maharashtra',
-  'Gujarat',
-  'Goa',
-  'Delhi',
-  'Haryana',
-];
+export const stateOf = ({ city }: Store) => cities[city][0];
+
+/** The states that have a store. */
+export const statesOf = (scope: TenantScope) => named([...new Set(organisationOf(scope).stores.map(stateOf))]);
+
 export const storeGroups = ['High street', 'Shopping centre', 'Flagship', 'Outlet'];
