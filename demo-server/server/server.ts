@@ -2,6 +2,7 @@ import { createServer } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { dirname, resolve } from 'node:path';
 import { garmentPictures } from '../modules/catalogue/pictures';
+import { shopFrontPictures } from '../modules/catalogue/shopFronts';
 import { chartsService } from '../modules/chartsService';
 import { agent } from '../modules/chat/agent';
 import { mapsService } from '../modules/maps/service';
@@ -35,6 +36,7 @@ const services: Record<string, Service> = {
   '/files/': folder(resolve(__dirname, '../files')),
   '/pictures/': folder(resolve(__dirname, '../files/pictures')),
   '/garments/': garmentPictures,
+  '/shop-fronts/': shopFrontPictures,
   '/banners/': bannerPictures,
   '/labels/': sampleLabel,
   '/sounds/': folder(resolve(__dirname, '../files/sounds')),

@@ -1,11 +1,12 @@
 import { moduleData } from '../../server/module';
 import { type City, cities } from '../organisation/cities';
 import { organisationOf, type Store } from '../organisation/data';
+import { shopFrontUrl } from './shopFronts';
 
 type Address = { street: string; city: string; state: string; pincode: string };
 
 /** A store or warehouse of the company, or a site of a partner. Row ids are unique across all of them. */
-export type Facility = Omit<Store, 'region_id' | 'city'> & {
+export type Facility = Omit<Store, 'region_id' | 'city' | 'image_url'> & {
   kind: 'store' | 'warehouse' | 'partner';
   address: Address;
 };
@@ -22,6 +23,7 @@ export type Partner = {
   kind?: PartnerKind;
   email: string;
   phone: string;
+  image_url: string | null;
   facilities: Facility[];
 };
 
@@ -87,6 +89,7 @@ export const facilitiesOf = moduleData(71, (random, scope) => {
       kind,
       email: `orders@${name.split(' ')[0]?.toLowerCase()}.test`,
       phone: `96${random.between(10_000_000, 99_999_999)}`,
+      image_url: shopFrontUrl('partner', 501 + index),
       facilities: sites.map((city, site) => ({
         ...identity(++siteId, `${code}-${site + 1}`, `${name}, ${city}`),
         kind: 'partner',

@@ -6,7 +6,7 @@ import { refuse } from '../../server/responses';
 import { facilitiesOf, type Partner } from '../catalogue/facilities';
 import { cities } from '../organisation/cities';
 
-const companyRow = ({ id, row_id, guid_id, code, name, email, facilities }: Partner) => ({
+const companyRow = ({ id, row_id, guid_id, code, name, email, image_url, facilities }: Partner) => ({
   id,
   row_id,
   guid_id,
@@ -14,7 +14,7 @@ const companyRow = ({ id, row_id, guid_id, code, name, email, facilities }: Part
   name,
   email: email || null,
   pin_code: facilities[0]?.address.pincode,
-  image_url: null,
+  image_url,
 });
 
 const companyPage = (request: BackendRequest, partners: Partner[]) =>
@@ -52,6 +52,7 @@ const operations: Operations = {
       name,
       email: request.text('the_company_email'),
       phone: request.text('the_company_phone'),
+      image_url: null,
       facilities: [
         {
           id: siteId,

@@ -56,6 +56,11 @@ export function partiesOf(scope: TenantScope, record: FieldRecord) {
   };
 }
 
+/** The client's picture, or else the store's. */
+const pictureOf = (scope: TenantScope, { partner_row_id, facility_row_id }: FieldRecord) =>
+  (byId(facilitiesOf(scope).partners, partner_row_id) ?? byId(organisationOf(scope).stores, facility_row_id))
+    ?.image_url ?? null;
+
 export const recordOperations: Operations = {
   insert_update_user_attendance_field_visit(request) {
     const values = writtenValues(request);
@@ -115,7 +120,7 @@ export const recordList = voucherList(
         status_id: record.status_id,
         code: record.voucher_number,
         created_date: record.created_date,
-        image_url: null,
+        image_url: pictureOf(request, record),
         date1: record.from_date || null,
         date2: record.end_date || null,
         number_l: record.purpose_type === 1 ? 1 : 0,

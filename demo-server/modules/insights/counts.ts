@@ -29,7 +29,7 @@ const storeCounts = (rows: readonly Activity[]) =>
   ranked(rows, ({ store }) => store.name).map(([name, ofStore]) => ({
     name,
     code: ofStore[0].store.code,
-    image_url: null,
+    image_url: ofStore[0].store.image_url,
     numbers: total(ofStore),
   }));
 

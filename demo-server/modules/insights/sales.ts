@@ -55,7 +55,7 @@ export const salesOperations: Operations = {
     const sales = page.Data.map(({ day, store }) => {
       const { sales, target, bills, visitors } = salesOf(request, [store], [day]);
       return {
-        image_url: null,
+        image_url: store.image_url,
         store_name: store.name,
         store_code: store.code,
         footfall: visitors,
@@ -84,7 +84,7 @@ export const salesOperations: Operations = {
     const orders = onlineIn(request).filter(({ kind }) => kind === request.text('search_text'));
     const rows = Object.values(groupBy(orders, ({ created, store }) => `${created.slice(0, 10)} ${store.code}`))
       .map((ofDay) => ({
-        image_url: null,
+        image_url: ofDay[0].store.image_url,
         channel_name: ofDay[0].kind,
         store_code: ofDay[0].store.code,
         target_date: `${ofDay[0].created.slice(0, 10)}T00:00:00`,

@@ -2,6 +2,7 @@ import { here } from '../../server/http';
 import { byGuid, byId } from '../../server/lists';
 import { moduleData, type TenantScope } from '../../server/module';
 import { refuse } from '../../server/responses';
+import { shopFrontUrl } from '../catalogue/shopFronts';
 import type { City } from './cities';
 
 export type Store = {
@@ -12,6 +13,7 @@ export type Store = {
   code: string;
   region_id: number;
   city: City;
+  image_url: string | null;
 };
 export type Named = { row_id: number; id: number; name: string };
 
@@ -121,6 +123,7 @@ export const organisationOf = moduleData(20, (random) => {
     code: `DV${101 + index}`,
     region_id,
     city,
+    image_url: shopFrontUrl('store', index + 1),
   }));
 
   const person = (row_id: number, name: string, details: Partial<User>): User => ({

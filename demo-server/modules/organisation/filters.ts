@@ -10,12 +10,12 @@ export const filterOperations: Operations = {
   bring_hierarchy_facilities_by_search: (request) =>
     searchedPage(
       request,
-      organisationOf(request).stores.map(({ row_id, name, code }) => ({
+      organisationOf(request).stores.map(({ row_id, name, code, image_url }) => ({
         row_id,
         name,
         code,
         email: `${code.toLowerCase()}@demo.test`,
-        image_url: null,
+        image_url,
       })),
     ),
   bring_users_by_hierarchy_search: (request) =>

@@ -44,7 +44,7 @@ const partnerList = (kind: Partner['kind']) => (request: BackendRequest) => ({
       PhoneNumber: partner.phone,
       sku_name: partner.email,
       tds_rate: Number(headOffice(partner).pincode),
-      image_url: null,
+      image_url: partner.image_url,
     })),
 });
 

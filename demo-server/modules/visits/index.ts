@@ -49,7 +49,7 @@ const asRow = ({ guid_id, title, store, user, planned, status }: Visit) => ({
   createdBy: user.name,
   createdOn: planned,
   status: visitStatuses[status],
-  image_url: title === 'Window check' ? `${here}/files/window-winter.jpg` : null,
+  image_url: title === 'Window check' ? `${here}/files/window-winter.jpg` : store.image_url,
   created_date: planned,
   status_id: visitStatuses[status],
 });

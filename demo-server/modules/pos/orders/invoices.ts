@@ -1,4 +1,4 @@
-import { sum, times } from '../../../../src/core/values/money';
+import { times } from '../../../../src/core/values/money';
 import { sumOf } from '../../../server/amounts';
 import { pdf } from '../../../server/pdf';
 import { file } from '../../../server/responses';
