@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
-import { bodiesOf, button, expect, field, goBack, heading, type Phone, systemBack, test } from '../phone';
-import { addByCode, startAtTill } from './till';
+import { bodiesOf, button, expect, field, goBack, heading, systemBack, test } from '../phone';
+import { payCashAndPlace, refund, returnMark, ringUp, startAtTill, startReturn } from './till';
 
 test.use({ app: 'pos' });
 
@@ -8,37 +8,6 @@ const shirt = { code: 'DV1001-BLUE-M', name: 'Oxford shirt, Blue, M' };
 const cap = { code: 'DV1010-RED-OS', name: 'Baseball cap, Red' };
 
 const shown = (page: Page, text: string | RegExp) => page.getByText(text).filter({ visible: true });
-const returnMark = (page: Page, name: string) => page.getByRole('checkbox', { name: `Return ${name}` });
-
-async function ringUp({ page, open }: Phone, codes: string[]) {
-  await open('POSProductScan');
-  for (const code of codes) await addByCode(page, code);
-  await button(page, 'Cart').click();
-  await button(page, 'Go to payment').click();
-}
-
-async function payCashAndPlace(page: Page, amount: number) {
-  await button(page, 'PAY BY CASH').click();
-  await field(page, 'Customer Paid').fill(String(amount));
-  await button(page, 'Pay').click();
-  await button(page, 'Place Order').click();
-  await expect(heading(page, 'Payment success!!')).toBeVisible();
-}
-
-async function startReturn({ page, open }: Phone, invoice: string) {
-  await open('POSOrderList', { flag: 'order' });
-  await page.getByPlaceholder('Search...').fill(invoice);
-  await expect(heading(page, 'Orders(1/1)')).toBeVisible();
-  await button(page, 'Return').click();
-}
-
-/** From the return checkout. */
-async function refund(page: Page) {
-  await button(page, 'Return').click();
-  await expect(heading(page, 'Return')).toBeVisible();
-  await button(page, 'Return').click();
-  await button(page, 'YES').click();
-}
 
 test('one of two items is returned, and its credit note pays for part of the next sale', async ({ page, phone }) => {
   await startAtTill(phone);

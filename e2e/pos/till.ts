@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { openTillPreset, sampleTill } from '@/pos/sampleTill';
-import { button, expect, type Phone, tab } from '../phone';
+import { button, expect, field, heading, type Phone, tab } from '../phone';
 
 /** Signs in with the sample till selected, without going through the pickers. */
 export async function startAtTill(phone: Phone) {
@@ -9,11 +9,10 @@ export async function startAtTill(phone: Phone) {
   return sampleTill(phone.data);
 }
 
-/** Signs in and selects the sample till as a cashier does. Ends on the home with "Billing". */
-export async function openTill(phone: Phone) {
+/** On the till's home: selects the sample till as a cashier does. Ends on the home with "Billing". */
+export async function selectTill(phone: Phone) {
   const { page } = phone;
   const till = sampleTill(phone.data);
-  await phone.start();
   await tab(page, 'Chat').click();
   await button(page, 'Select Store').click();
   await chooseInSheet(page, till.store);
@@ -24,6 +23,11 @@ export async function openTill(phone: Phone) {
   await button(page, 'Select Customer').click();
   await pickPerson(page, till.customer.name);
   return till;
+}
+
+export async function openTill(phone: Phone) {
+  await phone.start();
+  return selectTill(phone);
 }
 
 export const chooseInSheet = (page: Page, { code, name }: { code: string; name: string }) =>
@@ -58,4 +62,36 @@ export async function addFromList(page: Page, name: string) {
     page.getByRole('button', { name: `Add ${name} to cart` }).click(),
   ]);
   await expect(button(page, `Add ${name} to cart, in cart`)).toBeVisible();
+}
+
+export const returnMark = (page: Page, name: string) => page.getByRole('checkbox', { name: `Return ${name}` });
+
+export async function ringUp({ page, open }: Phone, codes: string[]) {
+  await open('POSProductScan');
+  for (const code of codes) await addByCode(page, code);
+  await button(page, 'Cart').click();
+  await button(page, 'Go to payment').click();
+}
+
+export async function payCashAndPlace(page: Page, amount: number) {
+  await button(page, 'PAY BY CASH').click();
+  await field(page, 'Customer Paid').fill(String(amount));
+  await button(page, 'Pay').click();
+  await button(page, 'Place Order').click();
+  await expect(heading(page, 'Payment success!!')).toBeVisible();
+}
+
+export async function startReturn({ page, open }: Phone, invoice: string) {
+  await open('POSOrderList', { flag: 'order' });
+  await page.getByPlaceholder('Search...').fill(invoice);
+  await expect(heading(page, 'Orders(1/1)')).toBeVisible();
+  await button(page, 'Return').click();
+}
+
+/** From the return checkout. */
+export async function refund(page: Page) {
+  await button(page, 'Return').click();
+  await expect(heading(page, 'Return')).toBeVisible();
+  await button(page, 'Return').click();
+  await button(page, 'YES').click();
 }
