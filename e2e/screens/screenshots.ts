@@ -15,7 +15,7 @@ const groups = screenGroups(
     names.length === 0 ||
     names.some((name) => name === screen || name === title || `${folder}/`.startsWith(`${name}/`)),
 );
-if (groups.length === 0) throw new Error(`No built screen or module is called ${names.join(' or ')}`);
+if (groups.length === 0) throw new Error(`No screen or module is called ${names.join(' or ')}`);
 
 if (options.small) test.use({ viewport: { width: 360, height: 640 } });
 

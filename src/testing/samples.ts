@@ -1,5 +1,4 @@
 import type { ScreenTable } from '@/core/navigation/navigation';
-import { comingSoon } from '@/core/navigation/placeholder';
 import type { Preset } from '@/core/session/preset';
 import type { TenantScope } from '../../demo-server/server/module';
 import { openTenant } from '../../demo-server/server/tenants';
@@ -43,7 +42,7 @@ type ParamsSource<Params> = Params | ((data: DemoData) => Params);
 type Sample<Params> = Options &
   (undefined extends Params ? { params?: ParamsSource<Params> } : { params: ParamsSource<Params> });
 
-type Entry<Params> = Sample<Params> | [Sample<Params>, ...Sample<Params>[]] | typeof notBuilt;
+type Entry<Params> = Sample<Params> | [Sample<Params>, ...Sample<Params>[]];
 
 /**
  * How tests and `npm run screens` open a module's screens. A screen that needs parameters needs an entry; the others
@@ -62,9 +61,6 @@ export type AnySamples = Session &
     table: ScreenTable<Record<string, unknown>>;
     screens: Record<string, Entry<object | undefined> | undefined>;
   };
-
-/** The entry of a screen that is still a placeholder. Tests reject it once the screen is built. */
-export const notBuilt = 'not built';
 
 /** For a callback parameter. */
 export const ignore = () => {};
@@ -86,13 +82,10 @@ export type ScreenCase = Session & {
   paramsFor(data: DemoData): object | undefined;
 };
 
-/** One case for each sample of each built screen. */
+/** One case for each sample of each screen. */
 export function casesOf({ table, screens, ...shared }: AnySamples): ScreenCase[] {
   return Object.entries(table).flatMap(([screen, getComponent]) => {
-    if (getComponent === comingSoon) return [];
-    const entry = screens[screen] ?? {};
-    if (entry === notBuilt) throw new Error(`${screen} is built now: give it a sample`);
-    return [entry]
+    return [screens[screen] ?? {}]
       .flat()
       .map(({ params, preset, tab, name = tab, main = false, app = shared.app, user = shared.user }) => ({
         screen,

@@ -20,10 +20,7 @@ export function testScreens(samples: AnySamples) {
     globalThis.fetch = demoFetch;
   });
 
-  const cases = casesOf(samples);
-  if (cases.length === 0) return test.todo('no screen is built yet');
-
-  test.each(cases)('$title renders on Android', async (sample) => {
+  test.each(casesOf(samples))('$title renders on Android', async (sample) => {
     const { screen: name, getComponent, app, user, presetsFor, paramsFor } = sample;
     if (currentSession !== `${app} ${user}`) await startSession({ app, user });
     currentSession = `${app} ${user}`;
