@@ -1,19 +1,19 @@
 import { Children, type ReactNode, type Ref, useImperativeHandle, useRef, useState } from 'react';
 import { ScrollView, type StyleProp, useWindowDimensions, View, type ViewStyle } from 'react-native';
-import { PageDots } from './PicturePager';
 
 export type SwipePagerHandle = { show(page: number): void };
 
 interface SwipePagerProps {
-  /** Renders page dots under the pages. */
-  dots?: 'default' | 'onBrand';
+  /** Renders page dots or buttons under the pages. */
+  renderFooter?: (current: number) => ReactNode;
   style?: StyleProp<ViewStyle>;
+  pageStyle?: StyleProp<ViewStyle>;
   ref?: Ref<SwipePagerHandle>;
   children: ReactNode;
 }
 
 /** Pages as wide as the window, which the user swipes through. */
-export function SwipePager({ dots, style, ref, children }: SwipePagerProps) {
+export function SwipePager({ renderFooter, style, pageStyle, ref, children }: SwipePagerProps) {
   const { width } = useWindowDimensions();
   const strip = useRef<ScrollView>(null);
   const [current, setCurrent] = useState(0);
@@ -31,10 +31,10 @@ export function SwipePager({ dots, style, ref, children }: SwipePagerProps) {
         onScroll={({ nativeEvent }) => setCurrent(Math.round(nativeEvent.contentOffset.x / width))}
       >
         {Children.map(children, (page) => (
-          <View style={{ width, flexGrow: 1 }}>{page}</View>
+          <View style={[pageStyle, { width, flexGrow: 1 }]}>{page}</View>
         ))}
       </ScrollView>
-      {dots ? <PageDots count={Children.count(children)} current={current} onBrand={dots === 'onBrand'} /> : null}
+      {renderFooter?.(current)}
     </View>
   );
 }

@@ -1,15 +1,14 @@
-import { Children, type ReactNode, useRef, useState } from 'react';
-import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { Children, type ReactNode, useRef } from 'react';
+import { StyleSheet, View } from 'react-native';
 import { colors, space } from '@/core/theme';
 import { Card } from '@/core/widgets/Card';
 import { IconButton } from '@/core/widgets/IconButton';
 import { PageDots } from '@/core/widgets/PicturePager';
+import { SwipePager, type SwipePagerHandle } from '@/core/widgets/SwipePager';
 
 /** Swiped slides as wide as the window, for a scrolling `Screen`. `arrows` adds previous and next buttons. */
 export function Carousel({ arrows = false, children }: { arrows?: boolean; children: ReactNode }) {
-  const { width } = useWindowDimensions();
-  const strip = useRef<ScrollView>(null);
-  const [current, setCurrent] = useState(0);
+  const pager = useRef<SwipePagerHandle>(null);
   const count = Children.count(children);
 
   const arrow = (label: string, icon: string, slide: number) =>
@@ -19,31 +18,25 @@ export function Carousel({ arrows = false, children }: { arrows?: boolean; child
         icon={icon}
         color={colors.brand}
         disabled={slide < 0 || slide >= count}
-        onPress={() => strip.current?.scrollTo({ x: slide * width })}
+        onPress={() => pager.current?.show(slide)}
       />
     );
 
   return (
-    <View style={styles.carousel}>
-      <ScrollView
-        ref={strip}
-        horizontal
-        pagingEnabled
-        tabIndex={0}
-        showsHorizontalScrollIndicator={false}
-        scrollEventThrottle={50}
-        onScroll={({ nativeEvent }) => setCurrent(Math.round(nativeEvent.contentOffset.x / width))}
-      >
-        {Children.map(children, (slide) => (
-          <View style={[styles.slide, { width }]}>{slide}</View>
-        ))}
-      </ScrollView>
-      <View style={styles.controls}>
-        {arrow('Previous', 'chevron-back', current - 1)}
-        <PageDots count={count} current={current} />
-        {arrow('Next', 'chevron-forward', current + 1)}
-      </View>
-    </View>
+    <SwipePager
+      ref={pager}
+      style={styles.carousel}
+      pageStyle={styles.slide}
+      renderFooter={(current) => (
+        <View style={styles.controls}>
+          {arrow('Previous', 'chevron-back', current - 1)}
+          <PageDots count={count} current={current} />
+          {arrow('Next', 'chevron-forward', current + 1)}
+        </View>
+      )}
+    >
+      {children}
+    </SwipePager>
   );
 }
 
@@ -52,7 +45,7 @@ export const CentredSlide = ({ children }: { children: ReactNode }) => <Card sty
 
 const styles = StyleSheet.create({
   carousel: { gap: space(1), marginHorizontal: -space(4) },
-  slide: { flexGrow: 1, paddingHorizontal: space(4), paddingVertical: space(1) },
+  slide: { paddingHorizontal: space(4), paddingVertical: space(1) },
   controls: { flexDirection: 'row', justifyContent: 'center', gap: space(4) },
   centred: { flexGrow: 1, alignItems: 'center', justifyContent: 'center' },
 });

@@ -3,6 +3,7 @@ import Svg, { Circle } from 'react-native-svg';
 import { Screen } from '@/core/frame/Screen';
 import { TileGrid } from '@/core/homes/TileGroup';
 import { colors, space } from '@/core/theme';
+import { PageDots } from '@/core/widgets/PicturePager';
 import { SwipePager } from '@/core/widgets/SwipePager';
 import { Text } from '@/core/widgets/Text';
 import { frequentUseData, slidesData } from './launcherPages';
@@ -12,7 +13,10 @@ export function AdminLauncherSwiper() {
   return (
     <Screen title="Admin">
       <Wallpaper />
-      <SwipePager dots="onBrand" style={styles.pages}>
+      <SwipePager
+        style={styles.pages}
+        renderFooter={(current) => <PageDots count={slidesData.length} current={current} onBrand />}
+      >
         {slidesData.map(({ name, data }, index) => (
           // biome-ignore lint/suspicious/noArrayIndexKey: names repeat, and pages are never reordered
           <ScrollView key={index} contentContainerStyle={styles.page}>
