@@ -39,8 +39,10 @@ export function BoxUICopy() {
 function CartTable() {
   const { width } = useWindowDimensions();
   const [isWide, setWide] = useState(false);
-  const nameCell = [styles.cell, { width: width / 2 }];
-  const valueCell = [styles.cell, styles.value, { width: width / (isWide ? 3 : 9) }];
+  const valueWidth = width / (isWide ? 3 : 9);
+  const valueCell = [styles.cell, styles.value, { width: valueWidth }];
+  // Compact, the whole table fits between the screen's margins.
+  const nameCell = [styles.cell, { width: isWide ? width / 2 : width - space(8) - columns.length * valueWidth }];
 
   return (
     <ScrollView horizontal>
