@@ -106,6 +106,15 @@ test('every tap and scan counts, also those still under way when the cart opens'
   await expect(button(page, 'Go to payment')).toBeEnabled();
 });
 
+test("the product list's search opens the shop, although no portal was looked up", async ({ phone, page }) => {
+  await startAtTill(phone);
+  await phone.open('POSProductList');
+  await button(page, 'Search').click();
+  await page.getByPlaceholder('Search for Products').fill('blazer');
+  await page.keyboard.press('Enter');
+  await expect(heading(page, /^blazer\([1-9]/)).toBeVisible();
+});
+
 test('the next user gets nothing of the till', async ({ phone, page }) => {
   await openTill(phone);
   await phone.signOut();
