@@ -10,7 +10,7 @@ export function Poster({ type, url }: { type?: number; url?: string }) {
   if (!url) return null;
   if (type === 1) {
     // On a narrow phone a wide picture needs less than the full height.
-    const shape = ratio ? { height: undefined, aspectRatio: ratio } : undefined;
+    const shape = ratio ? { aspectRatio: ratio } : { height: pictureHeight };
     return <Picture uri={url} onShape={setRatio} style={[styles.picture, shape]} fit="contain" label="Poster" />;
   }
   if (type !== 2) return null;
@@ -21,7 +21,9 @@ export function Poster({ type, url }: { type?: number; url?: string }) {
   );
 }
 
+const pictureHeight = 150;
+
 const styles = StyleSheet.create({
-  picture: { width: '100%', height: 150, maxHeight: 150, borderRadius: radius.card, backgroundColor: 'transparent' },
+  picture: { width: '100%', maxHeight: pictureHeight, borderRadius: radius.card, backgroundColor: 'transparent' },
   page: { height: 200, overflow: 'hidden', borderRadius: radius.card, backgroundColor: colors.card },
 });
