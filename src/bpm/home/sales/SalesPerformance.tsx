@@ -4,12 +4,14 @@ import { LoadingOrError } from '@/core/backend/LoadingOrError';
 import type { RequestState } from '@/core/backend/useRequest';
 import { ArcGauge } from '@/core/charts/ArcGauge';
 import { ChartWebView } from '@/core/charts/ChartWebView';
-import { ChartStructures, type ColumnChartPayload, columnChart } from '@/core/charts/charts';
+import { ChartStructures, type ColumnChartPayload, columnChart, hasPoints } from '@/core/charts/charts';
 import { phoneLook } from '@/core/charts/phoneLook';
+import { noDataMessage } from '@/core/lists/listState';
 import { useUser } from '@/core/session/session';
 import { colors, space, touch } from '@/core/theme';
 import { amountText } from '@/core/values/numbers';
 import { Card } from '@/core/widgets/Card';
+import { Message } from '@/core/widgets/Message';
 import { Pager } from '@/core/widgets/Pager';
 import { Text } from '@/core/widgets/Text';
 import { Touchable } from '@/core/widgets/Touchable';
@@ -100,7 +102,9 @@ function amountVariant({ length }: string) {
 
 function Chart({ data, message, reload }: RequestState<ColumnChartPayload>) {
   if (!data) return <Placeholder message={message} reload={reload} />;
-  return <ChartWebView {...columnChart(data, look)} style={styles.chart} />;
+  const chart = columnChart(data, look);
+  if (!hasPoints(chart)) return <Message icon="bar-chart-outline" text={noDataMessage} />;
+  return <ChartWebView {...chart} style={styles.chart} />;
 }
 
 const Placeholder = ({ message, reload }: Pick<RequestState<unknown>, 'message' | 'reload'>) => (
