@@ -18,8 +18,8 @@ export function TaskCategories({ navigation, route }: ScreenProps<'BPMAllBPM'>) 
   useReturn(categories.renew);
 
   const open = (row: TaskCategory) => {
-    const [screen, params] = categoryTarget(row, type);
-    navigation.dispatch(StackActions.push(screen, params));
+    const { navigateTo, params } = categoryTarget(row, type);
+    navigation.dispatch(StackActions.push(navigateTo, params));
   };
 
   return (

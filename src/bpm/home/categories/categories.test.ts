@@ -4,10 +4,8 @@ test.each([
   ['Stores', 'BPMAllBPM', { flag: 'Stores', type: 5 }],
   ['Launched Products', 'SKUSearch', { flag: 'Launched Products', type: 5 }],
   ['Riverside', 'BPMTasksCalendar', { params: { flag: 'AllCategories', statusId: 1, type: 3, title: 'Riverside' } }],
-])('the category "%s" opens %s', (name, screen, params) => {
-  const [opened, given] = categoryTarget(taskCategory({ name, type: 5, row_id: 8 }), 3);
-  expect(opened).toBe(screen);
-  expect(given).toMatchObject(params);
+])('the category "%s" opens %s', (name, navigateTo, params) => {
+  expect(categoryTarget(taskCategory({ name, type: 5, row_id: 8 }), 3)).toMatchObject({ navigateTo, params });
 });
 
 test('the first level has five categories', () => {

@@ -1,6 +1,6 @@
 import * as s from '@/core/backend/shape';
 import { EnumTypes } from '@/core/constants/enums';
-import type { Screens } from '@/core/navigation/navigation';
+import type { Destination } from '@/core/navigation/navigation';
 
 /** A department, store, user, region or workflow with its pending tasks. */
 export const taskCategory = s.record({
@@ -30,15 +30,15 @@ export const firstLevel = [
 
 const levels = ['All Tasks', ...firstLevel.map(({ name }) => name)];
 
-type Call<Name extends keyof Screens> = { [Each in Name]: [screen: Each, params: Screens[Each]] }[Name];
-
 /** What a row of the level `type` opens: a further level, the search for a product, or its calendar of tasks. */
-export function categoryTarget(row: TaskCategory, type: number): Call<'BPMAllBPM' | 'SKUSearch' | 'BPMTasksCalendar'> {
+export function categoryTarget(row: TaskCategory, type: number): Destination {
   const { name } = row;
-  if (levels.includes(name)) return ['BPMAllBPM', { flag: name, type: row.type }];
-  if (name === 'Launched Products' || name === 'Visits') return ['SKUSearch', { flag: name, type: row.type }];
-  return [
-    'BPMTasksCalendar',
-    { params: { title: name, flag: 'AllCategories', statusId: Pending, type, dataRow: row } },
-  ];
+  if (levels.includes(name)) return { navigateTo: 'BPMAllBPM', params: { flag: name, type: row.type } };
+  if (name === 'Launched Products' || name === 'Visits') {
+    return { navigateTo: 'SKUSearch', params: { flag: name, type: row.type } };
+  }
+  return {
+    navigateTo: 'BPMTasksCalendar',
+    params: { params: { title: name, flag: 'AllCategories', statusId: Pending, type, dataRow: row } },
+  };
 }

@@ -33,14 +33,14 @@ export function CounterBands({ names, view, dates, enabled }: CounterBandsProps)
   const columns = (band: Band) =>
     names.map((name) => {
       const { data, message } = requests[name];
-      const { screen, params } = counterTarget(name, band, view, dates);
+      const { navigateTo, params } = counterTarget(name, band, view, dates);
       return (
         <Counter
           key={name}
           label={counters[name].label}
           count={data?.[band === 'mine' ? view : 'toApprove']}
           failed={message !== ''}
-          onPress={() => openByName(screen, params)}
+          onPress={() => openByName(navigateTo, params)}
         />
       );
     });

@@ -21,9 +21,9 @@ test.each([
   ['tasks', 'toBeResolved', 'Summary', 'BPMTaskList', { statusId: 3, type: 'toBeResolved', isMainUser: true }],
   ['support', 'mine', 'Team', 'BPMTicketList', { statusId: 2, ticketViewType: 'ticket', isMainUser: false }],
   ['support', 'toBeResolved', 'Summary', 'BPMTicketList', { statusId: 2, type: 'toBeResolved' }],
-] as const)('%s (%s, %s) opens the list it counts', (name, band, view, screen, params) => {
+] as const)('%s (%s, %s) opens the list it counts', (name, band, view, navigateTo, params) => {
   expect(counterTarget(name, band, view, month)).toEqual({
-    screen,
+    navigateTo,
     params: expect.objectContaining({ ...params, ...month, flag: 'FromDashboard' }),
   });
 });

@@ -3,7 +3,7 @@ import { envelope } from '@/core/backend/responses';
 import { mapResult } from '@/core/backend/result';
 import * as s from '@/core/backend/shape';
 import { EnumTypes } from '@/core/constants/enums';
-import type { ScreenName } from '@/core/navigation/navigation';
+import type { Destination } from '@/core/navigation/navigation';
 import type { Permission } from '@/core/session/user';
 import type { PeriodDates } from '@/core/values/periods';
 import { type Feature, isPermitted } from './brandDashboard';
@@ -29,7 +29,6 @@ function countsLoader<Fields extends s.Fields>(
 }
 
 export type Band = 'mine' | 'toBeResolved';
-type Target = { screen: ScreenName; params: object };
 type ListParams = PeriodDates & { flag: 'FromDashboard'; isMainUser: boolean; type: Band };
 
 type Counter = {
@@ -37,7 +36,7 @@ type Counter = {
   feature: Feature;
   load: ReturnType<typeof countsLoader>;
   /** The list of what was counted. */
-  list: (params: ListParams) => Target;
+  list: (params: ListParams) => Destination;
 };
 
 const tickets = { Pending: s.number };
@@ -56,7 +55,7 @@ export const counters = {
       }),
     ),
     list: (params) => ({
-      screen: 'BPMTaskList',
+      navigateTo: 'BPMTaskList',
       params: { ...params, statusId: params.type === 'mine' ? TASK_STATUS.Pending : TASK_STATUS.Submitted },
     }),
   },
@@ -73,7 +72,7 @@ export const counters = {
       }),
     ),
     list: (params) => ({
-      screen: 'BPMTicketList',
+      navigateTo: 'BPMTicketList',
       params: { ...params, ticketViewType: 'ticket', statusId: TICKET_STATUS.Pending },
     }),
   },
@@ -85,7 +84,7 @@ export const counters = {
       { visit_pending: s.number, teamvisit_pending: s.number, visit_Expired: s.number },
       (counts) => ({ Summary: counts.visit_pending, Team: counts.teamvisit_pending, toApprove: counts.visit_Expired }),
     ),
-    list: () => ({ screen: 'VisitOnMap', params: {} }),
+    list: () => ({ navigateTo: 'VisitOnMap' }),
   },
 } satisfies Record<string, Counter>;
 
@@ -100,6 +99,6 @@ export function counterTarget(
   band: Band,
   view: DashboardView,
   { fromDate, toDate }: PeriodDates,
-): Target {
+): Destination {
   return counters[name].list({ flag: 'FromDashboard', isMainUser: view !== 'Team', type: band, fromDate, toDate });
 }

@@ -17,7 +17,7 @@ interface InsightCardProps {
 /** A figure next to that of the previous period; a tap opens its charts. */
 export function InsightCard({ insight, period, showPicture = false }: InsightCardProps) {
   const charts = chartsOf(insight, period);
-  const open = charts && (() => openByName(charts.screen, charts.params));
+  const open = charts && (() => openByName(charts.navigateTo, charts.params));
   return (
     <Card onPress={open}>
       <View style={styles.top}>

@@ -7,11 +7,10 @@ test.each([
   [8, 'BPMInsightsChartsOnlineSale', 'onlineReturns'],
   [5, 'BPMInsightsChartsSales', undefined],
   [99, undefined, undefined],
-])('kind %i opens %s', (type, screen, flag) => {
-  const charts = chartsOf({ type }, { name: 'This Month', ...month });
-  expect(charts?.screen).toBe(screen);
-  expect(charts?.params.flag).toBe(flag);
-  if (charts) expect(charts.params).toMatchObject({ type, dateRangeId: 3, ...month });
+])('kind %i opens %s', (type, navigateTo, flag) => {
+  expect(chartsOf({ type }, { name: 'This Month', ...month })).toEqual(
+    navigateTo && { navigateTo, params: { type, dateRangeId: 3, ...month, flag } },
+  );
 });
 
 test('only sales carry their currency', () => {

@@ -3,7 +3,7 @@ import { listUnder } from '@/core/backend/responses';
 import * as s from '@/core/backend/shape';
 import { EnumTypes, QOVStringConsts, StatusStringConsts } from '@/core/constants/enums';
 import { pageKeys } from '@/core/lists/usePagedList';
-import type { Screens } from '@/core/navigation/navigation';
+import type { Destination, Screens } from '@/core/navigation/navigation';
 import { amountText } from '@/core/values/numbers';
 import { DATE_RANGE, type PeriodDates } from '@/core/values/periods';
 import type { ComparedPeriod } from '../periods';
@@ -27,21 +27,18 @@ export type DatedPeriod = ComparedPeriod & PeriodDates;
 const { INSIGHTS_TYPE } = EnumTypes;
 const { networkErrorMessage } = StatusStringConsts;
 
-type Chart = {
-  screen: Extract<keyof Screens, `BPMInsightsCharts${string}`>;
-  flag?: string;
-};
+type Chart = Extract<Destination, { navigateTo: `BPMInsightsCharts${string}` }>;
 
 /** The chart screen for each kind of insight. */
 const charts: Readonly<Record<number, Chart>> = {
-  [INSIGHTS_TYPE.Task]: { screen: 'BPMInsightsChartsTasks' },
-  [INSIGHTS_TYPE.Support]: { screen: 'BPMInsightsChartsTickets' },
-  [INSIGHTS_TYPE.Attendance]: { screen: 'BPMInsightsChartsUserLogin' },
-  [INSIGHTS_TYPE.LOS]: { screen: 'BPMInsightsChartsLOS' },
-  [INSIGHTS_TYPE.Sales]: { screen: 'BPMInsightsChartsSales' },
-  [INSIGHTS_TYPE.OnlineSale]: { screen: 'BPMInsightsChartsOnlineSale', flag: 'onlineSales' },
-  [INSIGHTS_TYPE['Job Work']]: { screen: 'BPMInsightsChartsTickets', flag: 'jobWork' },
-  [INSIGHTS_TYPE['Online Returns']]: { screen: 'BPMInsightsChartsOnlineSale', flag: 'onlineReturns' },
+  [INSIGHTS_TYPE.Task]: { navigateTo: 'BPMInsightsChartsTasks' },
+  [INSIGHTS_TYPE.Support]: { navigateTo: 'BPMInsightsChartsTickets' },
+  [INSIGHTS_TYPE.Attendance]: { navigateTo: 'BPMInsightsChartsUserLogin' },
+  [INSIGHTS_TYPE.LOS]: { navigateTo: 'BPMInsightsChartsLOS' },
+  [INSIGHTS_TYPE.Sales]: { navigateTo: 'BPMInsightsChartsSales' },
+  [INSIGHTS_TYPE.OnlineSale]: { navigateTo: 'BPMInsightsChartsOnlineSale', params: { flag: 'onlineSales' } },
+  [INSIGHTS_TYPE['Job Work']]: { navigateTo: 'BPMInsightsChartsTickets', params: { flag: 'jobWork' } },
+  [INSIGHTS_TYPE['Online Returns']]: { navigateTo: 'BPMInsightsChartsOnlineSale', params: { flag: 'onlineReturns' } },
 };
 
 /** The screen that an insight opens; undefined for an unknown type. */
@@ -50,12 +47,7 @@ export function chartsOf(
   { name, fromDate, toDate }: Pick<DatedPeriod, 'name' | 'fromDate' | 'toDate'>,
 ) {
   const chart = charts[type];
-  return (
-    chart && {
-      screen: chart.screen,
-      params: { type, fromDate, toDate, dateRangeId: DATE_RANGE[name], ...(chart.flag && { flag: chart.flag }) },
-    }
-  );
+  return chart && { ...chart, params: { type, fromDate, toDate, dateRangeId: DATE_RANGE[name], ...chart.params } };
 }
 
 export const valueText = ({ type, unit }: Pick<InsightsSummaryRow, 'type' | 'unit'>, value: number) =>

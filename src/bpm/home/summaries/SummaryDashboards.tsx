@@ -92,7 +92,10 @@ function StatusBoxes({ data: summary, message, reload }: Summary) {
     name: box.name,
     count: box.count,
     icon: boxIconFamilies.includes(box.icon_family) ? { family: box.icon_family, name: box.icon_name } : undefined,
-    onPress: () => openByName(...listOfBox(box)),
+    onPress() {
+      const list = listOfBox(box);
+      if (list) openByName(list.navigateTo, list.params);
+    },
   }));
   return (
     <View style={styles.boxes}>

@@ -9,8 +9,8 @@ test.each([
   [1, 'BPMTasksCalendar', { params: { title: 'Pending', flag: 'UserTasks', statusId: 7 } }],
   [2, 'BPMTicketList', { statusId: 7, ticketViewType: 'ticket' }],
   [3, 'BPMVisitList', { statusId: 7 }],
-  [4, '', {}],
-])('a box of type %s opens "%s"', (type, screen, params) => {
+  [4, undefined, undefined],
+])('a box of type %s opens %s', (type, navigateTo, params) => {
   const box = { type, name: 'Pending', count: 3, status_id: 7, icon_family: '', icon_name: '', guid_id: '' };
-  expect(listOfBox(box)).toEqual([screen, params]);
+  expect(listOfBox(box)).toEqual(navigateTo && { navigateTo, params });
 });

@@ -2,7 +2,7 @@ import { POSTAPICALL_string, post } from '@/core/backend/requests';
 import { anyRecord, envelope } from '@/core/backend/responses';
 import * as s from '@/core/backend/shape';
 import { QOVStringConsts } from '@/core/constants/enums';
-import type { ScreenName } from '@/core/navigation/navigation';
+import type { Destination } from '@/core/navigation/navigation';
 import { percentOf } from '@/core/values/percentOf';
 
 /** How many of the user's tasks, tickets or visits have a status. */
@@ -52,15 +52,15 @@ export const performanceText = ({ sales, target }: Pick<BpmHomeSummary, 'sales' 
 const { Task, Ticket, Visit } = QOVStringConsts;
 
 /** The list that a box counts; the calendar takes its values wrapped. */
-export function listOfBox({ type, name, status_id: statusId }: StatusBoxRow): [ScreenName | '', object] {
+export function listOfBox({ type, name, status_id: statusId }: StatusBoxRow): Destination | undefined {
   switch (type) {
     case Task:
-      return ['BPMTasksCalendar', { params: { title: name, flag: 'UserTasks', statusId } }];
+      return { navigateTo: 'BPMTasksCalendar', params: { params: { title: name, flag: 'UserTasks', statusId } } };
     case Ticket:
-      return ['BPMTicketList', { statusId, ticketViewType: 'ticket' }];
+      return { navigateTo: 'BPMTicketList', params: { statusId, ticketViewType: 'ticket' } };
     case Visit:
-      return ['BPMVisitList', { statusId }];
+      return { navigateTo: 'BPMVisitList', params: { statusId } };
     default:
-      return ['', {}];
+      return undefined;
   }
 }
