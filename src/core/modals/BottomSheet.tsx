@@ -1,12 +1,12 @@
 import type { ReactNode } from 'react';
-import { Modal, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { AboveKeyboard } from '@/core/frame/AboveKeyboard';
-import { ModalTapGuard } from '@/core/navigation/TapGuard';
 import { colors, space } from '@/core/theme';
 import { IconButton } from '@/core/widgets/IconButton';
 import { Text } from '@/core/widgets/Text';
 import { Touchable } from '@/core/widgets/Touchable';
+import { ScreenModal } from './ScreenModal';
 
 interface BottomSheetProps {
   visible: boolean;
@@ -34,14 +34,12 @@ export function BottomSheet({
   const { bottom } = useSafeAreaInsets();
   const window = useWindowDimensions();
   return (
-    <Modal
+    <ScreenModal
       transparent
       aria-label={title || 'Options'}
       animationType="fade"
       visible={visible}
       onRequestClose={onClose}
-      statusBarTranslucent
-      navigationBarTranslucent
     >
       <AboveKeyboard foot={bottom} style={styles.layer}>
         <View style={[styles.sheet, { paddingBottom: bottom, height: listHeight && listHeight * window.height }]}>
@@ -62,8 +60,7 @@ export function BottomSheet({
         </View>
         <Touchable style={styles.outside} aria-hidden tabIndex={-1} onPress={ignoresOutside ? undefined : onClose} />
       </AboveKeyboard>
-      <ModalTapGuard visible={visible} />
-    </Modal>
+    </ScreenModal>
   );
 }
 

@@ -1,12 +1,12 @@
 import { BottomTabBarHeightContext } from '@react-navigation/bottom-tabs';
 import type { ReactNode } from 'react';
-import { Modal, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { ScreenBody } from '@/core/frame/Screen';
 import { ScreenHeader } from '@/core/frame/ScreenHeader';
 import type { Slot } from '@/core/frame/TopBar';
-import { ModalTapGuard } from '@/core/navigation/TapGuard';
 import { colors } from '@/core/theme';
+import { ScreenModal } from './ScreenModal';
 
 export interface PanelProps {
   visible: boolean;
@@ -24,14 +24,7 @@ export interface PanelProps {
 export function Panel({ visible, onClose, title, right, footer, scroll, header, children }: PanelProps) {
   const { top } = useSafeAreaInsets();
   return (
-    <Modal
-      animationType="slide"
-      aria-label={title}
-      visible={visible}
-      onRequestClose={onClose}
-      statusBarTranslucent
-      navigationBarTranslucent
-    >
+    <ScreenModal animationType="slide" aria-label={title} visible={visible} onRequestClose={onClose}>
       <View style={[styles.window, { paddingTop: top }]}>
         {/* Keyboard avoidance measures from the top of its parent, so the inset goes outside it. */}
         <View style={styles.inside}>
@@ -47,8 +40,7 @@ export function Panel({ visible, onClose, title, right, footer, scroll, header, 
           </BottomTabBarHeightContext>
         </View>
       </View>
-      <ModalTapGuard visible={visible} />
-    </Modal>
+    </ScreenModal>
   );
 }
 

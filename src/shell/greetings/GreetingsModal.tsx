@@ -1,9 +1,10 @@
 import { useEffect, useEffectEvent, useState } from 'react';
-import { Modal, ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { get } from '@/core/backend/requests';
 import { listUnder } from '@/core/backend/responses';
 import { isSuccess } from '@/core/backend/result';
 import { logError } from '@/core/log';
+import { ScreenModal } from '@/core/modals/ScreenModal';
 import { SetAsyncUserGreetings, SetGlobalConstantsUserMessages } from '@/core/session/persistence';
 import { currentUser, SetGlobalConstants, useUser } from '@/core/session/session';
 import { type GreetingItem, greetingItem } from '@/core/session/user';
@@ -35,16 +36,9 @@ export function GreetingsModal() {
   }, []);
 
   return (
-    <Modal
-      transparent
-      animationType="fade"
-      visible={greeting !== undefined}
-      onRequestClose={() => {}}
-      statusBarTranslucent
-      navigationBarTranslucent
-    >
+    <ScreenModal transparent animationType="fade" visible={greeting !== undefined} onRequestClose={() => {}}>
       <View style={styles.dim}>{greeting && <GreetingCard greeting={greeting} onThanks={showNext} />}</View>
-    </Modal>
+    </ScreenModal>
   );
 }
 

@@ -1,11 +1,11 @@
 import { useState } from 'react';
-import { Modal, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { LoadingOrError } from '@/core/backend/LoadingOrError';
 import { useRequest } from '@/core/backend/useRequest';
 import { BarButton } from '@/core/filters/SortFilterBar';
 import { ScreenBody } from '@/core/frame/Screen';
-import { ModalTapGuard } from '@/core/navigation/TapGuard';
+import { ScreenModal } from '@/core/modals/ScreenModal';
 import { colors, space } from '@/core/theme';
 import { Button } from '@/core/widgets/Button';
 import { Text } from '@/core/widgets/Text';
@@ -38,15 +38,7 @@ export function ProductFilterModal({ categoryInfo, filterDataBack, flag }: Produ
   return (
     <>
       <BarButton title="Filter" icon="options-outline" onPress={() => setOpen(true)} />
-      <Modal
-        transparent
-        aria-label="Filters"
-        animationType="slide"
-        visible={isOpen}
-        onRequestClose={close}
-        statusBarTranslucent
-        navigationBarTranslucent
-      >
+      <ScreenModal transparent aria-label="Filters" animationType="slide" visible={isOpen} onRequestClose={close}>
         <View style={[styles.layer, { paddingTop: top }]}>
           <View style={styles.panel}>
             <ScreenBody
@@ -74,8 +66,7 @@ export function ProductFilterModal({ categoryInfo, filterDataBack, flag }: Produ
           </View>
           <Touchable style={styles.outside} aria-hidden tabIndex={-1} onPress={close} />
         </View>
-        <ModalTapGuard visible={isOpen} />
-      </Modal>
+      </ScreenModal>
     </>
   );
 }
