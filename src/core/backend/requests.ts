@@ -183,9 +183,12 @@ function bareReason(body: unknown) {
 export const saysExpired = (body: unknown) =>
   s.isRecord(body) && !('api_status_id' in body) && messagesOf(body)[0] === expiryMarker;
 
-/** `token` is the one that the request carried: a response to an earlier session says nothing about the current one. */
+/**
+ * `token` is the one that the request carried: a response to an earlier session says nothing about the current one.
+ * Nor does one to a request without a token: a web tenant's user is signed in on the portal's page alone.
+ */
 export function endSessionIfExpired(body: unknown, token: string) {
-  if (saysExpired(body) && token === GetGlobalConstants().ApiTokenValue) handleSessionExpiry();
+  if (saysExpired(body) && token && token === GetGlobalConstants().ApiTokenValue) handleSessionExpiry();
 }
 
 let isSigningOut = false;
