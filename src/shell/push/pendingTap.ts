@@ -1,4 +1,5 @@
-import { navigationRef, openByName } from '@/core/navigation/navigation';
+import { DrawerActions, StackActions } from '@react-navigation/native';
+import { navigationRef } from '@/core/navigation/navigation';
 
 type Route = { name: string; params: object };
 
@@ -14,7 +15,10 @@ export function openPendingTap() {
   if (!pending || !isHomeMounted()) return;
   const { name, params } = pending;
   dropPendingTap();
-  openByName(name, params);
+  // Always a fresh screen: one that is open already shows older data, and going back to one would close those above it.
+  const open = navigationRef.getCurrentRoute()?.name === name ? StackActions.replace : StackActions.push;
+  navigationRef.dispatch(DrawerActions.closeDrawer());
+  navigationRef.dispatch(open(name, params));
 }
 
 export function dropPendingTap() {

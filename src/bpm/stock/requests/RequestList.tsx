@@ -23,23 +23,16 @@ import {
   stockRequest,
 } from './requests';
 
-type Props = ScreenProps<'BPMBackStoreStockRequestList'>;
-
-/** The requests from the sales floor to the back store. A notification tapped while it is open starts it afresh. */
-export function RequestList({ route: { params } }: Props) {
-  const [opening, setOpening] = useState({ params, count: 0 });
-  if (opening.params !== params) setOpening({ params, count: opening.count + 1 });
-  return <Requests key={opening.count} {...opening.params} />;
-}
-
-function Requests({
-  statusId = EnumTypes.BACK_STORE_SR_STATUS.Pending,
-  voucherType,
-  masterType,
-  fromDate,
-  toDate,
-  orderDetailsFromList,
-}: Props['route']['params']) {
+/** The requests from the sales floor to the back store. */
+export function RequestList({ route }: ScreenProps<'BPMBackStoreStockRequestList'>) {
+  const {
+    statusId = EnumTypes.BACK_STORE_SR_STATUS.Pending,
+    voucherType,
+    masterType,
+    fromDate,
+    toDate,
+    orderDetailsFromList,
+  } = route.params;
   const sheet = useModal<{ request: StockRequestRecord; move: Move }>();
   const [history, setHistory] = useState<StockRequestHistoryEntry[]>();
   const status = { id: statusId, name: statusName(statusId) };
