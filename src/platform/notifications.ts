@@ -83,12 +83,13 @@ export async function handleMessages(next: MessageHandlers): Promise<void> {
       },
     });
     addNotificationResponseReceivedListener(tap);
-    await registerTaskAsync(pushTask);
   }
   const response = getLastNotificationResponse();
   if (response) {
     tap(response);
   }
+  // Last, so that the tap neither waits for it nor is lost when it fails.
+  if (isFirst) await registerTaskAsync(pushTask);
 }
 
 /** The device's push token. Rejects on a device without the push service; the browser has none. */
@@ -117,7 +118,9 @@ export function dismissLocal(id: string): Promise<void> {
   return dismissNotificationAsync(id);
 }
 
-export function dismissAll(): Promise<void> {
+/** Also forgets the tap that started the app, if no handler has taken it yet. */
+export async function dismissAll(): Promise<void> {
+  clearLastNotificationResponse();
   return dismissAllNotificationsAsync();
 }
 
