@@ -1,15 +1,11 @@
-import { createDrawerNavigator, type DrawerScreenProps, useDrawerStatus } from '@react-navigation/drawer';
+import { createDrawerNavigator, useDrawerStatus } from '@react-navigation/drawer';
 import { DefaultTheme, NavigationContainer } from '@react-navigation/native';
 import { type ReactNode, useReducer, useState } from 'react';
 import { LogBox, StyleSheet, useWindowDimensions, View } from 'react-native';
-import { Screen } from '@/core/frame/Screen';
 import { navigationRef } from '@/core/navigation/navigation';
 import { colors } from '@/core/theme';
-import { Button } from '@/core/widgets/Button';
-import { IconButton } from '@/core/widgets/IconButton';
-import { Message } from '@/core/widgets/Message';
 import { inertProps } from '@/platform/ui/inert';
-import { AuthContext, authReducer, createAuth, initialAuthState, useAuth } from './auth';
+import { AuthContext, authReducer, createAuth, initialAuthState } from './auth';
 import { DrawerContent } from './drawer/DrawerContent';
 import { DrawerContentB2B } from './drawer/DrawerContentB2B';
 import { HomeStack } from './HomeStack';
@@ -48,7 +44,7 @@ export function AuthRoot() {
   );
 }
 
-type DrawerScreens = { HomeStack: { homeStackInitialRoute: string; appType: string } };
+type DrawerScreens = { HomeStack: { homeStackInitialRoute: string } };
 
 const Drawer = createDrawerNavigator<DrawerScreens>();
 
@@ -66,11 +62,7 @@ function RootDrawer({ appType, homeStackInitialRoute }: { appType: string; homeS
         drawerStyle: { width: Math.min(0.6 * width, 320) },
       }}
     >
-      <Drawer.Screen
-        name="HomeStack"
-        component={homeStackInitialRoute ? HomeStack : NoHome}
-        initialParams={{ homeStackInitialRoute, appType }}
-      />
+      <Drawer.Screen name="HomeStack" component={HomeStack} initialParams={{ homeStackInitialRoute }} />
     </Drawer.Navigator>
   );
 }
@@ -82,21 +74,6 @@ function BesideDrawer({ children }: { children: ReactNode }) {
     <View {...inertProps(isCovered)} style={styles.fill}>
       {children}
     </View>
-  );
-}
-
-/** The account names an app type that this app doesn't know. The drawer leads to its other modules. */
-function NoHome({ navigation, route }: DrawerScreenProps<DrawerScreens, 'HomeStack'>) {
-  const { signOut } = useAuth();
-  const { appType } = route.params;
-  const menu = <IconButton icon="menu" label="Open menu" color={colors.onBrand} onPress={navigation.openDrawer} />;
-  return (
-    <Screen title="KORVANTIS" left={menu} footer={<Button title="Log out" onPress={signOut} />}>
-      <Message
-        text="There is no home for your account yet."
-        hint={`Ask your administrator to check its modules${appType ? ` ("${appType}")` : ''}.`}
-      />
-    </Screen>
   );
 }
 

@@ -1,8 +1,7 @@
-import { DrawerActions, useNavigation } from '@react-navigation/native';
+import { useNavigation } from '@react-navigation/native';
 import type { ReactNode } from 'react';
+import { DrawerButton } from '@/core/frame/DrawerButton';
 import { Screen } from '@/core/frame/Screen';
-import { colors } from '@/core/theme';
-import { IconButton } from '@/core/widgets/IconButton';
 import { ErrorBoundary } from './ErrorBoundary';
 import { holdTaps } from './tapHold';
 import { useFocus } from './useFocus';
@@ -24,8 +23,7 @@ function GuardedScreen({ name, children }: { name: string; children: ReactNode }
 function FailedScreen({ children }: { children: ReactNode }) {
   const navigation = useNavigation();
   // A home has no way back, but its drawer leads to the other modules and to "Log out".
-  const openDrawer = () => navigation.dispatch(DrawerActions.openDrawer());
-  const menu = <IconButton icon="menu" label="Open menu" color={colors.onBrand} onPress={openDrawer} />;
+  const menu = <DrawerButton navigation={navigation} />;
   return (
     <Screen title="Something went wrong" left={navigation.canGoBack() ? undefined : menu}>
       {children}

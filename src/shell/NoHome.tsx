@@ -1,0 +1,26 @@
+import { useNavigation } from '@react-navigation/native';
+import { DrawerButton } from '@/core/frame/DrawerButton';
+import { Screen } from '@/core/frame/Screen';
+import { useSession } from '@/core/session/session';
+import { Button } from '@/core/widgets/Button';
+import { Message } from '@/core/widgets/Message';
+import { useAuth } from './auth';
+
+/** The first screen of an app type without a home. The drawer leads to the account's other modules. */
+export function NoHome() {
+  const navigation = useNavigation();
+  const { signOut } = useAuth();
+  const appType = useSession((session) => session.AppType);
+  return (
+    <Screen
+      title="KORVANTIS"
+      left={<DrawerButton navigation={navigation} />}
+      footer={<Button title="Log out" onPress={signOut} />}
+    >
+      <Message
+        text="There is no home for your account yet."
+        hint={`Ask your administrator to check its modules${appType ? ` ("${appType}")` : ''}.`}
+      />
+    </Screen>
+  );
+}
