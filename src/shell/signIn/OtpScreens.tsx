@@ -1,6 +1,5 @@
-import { useEffect, useState } from 'react';
-import { Image, StyleSheet, TextInput, View } from 'react-native';
-import { productLogo } from '@/core/constants/pictures';
+import { useState } from 'react';
+import { StyleSheet, TextInput, View } from 'react-native';
 import { InputRow } from '@/core/forms/FormRows';
 import { Screen } from '@/core/frame/Screen';
 import { colors, radius, space } from '@/core/theme';
@@ -8,20 +7,6 @@ import { Button } from '@/core/widgets/Button';
 import { Icon } from '@/core/widgets/Icon';
 import { Text } from '@/core/widgets/Text';
 import type { AuthScreenProps } from '../auth';
-
-/** The product's logo, on the way to the sign-in. */
-export function AuthLoading({ navigation }: AuthScreenProps<'AuthLoading'>) {
-  useEffect(() => navigation.navigate('SignIn'), [navigation]);
-  return (
-    <View style={styles.splash}>
-      <Image source={productLogo} style={styles.logo} resizeMode="contain" />
-    </View>
-  );
-}
-
-export function SignUp() {
-  return <View />;
-}
 
 /** One programme's sign-in by phone. Its codes have no service yet: these screens only collect and move on. */
 export function OlvaneNumber({ navigation }: AuthScreenProps<'OlvaneNumber'>) {
@@ -107,8 +92,6 @@ function CodeInput() {
 }
 
 const styles = StyleSheet.create({
-  splash: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: colors.brand },
-  logo: { width: '80%', height: '50%' },
   intro: { alignItems: 'center', paddingVertical: space(4) },
   disc: {
     alignItems: 'center',

@@ -7,9 +7,9 @@ export const signInScreens: ScreenTable<SignInScreens> = {
   Configuration: () => require('./Configuration').Configuration,
   WebLogin: () => require('./WebLogin').WebLogin,
   WebError: () => require('./WebError').WebError,
-  AuthLoading: () => require('./OtpScreens').AuthLoading,
+  AuthLoading: () => require('./StartScreens').AuthLoading,
   SignIn: () => require('./SignIn').SignIn,
-  SignUp: () => require('./OtpScreens').SignUp,
+  SignUp: () => require('./StartScreens').SignUp,
   OlvaneNumber: () => require('./OtpScreens').OlvaneNumber,
   OlvaneOTP: () => require('./OtpScreens').OlvaneOTP,
 };
