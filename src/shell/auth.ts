@@ -54,6 +54,11 @@ export type Auth = {
   clearConfig(): Promise<void>;
   /** Changes to another module: the stored session is restored for the app type just stored. */
   update(entry: { appType: string }): void;
+  /** Goes through the launch router again, for the app type that is stored. */
+  networkConnection(): void;
+  /** These two only log. */
+  signUp(): void;
+  toggleTheme(): void;
 };
 
 export function createAuth(dispatch: (action: AuthAction) => void): Auth {
@@ -81,6 +86,9 @@ export function createAuth(dispatch: (action: AuthAction) => void): Auth {
       log('***AUTH:update***');
       dispatch({ type: 'UPDATE', appType });
     },
+    networkConnection: () => dispatch({ type: 'UPDATE', appType: '' }),
+    signUp: () => log('***AUTH:signUp***'),
+    toggleTheme: () => log('***AUTH:toggleTheme***'),
   };
 }
 
