@@ -20,8 +20,10 @@ export function GlobalUIOverlay() {
       GlobalUIEndF: () => setOverlay(hidden),
       GlobalUploadProgressF: ({ bytesTransferred, totalBytes }) => {
         const transfer = transferOf(bytesTransferred, totalBytes);
-        setOverlay((current) =>
-          transfer.percent >= 100 ? hidden : { ...current, isVisible: true, message: 'Uploading...', transfer },
+        setOverlay(({ uiType }) =>
+          transfer.percent >= 100
+            ? { ...hidden, uiType }
+            : { isVisible: true, uiType, message: 'Uploading...', transfer },
         );
       },
       GlobalToastF: ({ toastMessage, duration = 3000 }) => toast(toastMessage, { long: duration > 2000 }),
