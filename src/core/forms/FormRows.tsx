@@ -198,6 +198,8 @@ export function DateRow({ value, onChange, mode = 'date', format, placeholder, o
 }
 
 interface SwitchRowProps extends FieldProps {
+  /** A small label right beside the switch, for the end of another row. */
+  compact?: boolean;
   label: string;
   /** What the switch means, under its label. */
   caption?: string;
@@ -206,7 +208,16 @@ interface SwitchRowProps extends FieldProps {
   disabled?: boolean;
 }
 
-export function SwitchRow({ label, required, error, caption, value, onChange, disabled = false }: SwitchRowProps) {
+export function SwitchRow({
+  label,
+  required,
+  error,
+  caption,
+  value,
+  onChange,
+  disabled = false,
+  compact,
+}: SwitchRowProps) {
   return (
     <FormField error={error}>
       <Touchable
@@ -215,10 +226,10 @@ export function SwitchRow({ label, required, error, caption, value, onChange, di
         aria-checked={value}
         disabled={disabled}
         onPress={() => onChange(!value)}
-        style={[styles.switch, disabled && styles.faint]}
+        style={[styles.switch, compact && styles.compactSwitch, disabled && styles.faint]}
       >
-        <View style={styles.texts}>
-          <Text variant="large">
+        <View style={!compact && styles.texts}>
+          <Text variant={compact ? 'caption' : 'large'} tone={compact ? 'soft' : 'default'}>
             {label}
             {required ? <RequiredMark /> : null}
           </Text>
@@ -274,6 +285,7 @@ const styles = StyleSheet.create({
   pick: { flex: 1, minHeight: touch.min, flexDirection: 'row', alignItems: 'center', gap: space(2) },
   value: { flex: 1, paddingVertical: space(1) },
   switch: { minHeight: touch.button, flexDirection: 'row', alignItems: 'center', gap: space(3) },
+  compactSwitch: { gap: space(1) },
   texts: { flex: 1, gap: 2 },
   track: { width: 44, padding: 3, borderRadius: 13, backgroundColor: colors.border },
   trackOn: { alignItems: 'flex-end', backgroundColor: colors.brand },

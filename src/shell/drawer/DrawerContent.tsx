@@ -29,6 +29,7 @@ function ScanDeviceSwitch() {
   return (
     <View style={styles.switch}>
       <SwitchRow
+        compact
         label="HHSD"
         value={isScanDevice}
         onChange={(value) => {
@@ -59,7 +60,7 @@ function VersionLine() {
 }
 
 const styles = StyleSheet.create({
-  switch: { width: 112, paddingRight: space(2) },
+  switch: { paddingRight: space(2) },
   version: {
     minHeight: touch.button,
     flexDirection: 'row',
