@@ -1,24 +1,29 @@
 import { StyleSheet, View } from 'react-native';
 import { colors, FontSize } from '@/core/theme';
 import { settings } from '@/settings';
+import { Icon } from './Icon';
 import { Picture } from './Picture';
 import { Text } from './Text';
 
-/** The user's picture in a ring; the initials show while it loads, or when there is none. */
+/** The user's picture in a ring; the initials, or an icon without a name, show while it loads or is missing. */
 export function Avatar({ name, uri, size = 80 }: { name: string; uri?: string | null; size?: number }) {
   const circle = { width: size, height: size, borderRadius: size / 2 };
   const picture = uri || settings.profilePicture;
   return (
     <View style={[styles.ring, circle]}>
-      <Text
-        tone="brand"
-        strong
-        style={{ fontSize: Math.max(size * 0.35, FontSize.s) }}
-        allowFontScaling={false}
-        aria-hidden
-      >
-        {initialsOf(name)}
-      </Text>
+      {name.trim() ? (
+        <Text
+          tone="brand"
+          strong
+          style={{ fontSize: Math.max(size * 0.35, FontSize.s) }}
+          allowFontScaling={false}
+          aria-hidden
+        >
+          {initialsOf(name)}
+        </Text>
+      ) : (
+        <Icon name="person" size={size / 2} color={colors.brand} />
+      )}
       {picture ? (
         <Picture uri={picture} fallback={settings.profilePicture} style={[StyleSheet.absoluteFill, styles.picture]} />
       ) : null}
