@@ -101,13 +101,15 @@ test('sessions that expire together end in one sign-out, a later one in another'
   expect(SignOutF).toHaveBeenCalledTimes(2);
 });
 
-test('neither an enveloped marker nor a response to an earlier token signs out', async () => {
+test('neither an enveloped marker nor a response to an earlier token, or to none, signs out', async () => {
   respond(JSON.stringify({ api_status_id: 400, ...expired }));
   await get('a');
   respond(JSON.stringify(expired));
   const late = get('b');
   SetGlobalConstants({ ApiTokenValue: 'newer' });
   await late;
+  SetGlobalConstants({ ApiTokenValue: '' });
+  await get('c');
   await jest.advanceTimersByTimeAsync(0);
   expect(SignOutF).not.toHaveBeenCalled();
 });
