@@ -61,6 +61,14 @@ export function ensureChromium() {
   );
 }
 
+/** Chromium without its window and toolbars, if it can be had and CHROMIUM names no other browser. */
+function ensureHeadlessShell() {
+  if (process.env.CHROMIUM) return undefined;
+  const name = 'chromium-headless-shell';
+  if (!onPath([name]).some(isExecutable)) installOnDebian([name]);
+  return onPath([name]).find(isExecutable);
+}
+
 /** Does nothing without root or without apt. */
 function installOnDebian(packages) {
   if (packages.length === 0 || process.getuid?.() !== 0 || spawnSync('apt-get', ['--version']).status !== 0) return;
@@ -72,9 +80,11 @@ function installOnDebian(packages) {
 
 function findChromium() {
   const names = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable'];
-  const paths = (process.env.PATH ?? '').split(delimiter).flatMap((folder) => names.map((name) => join(folder, name)));
-  return [process.env.CHROMIUM, ...paths].find((path) => path && isExecutable(path));
+  return [process.env.CHROMIUM, ...onPath(names)].find((path) => path && isExecutable(path));
 }
+
+const onPath = (names) =>
+  (process.env.PATH ?? '').split(delimiter).flatMap((folder) => names.map((name) => join(folder, name)));
 
 function isExecutable(path) {
   try {
@@ -160,10 +170,10 @@ export async function startDemo({ port, webRoot = '', appUrl = '', quiet: silent
 
 /** Runs Playwright against the current web build and a demo server of its own. */
 export async function runPlaywright(args, env = {}) {
-  const chromium = ensureChromium();
+  const browsers = { CHROMIUM: ensureChromium(), HEADLESS_SHELL: ensureHeadlessShell() };
   const demo = await startDemo({ port: 0, webRoot: await webBuild(), quiet: true });
   try {
-    await run('playwright', ['test', ...args], { env: { ...env, CHROMIUM: chromium, E2E_URL: demo.url } });
+    await run('playwright', ['test', ...args], { env: { ...env, ...browsers, E2E_URL: demo.url } });
   } finally {
     demo.stop();
   }
