@@ -45,7 +45,7 @@ export function testScreens(samples: AnySamples) {
 }
 
 /** Binds and signs in through the app's own screens; the session outlives them. */
-async function startSession({ app, user }: Session) {
+export async function startSession({ app, user }: Session) {
   await localStore.clear();
   render(<AuthRoot />);
   await settle();
@@ -65,7 +65,7 @@ async function submit(label: string, text: string) {
 }
 
 /** React commits at the end of each `act`, and a commit may start the next request. */
-async function settle() {
+export async function settle() {
   for (let round = 0; round < 5; round++) await act(() => jest.advanceTimersByTimeAsync(100));
 }
 
