@@ -53,7 +53,7 @@ export function InventorySummary({ title, lines }: { title: string; lines: reado
           {title}
         </Text>
         {lines.map((line) => (
-          <Text key={line} tone="onBrandSoft" center>
+          <Text key={line} variant="caption" tone="onBrandSoft" center>
             {line}
           </Text>
         ))}

@@ -1,6 +1,7 @@
 import { ChartCard } from '@/core/charts/ChartCard';
 import { type ChartTree, chartOptions, withChartOptions } from '@/core/charts/charts';
 import { phoneLook } from '@/core/charts/phoneLook';
+import { noEffect } from '../noEffect';
 
 export interface SampleColumns {
   title: string;
@@ -28,6 +29,6 @@ export function SampleChart({ title, subtitle = '', categories, axisTitle, separ
     series,
   });
   return (
-    <ChartCard data={{ config, options: chartOptions(separators) }} isLoading={false} message="" reload={() => {}} />
+    <ChartCard data={{ config, options: chartOptions(separators) }} isLoading={false} message="" reload={noEffect} />
   );
 }
