@@ -62,7 +62,7 @@ export function LegacyInsightsCharts() {
           <KpiGauge cards={kpis.data?.data ?? []} />
         </CentredSlide>
         {chartSlides.map((slide) => (
-          <ChartCard key={slide} {...request} data={charts[slide]} />
+          <ChartCard key={slide} {...request} data={charts[slide]} message={charts[slide] ? '' : request.message} />
         ))}
       </Carousel>
     </View>
