@@ -4,6 +4,8 @@ import { ScrollView, type StyleProp, useWindowDimensions, View, type ViewStyle }
 export type SwipePagerHandle = { show(page: number): void };
 
 interface SwipePagerProps {
+  /** Of the pager and of each page; the window's unless given. */
+  width?: number;
   /** Renders page dots or buttons under the pages. */
   renderFooter?: (current: number) => ReactNode;
   style?: StyleProp<ViewStyle>;
@@ -12,19 +14,21 @@ interface SwipePagerProps {
   children: ReactNode;
 }
 
-/** Pages as wide as the window, which the user swipes through. */
-export function SwipePager({ renderFooter, style, pageStyle, ref, children }: SwipePagerProps) {
-  const { width } = useWindowDimensions();
+/** Pages that the user swipes through. For pages under tabs, see `Pager`. */
+export function SwipePager({ width: ownWidth, renderFooter, style, pageStyle, ref, children }: SwipePagerProps) {
+  const window = useWindowDimensions();
+  const width = ownWidth ?? window.width;
   const strip = useRef<ScrollView>(null);
   const [current, setCurrent] = useState(0);
   useImperativeHandle(ref, () => ({ show: (page) => strip.current?.scrollTo({ x: page * width }) }));
 
   return (
-    <View style={style}>
+    <View style={[{ width: ownWidth }, style]}>
       <ScrollView
         ref={strip}
         horizontal
         pagingEnabled
+        nestedScrollEnabled
         tabIndex={0}
         showsHorizontalScrollIndicator={false}
         scrollEventThrottle={50}

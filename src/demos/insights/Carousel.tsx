@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { colors, space } from '@/core/theme';
 import { Card } from '@/core/widgets/Card';
 import { IconButton } from '@/core/widgets/IconButton';
-import { PageDots } from '@/core/widgets/PicturePager';
+import { PageDots } from '@/core/widgets/PageDots';
 import { SwipePager, type SwipePagerHandle } from '@/core/widgets/SwipePager';
 
 /** Swiped slides as wide as the window, for a scrolling `Screen`. `arrows` adds previous and next buttons. */

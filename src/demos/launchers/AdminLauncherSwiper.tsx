@@ -3,7 +3,7 @@ import Svg, { Circle } from 'react-native-svg';
 import { Screen } from '@/core/frame/Screen';
 import { TileGrid } from '@/core/homes/TileGroup';
 import { colors, space } from '@/core/theme';
-import { PageDots } from '@/core/widgets/PicturePager';
+import { PageDots } from '@/core/widgets/PageDots';
 import { SwipePager } from '@/core/widgets/SwipePager';
 import { Text } from '@/core/widgets/Text';
 import { frequentUseData, slidesData } from './launcherPages';

@@ -1,31 +1,27 @@
-import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { ArcGauge } from '@/core/charts/ArcGauge';
 import { ChartWebView } from '@/core/charts/ChartWebView';
 import type { ChartTree } from '@/core/charts/charts';
 import { radius, space } from '@/core/theme';
 import { amountText } from '@/core/values/numbers';
 import { Card } from '@/core/widgets/Card';
+import { SwipePager } from '@/core/widgets/SwipePager';
 import { Text } from '@/core/widgets/Text';
 import { Touchable } from '@/core/widgets/Touchable';
 import type { KpiCard } from './homeSummary';
 
 /** Two swiped pages: the KPI cards inside a gauge, and a sample chart. */
 export function KpiPages({ cards }: { cards: readonly KpiCard[] }) {
-  const { width, height } = useWindowDimensions();
-  const page = { width: width - space(8), minHeight: Math.max(height / 2, 320) };
+  const card = { minHeight: Math.max(useWindowDimensions().height / 2, 320) };
   return (
-    <ScrollView tabIndex={0} horizontal pagingEnabled showsHorizontalScrollIndicator={false}>
-      <View style={{ width, padding: space(4) }}>
-        <Card style={[styles.gaugeCard, page]}>
-          <KpiGauge cards={cards} />
-        </Card>
-      </View>
-      <View style={{ width, padding: space(4) }}>
-        <Card style={page}>
-          <ChartWebView config={sampleChart} options={sampleOptions} style={styles.chart} />
-        </Card>
-      </View>
-    </ScrollView>
+    <SwipePager pageStyle={styles.page}>
+      <Card style={[styles.gaugeCard, card]}>
+        <KpiGauge cards={cards} />
+      </Card>
+      <Card style={card}>
+        <ChartWebView config={sampleChart} options={sampleOptions} style={styles.chart} />
+      </Card>
+    </SwipePager>
   );
 }
 
@@ -35,18 +31,11 @@ export function KpiGauge({ cards, onPressCaption }: { cards: readonly KpiCard[];
   return (
     <>
       <ArcGauge value={45} target={100} size={240}>
-        <ScrollView
-          horizontal
-          pagingEnabled
-          nestedScrollEnabled
-          tabIndex={0}
-          showsHorizontalScrollIndicator={false}
-          style={styles.kpis}
-        >
+        <SwipePager width={150}>
           {cards.map((card) => (
             <Kpi key={card.Measurement_title} card={card} />
           ))}
-        </ScrollView>
+        </SwipePager>
       </ArcGauge>
       {onPressCaption ? (
         <Touchable onPress={onPressCaption} hitSlop={space(3)}>
@@ -98,9 +87,9 @@ const sampleChart: ChartTree = {
 };
 
 const styles = StyleSheet.create({
+  page: { padding: space(4) },
   gaugeCard: { alignItems: 'center', justifyContent: 'center' },
-  kpis: { flexGrow: 0, width: 150 },
-  kpi: { width: 150, alignItems: 'center' },
+  kpi: { alignItems: 'center' },
   kpiSubvalue: { marginTop: space(2) },
   chart: { flex: 1, borderRadius: radius.card },
 });
