@@ -1,14 +1,11 @@
 import { useNavigation } from '@react-navigation/native';
 import { useEffect } from 'react';
-import { StyleSheet, View } from 'react-native';
 import { ScreenBody } from '@/core/frame/Screen';
-import { useTopBarHeight } from '@/core/frame/TopBar';
 import { type AppTab, AppTypeTabNavigator } from '@/core/homes/AppTypeTabNavigator';
 import { MainHomeHeader } from '@/core/homes/MainHomeHeader';
 import { type HomeTile, TileGroup } from '@/core/homes/TileGroup';
 import { UserBand } from '@/core/homes/TileMenuHome';
 import { SetPROGlobalVarsPROOrderData } from '@/core/session/persistence';
-import { colors } from '@/core/theme';
 import { ContextCard } from './ContextCard';
 
 const actions: HomeTile[] = [
@@ -21,7 +18,7 @@ const actions: HomeTile[] = [
 /** The home of production: the operator chooses what to work on, then opens an action. */
 export function PROUserActions() {
   const navigation = useNavigation();
-  const top = useTopBarHeight();
+
   useEffect(() => {
     void SetPROGlobalVarsPROOrderData();
   }, []);
@@ -30,10 +27,10 @@ export function PROUserActions() {
     <ScreenBody
       scroll
       header={
-        <View style={[styles.header, { paddingTop: top }]}>
+        <>
           <MainHomeHeader navigation={navigation} />
           <UserBand />
-        </View>
+        </>
       }
     >
       <ContextCard />
@@ -45,5 +42,3 @@ export function PROUserActions() {
 const tabs: AppTab[] = [{ name: 'Home', icon: 'desktop', getComponent: () => PROUserActions }];
 
 export const PROTabNavigatorInit = () => <AppTypeTabNavigator tabs={tabs} />;
-
-const styles = StyleSheet.create({ header: { backgroundColor: colors.brand } });

@@ -1,5 +1,4 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { useTopBarHeight } from '@/core/frame/TopBar';
 import { MainHomeHeader } from '@/core/homes/MainHomeHeader';
 import { openTile } from '@/core/homes/TileGroup';
 import { UserBand } from '@/core/homes/TileMenuHome';
@@ -11,7 +10,7 @@ import { documentTiles } from './tiles';
 /** A plainer start screen: the home's tiles as a column of buttons. */
 export function WMSDashboard({ navigation }: ScreenProps<'WMSDashboard'>) {
   return (
-    <View style={[styles.page, { paddingTop: useTopBarHeight() }]}>
+    <View style={styles.page}>
       <MainHomeHeader navigation={navigation} />
       <UserBand />
       <ScrollView contentContainerStyle={styles.buttons}>

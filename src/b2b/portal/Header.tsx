@@ -1,5 +1,4 @@
 import { useNavigation } from '@react-navigation/native';
-import { Image } from 'expo-image';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useRequest } from '@/core/backend/useRequest';
@@ -11,6 +10,7 @@ import { useB2BVariables } from '@/core/session/variables';
 import { colors, radius, space, touch } from '@/core/theme';
 import { Icon } from '@/core/widgets/Icon';
 import { IconButton } from '@/core/widgets/IconButton';
+import { Logo } from '@/core/widgets/Logo';
 import { Text } from '@/core/widgets/Text';
 import { Touchable } from '@/core/widgets/Touchable';
 import { BagButton } from './BagButton';
@@ -36,31 +36,20 @@ export function Header({ cartCount = 0, showSearch = false, showBackBtn = false 
 
   return (
     <View style={styles.band}>
-      <TopBar>
-        <View style={styles.bar}>
-          {showBackBtn ? <BackButton navigation={navigation} /> : null}
-          <DrawerButton navigation={navigation} />
-          <View style={styles.middle}>
-            {logo ? (
-              <Image
-                source={logo}
-                contentFit="contain"
-                contentPosition="left"
-                style={styles.logo}
-                accessible
-                accessibilityLabel="Logo"
-              />
-            ) : null}
-          </View>
-          <IconButton
-            icon="storefront-outline"
-            label="Stores"
-            size={22}
-            color={colors.onBrand}
-            onPress={() => setShowsStores(true)}
-          />
-          <BagButton count={cartCount} />
+      <TopBar padded>
+        {showBackBtn ? <BackButton navigation={navigation} /> : null}
+        <DrawerButton navigation={navigation} />
+        <View style={styles.middle}>
+          <Logo uri={logo} align="left" style={styles.logo} />
         </View>
+        <IconButton
+          icon="storefront-outline"
+          label="Stores"
+          size={22}
+          color={colors.onBrand}
+          onPress={() => setShowsStores(true)}
+        />
+        <BagButton count={cartCount} />
       </TopBar>
       {showSearch ? (
         <Touchable onPress={() => go('ProductAutoSearch')} style={styles.search}>
@@ -77,7 +66,6 @@ export function Header({ cartCount = 0, showSearch = false, showBackBtn = false 
 
 const styles = StyleSheet.create({
   band: { backgroundColor: colors.brand },
-  bar: { flex: 1, height: '100%', flexDirection: 'row', alignItems: 'center', paddingHorizontal: space(2) },
   middle: { flex: 1, height: '60%', paddingHorizontal: space(2) },
   logo: { flex: 1, maxWidth: 160 },
   search: {

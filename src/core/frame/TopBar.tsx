@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { logError } from '@/core/log';
-import { colors, FontSize, touch } from '@/core/theme';
+import { colors, FontSize, space, touch } from '@/core/theme';
 import { IconButton } from '@/core/widgets/IconButton';
 
 /** Content for either end of a bar: an element or a render function. */
@@ -16,13 +16,13 @@ export interface BackProps {
 }
 
 /** The height of every top bar: one fourteenth of the window, and at least a touch target with some margin. */
-export function useTopBarHeight() {
+function useTopBarHeight() {
   return Math.round(Math.max(touch.button + 4, useWindowDimensions().height / 14));
 }
 
-/** The brand-coloured band behind every header. */
-export function TopBar({ children }: { children: ReactNode }) {
-  return <View style={[styles.band, { height: useTopBarHeight() }]}>{children}</View>;
+/** The brand-coloured band behind every header. `padded` keeps icon buttons at its ends off the edges. */
+export function TopBar({ padded, children }: { padded?: boolean; children: ReactNode }) {
+  return <View style={[styles.band, padded && styles.padded, { height: useTopBarHeight() }]}>{children}</View>;
 }
 
 export function BackButton({ navigation, backBtnHandle }: BackProps) {
@@ -48,4 +48,5 @@ const styles = StyleSheet.create({
     elevation: 1,
     zIndex: 1,
   },
+  padded: { paddingHorizontal: space(2) },
 });

@@ -1,12 +1,12 @@
-import { Image } from 'expo-image';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { EnumTypes } from '@/core/constants/enums';
 import { DrawerButton, type DrawerOpener } from '@/core/frame/DrawerButton';
-import { useTopBarHeight } from '@/core/frame/TopBar';
+import { TopBar } from '@/core/frame/TopBar';
 import { go } from '@/core/navigation/navigation';
-import { colors, space } from '@/core/theme';
+import { colors } from '@/core/theme';
 import { IconButton } from '@/core/widgets/IconButton';
+import { Logo } from '@/core/widgets/Logo';
 
 export interface MainHomeHeaderProps {
   navigation: DrawerOpener;
@@ -23,23 +23,21 @@ export interface MainHomeHeaderProps {
 
 const allTasks = { params: { title: 'All Tasks', flag: 'UserTasks', statusId: EnumTypes.TASK_STATUS.All } } as const;
 
-/** The top of the dashboards. It overlays the screen, which leaves `useTopBarHeight()` free for it. */
+/** The top of the dashboards.  */
 export function MainHomeHeader({
   navigation,
   notificationCount = 0,
-  logoUrl = '',
+  logoUrl,
   showTasks = false,
   showBell = true,
   bellOpens = 'BPMNotifications',
   left,
 }: MainHomeHeaderProps) {
   return (
-    <View style={[styles.band, { height: useTopBarHeight() }]}>
+    <TopBar padded>
       {left ?? <DrawerButton navigation={navigation} />}
       <View style={styles.middle}>
-        {logoUrl ? (
-          <Image source={logoUrl} contentFit="contain" style={styles.logo} accessible accessibilityLabel="Logo" />
-        ) : null}
+        <Logo uri={logoUrl} style={styles.logo} />
       </View>
       {showTasks && (
         <IconButton
@@ -58,24 +56,11 @@ export function MainHomeHeader({
           count={notificationCount}
         />
       )}
-    </View>
+    </TopBar>
   );
 }
 
 const styles = StyleSheet.create({
-  band: {
-    position: 'absolute',
-    top: 0,
-    left: 0,
-    right: 0,
-    zIndex: 10,
-    elevation: 1,
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'space-between',
-    paddingHorizontal: space(2),
-    backgroundColor: colors.brand,
-  },
   middle: { flex: 1, height: '100%', alignItems: 'center' },
   logo: { width: '80%', height: '100%' },
 });

@@ -1,11 +1,10 @@
 import { useNavigation } from '@react-navigation/native';
-import { Image } from 'expo-image';
 import { type ReactNode, useState } from 'react';
 import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
-import { useTopBarHeight } from '@/core/frame/TopBar';
 import { useSession } from '@/core/session/session';
 import { useTenant } from '@/core/session/useTenant';
 import { colors, space } from '@/core/theme';
+import { Logo } from '@/core/widgets/Logo';
 import { Text } from '@/core/widgets/Text';
 import { settings } from '@/settings';
 import { MainHomeHeader } from './MainHomeHeader';
@@ -23,12 +22,11 @@ interface TileMenuHomeProps {
 /** The start screen of a module: the company, cards of tiles, and who is signed in. */
 export function TileMenuHome({ title, sections, footer, showBell = false }: TileMenuHomeProps) {
   const navigation = useNavigation();
-  // One point of overlap, so that pixel rounding leaves no light seam under the header.
-  const top = useTopBarHeight() - 1;
+
   return (
     <View style={styles.page}>
       <MainHomeHeader navigation={navigation} showBell={showBell} />
-      <ScrollView style={{ marginTop: top }}>
+      <ScrollView>
         <TenantBand title={title} />
         <View style={styles.sections}>
           {sections.map((section) => (
@@ -49,16 +47,13 @@ function TenantBand({ title }: { title: string }) {
   const tone = isLight ? 'default' : 'onBrand';
   return (
     <View style={[styles.band, isLight && styles.light]}>
-      {logo && logo !== missing ? (
-        <Image
-          source={logo}
+      {logo === missing ? null : (
+        <Logo
+          uri={logo}
           onError={() => setMissing(logo)}
-          contentFit="contain"
           style={{ width: width / 2, height: height / 10, marginBottom: space(2) }}
-          accessible
-          accessibilityLabel="Logo"
         />
-      ) : null}
+      )}
       {companyName ? (
         <Text role="heading" variant="heading" tone={tone} center>
           {companyName}

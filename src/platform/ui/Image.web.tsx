@@ -3,7 +3,7 @@ import type { ImageProps } from './Image';
 
 // expo-image renders each picture four times in the browser, gives it a layer to fade in on, and has no prop for
 // `decoding`. Together they stall a scrolling grid of photos.
-export function Image({ uri, fit, label, style, onLoad, onError }: ImageProps) {
+export function Image({ uri, fit, align, label, style, onLoad, onError }: ImageProps) {
   return (
     <View style={[styles.frame, style]}>
       <img
@@ -14,7 +14,7 @@ export function Image({ uri, fit, label, style, onLoad, onError }: ImageProps) {
         draggable={false}
         onLoad={onLoad && (({ currentTarget: img }) => onLoad({ width: img.naturalWidth, height: img.naturalHeight }))}
         onError={onError}
-        style={{ position: 'absolute', width: '100%', height: '100%', objectFit: fit }}
+        style={{ position: 'absolute', width: '100%', height: '100%', objectFit: fit, objectPosition: align }}
       />
     </View>
   );

@@ -3,6 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { KpiPages, loadKpiCards } from '@/bpm/home/public';
 import { useRequest } from '@/core/backend/useRequest';
 import { ScreenBody } from '@/core/frame/Screen';
+import { GreetingBand } from '@/core/homes/GreetingBand';
 import type { MainHomeHeaderProps } from '@/core/homes/MainHomeHeader';
 import { TileGrid } from '@/core/homes/TileGroup';
 import { LoadingModal } from '@/core/modals/LoadingModal';
@@ -40,16 +41,12 @@ function Greeting() {
   const [greeting, setGreeting] = useState(getGreetingTimeF);
   useFocus(() => setGreeting(getGreetingTimeF()));
   return (
-    <View style={styles.band}>
-      <Text variant="figure" tone="onBrand" numberOfLines={2}>
-        {userName ? `${greeting}, ${userName}` : greeting}
-      </Text>
-      <Text tone="onBrandSoft">{dashboardName}</Text>
+    <GreetingBand title={userName ? `${greeting}, ${userName}` : greeting} caption={dashboardName}>
       <View style={styles.people}>
         <PersonButton flag="customer" />
         <PersonButton flag="salesPerson" />
       </View>
-    </View>
+    </GreetingBand>
   );
 }
 
@@ -65,7 +62,6 @@ function PersonButton({ flag }: { flag: PersonRole }) {
 }
 
 const styles = StyleSheet.create({
-  band: { gap: space(1), paddingHorizontal: space(4), paddingBottom: space(3), backgroundColor: colors.brand },
   people: { flexDirection: 'row', gap: space(2), marginTop: space(2) },
   person: {
     flex: 1,

@@ -1,11 +1,9 @@
 import { useIsFocused } from '@react-navigation/native';
-import { Image } from 'expo-image';
 import { useState } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { type HomePeriod, homePeriods, SalesPerformance } from '@/bpm/home/public';
 import { PeriodSheet } from '@/core/forms/PeriodSheet';
 import { ScreenBody } from '@/core/frame/Screen';
-import { useTopBarHeight } from '@/core/frame/TopBar';
 import { MainHomeHeader } from '@/core/homes/MainHomeHeader';
 import { type HomeTile, openTile, TileGrid } from '@/core/homes/TileGroup';
 import { BottomSheet } from '@/core/modals/BottomSheet';
@@ -16,6 +14,7 @@ import { usePOSVariables } from '@/core/session/variables';
 import { colors, space } from '@/core/theme';
 import { useToday } from '@/core/values/useToday';
 import { Card } from '@/core/widgets/Card';
+import { Logo } from '@/core/widgets/Logo';
 import { tell } from '@/platform/feedback';
 import { CustomerRow, SalesPersonRow } from '../people/PeopleRows';
 import { pickCustomer } from '../people/people';
@@ -29,13 +28,9 @@ type Props = Pick<ScreenProps<'POSHome'>, 'navigation'>;
 /** Where a sale starts: who sells to whom at which till, and the sales so far. */
 export function POSHome({ navigation }: Props) {
   useFocus(resumeTill);
-  const header = (
-    <View style={{ height: useTopBarHeight() }}>
-      <MainHomeHeader navigation={navigation} showBell={false} />
-    </View>
-  );
+
   return (
-    <ScreenBody header={header} scroll>
+    <ScreenBody header={<MainHomeHeader navigation={navigation} showBell={false} />} scroll>
       <LogoBand />
       <Selections />
       <Options navigation={navigation} />
@@ -50,9 +45,7 @@ function LogoBand() {
   return (
     <View style={styles.band}>
       <View style={{ height }}>
-        {logo ? (
-          <Image source={logo} contentFit="contain" style={styles.logo} accessible accessibilityLabel="Logo" />
-        ) : null}
+        <Logo uri={logo} style={styles.logo} />
       </View>
     </View>
   );

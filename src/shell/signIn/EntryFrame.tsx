@@ -1,10 +1,9 @@
-import { Image } from 'expo-image';
 import { type ReactNode, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { productLogo } from '@/core/constants/pictures';
 import { AboveKeyboard } from '@/core/frame/AboveKeyboard';
 import { colors, radius, shadow, space, touch } from '@/core/theme';
+import { Logo, ProductLogo } from '@/core/widgets/Logo';
 import { Text } from '@/core/widgets/Text';
 import { Touchable } from '@/core/widgets/Touchable';
 
@@ -61,7 +60,7 @@ function BrandPanel({ brand, light, flat }: { brand?: Brand; light: boolean; fla
   const tone = light ? 'default' : 'onBrand';
   return (
     <View style={[styles.brand, flat && styles.flatBrand]}>
-      {brand ? <Logo uri={logo} name={companyName} light={light} height={flat ? 40 : 72} /> : null}
+      {brand ? <BrandLogo uri={logo} name={companyName} light={light} height={flat ? 40 : 72} /> : null}
       <View style={flat && styles.flatTexts}>
         {companyName ? (
           <Text role="heading" variant="heading" tone={tone} strong center={!flat} numberOfLines={flat ? 1 : 2}>
@@ -79,27 +78,25 @@ function BrandPanel({ brand, light, flat }: { brand?: Brand; light: boolean; fla
 }
 
 /** The tenant's logo, its initial if that fails to load, or the product's logo if it has none. */
-function Logo({ uri, name, light, height }: { uri?: string; name?: string; light: boolean; height: number }) {
+function BrandLogo({ uri, name, light, height }: { uri?: string; name?: string; light: boolean; height: number }) {
   const [failed, setFailed] = useState<string>();
   const [ratio, setRatio] = useState(1);
-  const width = height * Math.min(Math.max(ratio, 1), 3);
+  const width = height * Math.min(Math.max(uri ? ratio : 1, 1), 3);
   return (
     <View style={[styles.logo, { width, height }, light && styles.lightLogo]}>
       {uri && uri === failed && name ? (
         <Text variant="display" tone={light ? 'brand' : 'onBrand'} maxFontSizeMultiplier={1}>
           {name.charAt(0).toUpperCase()}
         </Text>
-      ) : (
-        <Image
-          source={uri || productLogo}
-          tintColor={light && !uri ? colors.brand : undefined}
-          contentFit="contain"
-          accessibilityLabel="Logo"
-          transition={120}
-          onLoad={({ source }) => setRatio(source.width / source.height || 1)}
+      ) : uri ? (
+        <Logo
+          uri={uri}
+          onLoad={(size) => setRatio(size.width / size.height || 1)}
           onError={() => setFailed(uri)}
           style={styles.picture}
         />
+      ) : (
+        <ProductLogo label="Logo" color={light ? colors.brand : undefined} style={styles.picture} />
       )}
     </View>
   );

@@ -1,9 +1,8 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback } from 'react';
-import { Image, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { inTime } from '@/core/backend/requests';
 import { modulesData } from '@/core/constants/modules';
-import { productLogo } from '@/core/constants/pictures';
 import { logError } from '@/core/log';
 import { readBinding } from '@/core/session/binding';
 import {
@@ -19,6 +18,7 @@ import {
 import { GetGlobalConstants, SetGlobalConstants } from '@/core/session/session';
 import { SetGlobalVariables } from '@/core/session/variables';
 import { colors } from '@/core/theme';
+import { ProductLogo } from '@/core/widgets/Logo';
 import { localStore } from '@/platform/storage/localStore';
 import type { StoredKey } from '@/platform/storage/storedKeys';
 import { type Auth, type AuthScreenProps, useAuth } from '../auth';
@@ -43,7 +43,7 @@ export function LaunchRouter({ navigation, isUnbound }: AuthScreenProps<'WebAuth
 
   return (
     <View style={styles.screen}>
-      <Image source={productLogo} style={styles.logo} resizeMode="contain" />
+      <ProductLogo style={styles.logo} />
     </View>
   );
 }

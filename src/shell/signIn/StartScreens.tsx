@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
-import { Image, StyleSheet, View } from 'react-native';
-import { productLogo } from '@/core/constants/pictures';
+import { StyleSheet, View } from 'react-native';
 import { colors } from '@/core/theme';
+import { ProductLogo } from '@/core/widgets/Logo';
 import type { AuthScreenProps } from '../auth';
 
 /** The product's logo, on the way to the sign-in. */
@@ -9,7 +9,7 @@ export function AuthLoading({ navigation }: AuthScreenProps<'AuthLoading'>) {
   useEffect(() => navigation.navigate('SignIn'), [navigation]);
   return (
     <View style={styles.splash}>
-      <Image source={productLogo} style={styles.logo} resizeMode="contain" />
+      <ProductLogo style={styles.logo} />
     </View>
   );
 }

@@ -1,4 +1,3 @@
-import { Image } from 'expo-image';
 import { useState } from 'react';
 import { type DimensionValue, StyleSheet, View } from 'react-native';
 import { ScreenBody } from '@/core/frame/Screen';
@@ -7,6 +6,7 @@ import { ModuleBar } from '@/core/homes/ModuleBar';
 import type { ScreenProps } from '@/core/navigation/navigation';
 import { useFocus } from '@/core/navigation/useFocus';
 import { space } from '@/core/theme';
+import { Logo } from '@/core/widgets/Logo';
 import { Message } from '@/core/widgets/Message';
 import { useAuth } from '@/shell/public';
 import { type HeaderData, headerData, type ModuleHome, type PortalModule, readModuleHome } from './modules';
@@ -58,27 +58,18 @@ export function HomeForWebMulti({ navigation }: ScreenProps<'HomeForWebMulti'>) 
 function HomeHeaderForWebMulti({ sLogo, sHeight, sWidth, cLogo, cHeight, cWidth }: HeaderData) {
   return (
     <TopBar>
-      <Logo label="Store logo" side="left" url={sLogo} height={sHeight} width={sWidth} />
-      <Logo label="Brand logo" side="right" url={cLogo} height={cHeight} width={cWidth} />
+      <HalfWithLogo label="Store logo" side="left" url={sLogo} height={sHeight} width={sWidth} />
+      <HalfWithLogo label="Brand logo" side="right" url={cLogo} height={cHeight} width={cWidth} />
     </TopBar>
   );
 }
 
 type LogoProps = { label: string; side: 'left' | 'right'; url: string; height: DimensionValue; width: DimensionValue };
 
-function Logo({ label, side, url, ...box }: LogoProps) {
+function HalfWithLogo({ label, side, url, ...box }: LogoProps) {
   return (
     <View style={[styles.half, side === 'right' && styles.right]}>
-      {url ? (
-        <Image
-          source={url}
-          contentFit="contain"
-          contentPosition={side}
-          style={box}
-          accessible
-          accessibilityLabel={label}
-        />
-      ) : null}
+      <Logo uri={url} label={label} align={side} style={box} />
     </View>
   );
 }

@@ -1,11 +1,10 @@
-import { Image } from 'expo-image';
 import { StyleSheet, View } from 'react-native';
-import { productLogo } from '@/core/constants/pictures';
 import { DrawerButton, type DrawerOpener } from '@/core/frame/DrawerButton';
 import { TopBar } from '@/core/frame/TopBar';
 import { go } from '@/core/navigation/navigation';
 import { colors, space, touch } from '@/core/theme';
 import { IconButton } from '@/core/widgets/IconButton';
+import { ProductLogo } from '@/core/widgets/Logo';
 
 interface ModuleHomeHeaderProps {
   navigation?: DrawerOpener;
@@ -27,13 +26,7 @@ export function ModuleHomeHeader({ navigation, notificationCount: count = 0, sho
     <TopBar>
       <View style={styles.bar}>
         <DrawerButton navigation={navigation} />
-        <Image
-          source={productLogo}
-          contentFit="contain"
-          contentPosition="left"
-          accessibilityLabel=""
-          style={styles.logo}
-        />
+        <ProductLogo style={styles.logo} />
         {shortcuts.map((shortcut) => (
           <View key={shortcut.label} style={styles.plate}>
             <IconButton {...shortcut} size={20} color={colors.onBrand} />
@@ -53,6 +46,6 @@ const styles = StyleSheet.create({
     gap: space(1),
     paddingHorizontal: space(2),
   },
-  logo: { flex: 1, height: '100%' },
+  logo: { width: touch.button, height: '100%', flexShrink: 1, marginRight: 'auto' },
   plate: { borderRadius: touch.min / 2, backgroundColor: colors.onBrandWash },
 });

@@ -5,7 +5,6 @@ import { usePullToRefresh } from '@/core/backend/usePullToRefresh';
 import { useRequest } from '@/core/backend/useRequest';
 import { EnumTypes } from '@/core/constants/enums';
 import { PeriodSheet } from '@/core/forms/PeriodSheet';
-import { useTopBarHeight } from '@/core/frame/TopBar';
 import { MainHomeHeader } from '@/core/homes/MainHomeHeader';
 import type { ScreenProps } from '@/core/navigation/navigation';
 import { useUser } from '@/core/session/session';
@@ -52,7 +51,7 @@ export function Dashboard({ navigation }: ScreenProps<'BPMHome'>) {
         logoUrl={record?.logo_url}
         showTasks
       />
-      <View style={[styles.top, { paddingTop: useTopBarHeight() }]}>
+      <View style={styles.top}>
         <Greeting />
         <View style={styles.choices}>
           <Views value={view} onChange={setView} />

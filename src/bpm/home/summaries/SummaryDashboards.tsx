@@ -2,14 +2,13 @@ import { type ComponentType, useEffect, useEffectEvent } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { LoadingOrError } from '@/core/backend/LoadingOrError';
 import { type RequestState, useRequest } from '@/core/backend/useRequest';
-import { useTopBarHeight } from '@/core/frame/TopBar';
+import { GreetingBand } from '@/core/homes/GreetingBand';
 import { MainHomeHeader, type MainHomeHeaderProps } from '@/core/homes/MainHomeHeader';
 import { openByName } from '@/core/navigation/navigation';
 import { useUser } from '@/core/session/session';
 import { useModuleVariables } from '@/core/session/variables';
 import { colors, space } from '@/core/theme';
 import { getGreetingTimeF } from '@/core/values/dates';
-import { Text } from '@/core/widgets/Text';
 import { DriverEarning } from '@/demos/public';
 import { tell } from '@/platform/feedback';
 import { type BpmHomeSummary, listOfBox, loadHomeSummary, loadKpiCards, performanceText } from './homeSummary';
@@ -46,9 +45,7 @@ function SummaryDashboard({ navigation, panel: Panel }: DashboardProps & { panel
   return (
     <View style={styles.screen}>
       <MainHomeHeader navigation={navigation} notificationCount={summary.data?.notifications_count} />
-      <View style={{ paddingTop: useTopBarHeight(), backgroundColor: colors.brand }}>
-        <Greeting />
-      </View>
+      <Greeting />
       <ScrollView>
         <Panel {...summary} />
         <KpiPages cards={kpis.data?.data ?? []} />
@@ -60,14 +57,7 @@ function SummaryDashboard({ navigation, panel: Panel }: DashboardProps & { panel
 function Greeting() {
   const userName = useUser().UserName;
   const moduleName = useModuleVariables(({ selectedModuleObject }) => selectedModuleObject.label);
-  return (
-    <View style={styles.greeting}>
-      <Text variant="figure" tone="onBrand" numberOfLines={2} adjustsFontSizeToFit>
-        {`${getGreetingTimeF()},${userName}`}
-      </Text>
-      <Text tone="onBrandSoft">{moduleName}</Text>
-    </View>
-  );
+  return <GreetingBand title={`${getGreetingTimeF()},${userName}`} caption={moduleName} />;
 }
 
 function Earnings() {
@@ -106,6 +96,5 @@ function StatusBoxes({ data: summary, message, reload }: Summary) {
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: colors.page },
-  greeting: { gap: space(1), paddingHorizontal: space(4), paddingBottom: space(3) },
   boxes: { padding: space(4), paddingBottom: 0 },
 });
