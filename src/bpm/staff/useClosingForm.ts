@@ -1,6 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
-import { useState } from 'react';
 import { useSubmit } from '@/core/backend/useSubmit';
+import { useFormValues } from '@/core/forms/useFormValues';
 import { useMandatoryFields } from '@/core/forms/useMandatoryFields';
 import { useLeave } from '@/core/navigation/useLeave';
 
@@ -13,7 +13,7 @@ type FormSettings<Values> = {
 
 /** A form that checks its mandatory fields, saves, and closes once that is done. */
 export function useClosingForm<Values>({ empty, missing, save }: FormSettings<Values>) {
-  const [values, setValues] = useState(empty);
+  const { values, change, field } = useFormValues(empty);
   const { errorOf, validate } = useMandatoryFields<keyof Values>(missing(values));
   const { busy, submit } = useSubmit();
   const leave = useLeave(useNavigation());
@@ -24,9 +24,10 @@ export function useClosingForm<Values>({ empty, missing, save }: FormSettings<Va
 
   return {
     values,
-    change: (changed: Partial<Values>) => setValues((before) => ({ ...before, ...changed })),
+    change,
+    field,
     /** The props of a mandatory field's row. */
-    mandatory: (field: keyof Values) => ({ required: true, error: errorOf(field) }),
+    mandatory: (name: keyof Values) => ({ required: true, error: errorOf(name) }),
     submitButton: { title: 'Submit', busy, onPress: () => submit(send) },
   };
 }

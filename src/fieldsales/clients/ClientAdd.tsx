@@ -6,6 +6,7 @@ import { PhotoStrip } from '@/core/files/PhotoStrip';
 import { usePhotos } from '@/core/files/usePhotos';
 import { InputRow, type InputRowProps, PickRow } from '@/core/forms/FormRows';
 import { SelectPicker } from '@/core/forms/SelectPicker';
+import { useFormValues } from '@/core/forms/useFormValues';
 import { useMandatoryFields } from '@/core/forms/useMandatoryFields';
 import { Screen } from '@/core/frame/Screen';
 import type { ScreenProps } from '@/core/navigation/navigation';
@@ -41,12 +42,10 @@ export function FieldSalesClientAdd({ navigation }: Props) {
 }
 
 function ClientForm({ navigation, onSaved }: Props & { onSaved: () => void }) {
-  const [client, setClient] = useState<NewClient>(emptyTexts);
+  const { values: client, change } = useFormValues<NewClient>(emptyTexts);
   const { errorOf, validate } = useMandatoryFields<keyof NewClient>(missingFields(client));
   const { photos, onAdd } = usePhotos();
   const { busy, submit } = useSubmit();
-
-  const change = (changes: Partial<NewClient>) => setClient((before) => ({ ...before, ...changes }));
 
   async function pickDistributor() {
     const current = client.distributor?.id;

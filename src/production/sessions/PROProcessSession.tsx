@@ -1,8 +1,8 @@
-import { useState } from 'react';
 import { LoadingOrError } from '@/core/backend/LoadingOrError';
 import { RetryBanner } from '@/core/backend/RetryBanner';
 import { useRequest } from '@/core/backend/useRequest';
 import { InputRow } from '@/core/forms/FormRows';
+import { useFormValues } from '@/core/forms/useFormValues';
 import { Screen } from '@/core/frame/Screen';
 import { noDataMessage } from '@/core/lists/listState';
 import { Button } from '@/core/widgets/Button';
@@ -18,8 +18,7 @@ import { useSessionSubmit } from './useSessionSubmit';
 export function PROProcessSession() {
   const context = useOrderContext();
   const { data: session, isLoading, message, reload } = useRequest(loadSession, context);
-  const [entries, setEntries] = useState<Entries>({});
-  const change = (patch: Entries) => setEntries((before) => ({ ...before, ...patch }));
+  const { values: entries, change } = useFormValues<Entries>({});
 
   // The form stays through a reload, but only the latest lookup says whether a session is running.
   const latest = session && !isLoading && !message ? session : undefined;

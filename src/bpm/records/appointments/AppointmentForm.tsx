@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { useSubmit } from '@/core/backend/useSubmit';
 import { perform } from '@/core/backend/write';
 import { DateRow, InputRow, PickRow } from '@/core/forms/FormRows';
+import { useFormValues } from '@/core/forms/useFormValues';
 import { Screen } from '@/core/frame/Screen';
 import type { ScreenProps } from '@/core/navigation/navigation';
 import { pick } from '@/core/navigation/pick';
@@ -9,15 +10,14 @@ import { Button } from '@/core/widgets/Button';
 import { Card } from '@/core/widgets/Card';
 import { toast } from '@/platform/feedback';
 import type { DropdownRow } from '../dropdownRow';
-import { type Booking, bookingBody, emptyBooking } from './booking';
+import { bookingBody, emptyBooking } from './booking';
 import { SlotGrid } from './SlotGrid';
 
 /** Books an appointment. It always opens empty, and keeps its values after a booking. */
 export function AppointmentForm({ navigation }: ScreenProps<'BPMAdminAppointment'>) {
-  const [booking, setBooking] = useState(emptyBooking);
+  const { values: booking, change, field } = useFormValues(emptyBooking);
   const [showsErrors, setShowsErrors] = useState(false);
   const { busy, submit } = useSubmit();
-  const change = (values: Partial<Booking>) => setBooking((before) => ({ ...before, ...values }));
 
   const choose = async (field: 'store' | 'customer', flag: 'Store' | 'Customer') => {
     const current = booking[field]?.parent_option_id;
@@ -43,12 +43,7 @@ export function AppointmentForm({ navigation }: ScreenProps<'BPMAdminAppointment
   return (
     <Screen title="Appointment" scroll footer={<Button title="Submit" busy={busy} onPress={() => submit(book)} />}>
       <Card>
-        <InputRow
-          label="Appointment for"
-          placeholder="Please Enter"
-          value={booking.name}
-          onChange={(name) => change({ name })}
-        />
+        <InputRow label="Appointment for" placeholder="Please Enter" {...field('name')} />
         <PickRow
           label="Facility"
           icon="chevron-forward"
@@ -61,29 +56,21 @@ export function AppointmentForm({ navigation }: ScreenProps<'BPMAdminAppointment
           value={booking.customer?.name}
           onPress={() => choose('customer', 'Customer')}
         />
-        <InputRow
-          label="Requirements"
-          placeholder="Please Enter.."
-          multiline
-          value={booking.requirements}
-          onChange={(requirements) => change({ requirements })}
-        />
+        <InputRow label="Requirements" placeholder="Please Enter.." multiline {...field('requirements')} />
       </Card>
       <Card>
         <DateRow
           label="Select date(DD/MM/YYYY) of your appointment"
           placeholder="YYYY/MM/DD"
           error={showsErrors && !booking.day ? 'Choose a date' : undefined}
-          value={booking.day}
-          onChange={(day) => change({ day })}
+          {...field('day')}
         />
         <DateRow
           label="Select time of your appointment"
           mode="time"
           placeholder="hh:mm A"
           error={showsErrors && !booking.time ? 'Choose a time' : undefined}
-          value={booking.time}
-          onChange={(time) => change({ time })}
+          {...field('time')}
         />
         <SlotGrid time={booking.time} onChange={(time) => change({ time })} />
       </Card>

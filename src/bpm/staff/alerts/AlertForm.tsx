@@ -11,7 +11,7 @@ const toasts = { done: 'Alert Raised Successfully!', failed: 'Failed to raise Al
 
 /** Defines one of the company's alerts. */
 export function AlertForm() {
-  const { values, change, mandatory, submitButton } = useClosingForm({
+  const { values, change, field, mandatory, submitButton } = useClosingForm({
     empty: emptyAlert,
     missing: ({ name, code }) => ({ name: !name.trim(), code: !code.trim() }),
     save: (alert) => perform('insert_bpm_alerts', alertDefinition(alert), toasts),
@@ -20,39 +20,12 @@ export function AlertForm() {
   return (
     <Screen title="User Alert" scroll footer={<Button {...submitButton} />}>
       <Card>
-        <InputRow
-          label="Alert Name"
-          placeholder="Please Enter"
-          {...mandatory('name')}
-          value={values.name}
-          onChange={(name) => change({ name })}
-        />
-        <InputRow
-          label="Alert Code"
-          placeholder="Please Enter"
-          {...mandatory('code')}
-          value={values.code}
-          onChange={(code) => change({ code })}
-        />
-        <DateRow
-          label="Active From"
-          placeholder="YYYY/MM/DD"
-          value={values.from}
-          onChange={(from) => change({ from })}
-        />
-        <DateRow label="Active To" placeholder="YYYY/MM/DD" value={values.to} onChange={(to) => change({ to })} />
-        <ChoiceRow
-          label="Result Type"
-          picker="BPMAlertCommonList"
-          value={values.resultType}
-          onChange={(resultType) => change({ resultType })}
-        />
-        <ChoiceRow
-          label="Frequency"
-          picker="BPMAlertCommonList"
-          value={values.frequency}
-          onChange={(frequency) => change({ frequency })}
-        />
+        <InputRow label="Alert Name" placeholder="Please Enter" {...mandatory('name')} {...field('name')} />
+        <InputRow label="Alert Code" placeholder="Please Enter" {...mandatory('code')} {...field('code')} />
+        <DateRow label="Active From" placeholder="YYYY/MM/DD" {...field('from')} />
+        <DateRow label="Active To" placeholder="YYYY/MM/DD" {...field('to')} />
+        <ChoiceRow label="Result Type" picker="BPMAlertCommonList" {...field('resultType')} />
+        <ChoiceRow label="Frequency" picker="BPMAlertCommonList" {...field('frequency')} />
         <InputRow
           label="Display Order"
           placeholder="0"
@@ -60,7 +33,7 @@ export function AlertForm() {
           value={values.displayOrder}
           onChange={(text) => change({ displayOrder: text.replace(/\D/g, '') })}
         />
-        <SwitchRow label="Is Active" value={values.isActive} onChange={(isActive) => change({ isActive })} />
+        <SwitchRow label="Is Active" {...field('isActive')} />
       </Card>
     </Screen>
   );

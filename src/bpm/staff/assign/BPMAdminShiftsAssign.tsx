@@ -1,5 +1,4 @@
 import { useNavigation } from '@react-navigation/native';
-import { useState } from 'react';
 import { RetryBanner } from '@/core/backend/RetryBanner';
 import { post } from '@/core/backend/requests';
 import { listUnder } from '@/core/backend/responses';
@@ -8,6 +7,7 @@ import { useSubmit } from '@/core/backend/useSubmit';
 import { last30Days } from '@/core/filters/listFilters';
 import { InputRow } from '@/core/forms/FormRows';
 import { SelectPicker } from '@/core/forms/SelectPicker';
+import { useFormValues } from '@/core/forms/useFormValues';
 import { Screen } from '@/core/frame/Screen';
 import { ScreenHeader } from '@/core/frame/ScreenHeader';
 import { Panel } from '@/core/modals/Panel';
@@ -43,8 +43,7 @@ const loadShifts = () =>
 export function BPMAdminShiftsAssign({ selectedIdsArray = [], flag = '', nameOf, closeF, panel }: AssignProps) {
   const navigation = useNavigation();
   const shifts = useRequest(loadShifts);
-  const [form, setForm] = useState<AssignmentForm>({ dates: {}, times: {}, comments: '' });
-  const change = (values: Partial<AssignmentForm>) => setForm((before) => ({ ...before, ...values }));
+  const { values: form, change, field } = useFormValues<AssignmentForm>({ dates: {}, times: {}, comments: '' });
   const targets = realTargets(selectedIdsArray).map((id) => ({ id, name: nameOf?.(id) || 'Team member' }));
   const { assignees, assign } = useAssignments(targets, flag);
   const { busy, submit } = useSubmit();
@@ -69,17 +68,10 @@ export function BPMAdminShiftsAssign({ selectedIdsArray = [], flag = '', nameOf,
         selectedId={form.shiftGuid}
         itemSelectCallBackF={(guid) => change({ shiftGuid: guid === placeholder.guid_id ? undefined : guid })}
       />
-      <SpanRow name="Date Range" showsName mode="date" value={form.dates} onChange={(dates) => change({ dates })} />
-      <SpanRow name="Time Range" showsName value={form.times} onChange={(times) => change({ times })} />
+      <SpanRow name="Date Range" showsName mode="date" {...field('dates')} />
+      <SpanRow name="Time Range" showsName {...field('times')} />
       {shift && isDayOff(shift.name) ? (
-        <InputRow
-          label="Reason"
-          placeholder="Please Enter"
-          multiline
-          lines={3}
-          value={form.comments}
-          onChange={(comments) => change({ comments })}
-        />
+        <InputRow label="Reason" placeholder="Please Enter" multiline lines={3} {...field('comments')} />
       ) : null}
       <Targets targets={assignees} />
     </>

@@ -18,7 +18,7 @@ const send = ({ subject, content, isRead, user, type }: NotifyMessage) =>
 
 /** Sends a message to one user's alerts. */
 export function NotifyForm() {
-  const { values, change, mandatory, submitButton } = useClosingForm<NotifyMessage>({
+  const { field, mandatory, submitButton } = useClosingForm<NotifyMessage>({
     empty: { subject: '', content: '', isRead: false },
     missing: ({ subject, user }) => ({ subject: subject === '', user: !user || user.id <= 0 }),
     save: send,
@@ -27,33 +27,11 @@ export function NotifyForm() {
   return (
     <Screen title="Notify" scroll footer={<Button {...submitButton} />}>
       <Card>
-        <InputRow
-          label="Subject"
-          placeholder="Please Enter"
-          {...mandatory('subject')}
-          value={values.subject}
-          onChange={(subject) => change({ subject })}
-        />
-        <InputRow
-          label="Content"
-          placeholder="Please Enter"
-          value={values.content}
-          onChange={(content) => change({ content })}
-        />
-        <ChoiceRow
-          label="User"
-          picker="BPMAdminNotifyCommonList"
-          {...mandatory('user')}
-          value={values.user}
-          onChange={(user) => change({ user })}
-        />
-        <ChoiceRow
-          label="Message Type"
-          picker="BPMAdminNotifyCommonList"
-          value={values.type}
-          onChange={(type) => change({ type })}
-        />
-        <SwitchRow label="Is Read" value={values.isRead} onChange={(isRead) => change({ isRead })} />
+        <InputRow label="Subject" placeholder="Please Enter" {...mandatory('subject')} {...field('subject')} />
+        <InputRow label="Content" placeholder="Please Enter" {...field('content')} />
+        <ChoiceRow label="User" picker="BPMAdminNotifyCommonList" {...mandatory('user')} {...field('user')} />
+        <ChoiceRow label="Message Type" picker="BPMAdminNotifyCommonList" {...field('type')} />
+        <SwitchRow label="Is Read" {...field('isRead')} />
       </Card>
     </Screen>
   );

@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { View } from 'react-native';
 import { useSubmit } from '@/core/backend/useSubmit';
 import { perform } from '@/core/backend/write';
@@ -6,6 +5,7 @@ import { FormField } from '@/core/forms/FormField';
 import { InputRow } from '@/core/forms/FormRows';
 import { Option } from '@/core/forms/Option';
 import { RadioRow } from '@/core/forms/RadioRow';
+import { useFormValues } from '@/core/forms/useFormValues';
 import { Screen } from '@/core/frame/Screen';
 import { toggled } from '@/core/values/toggled';
 import { Button } from '@/core/widgets/Button';
@@ -17,52 +17,29 @@ import { emptyShift, type NewShift, shiftBody } from './newShift';
 
 /** Defines a shift. It keeps its values after saving, and leaves validation to the backend. */
 export function ShiftForm() {
-  const [shift, setShift] = useState(emptyShift);
+  const { values: shift, change, field } = useFormValues(emptyShift);
   const { busy, submit } = useSubmit();
-  const change = (values: Partial<NewShift>) => setShift((before) => ({ ...before, ...values }));
   const save = () => perform('shift_insert', shiftBody(shift), { done: 'Submit Success!' });
 
   return (
     <Screen title="Add Shift" scroll footer={<Button title="Submit" busy={busy} onPress={() => submit(save)} />}>
       <Card>
-        <InputRow
-          label="Shift Name"
-          placeholder="Please Enter"
-          value={shift.name}
-          onChange={(name) => change({ name })}
-        />
-        <ChoiceRow
-          label="Time Zone"
-          picker="BPMAdminShiftsCommonList"
-          flag="TimeZone"
-          value={shift.timeZone}
-          onChange={(timeZone) => change({ timeZone })}
-        />
+        <InputRow label="Shift Name" placeholder="Please Enter" {...field('name')} />
+        <ChoiceRow label="Time Zone" picker="BPMAdminShiftsCommonList" flag="TimeZone" {...field('timeZone')} />
       </Card>
       <Card>
         <RadioRow
           label="Shift hours"
           direction="column"
           options={[hoursKind.different, hoursKind.same]}
-          value={shift.hoursKindId}
-          onChange={(hoursKindId) => change({ hoursKindId })}
+          {...field('hoursKindId')}
         />
-        {shift.hoursKindId === hoursKind.same.id ? (
-          <SpanRow name="Shift hours" value={shift.sameHours} onChange={(sameHours) => change({ sameHours })} />
-        ) : null}
+        {shift.hoursKindId === hoursKind.same.id ? <SpanRow name="Shift hours" {...field('sameHours')} /> : null}
         {shift.hoursKindId === hoursKind.different.id ? <Days shift={shift} onChange={change} /> : null}
       </Card>
       <Card>
-        <ChoiceRow
-          label="Break hours"
-          picker="BPMAdminShiftsCommonList"
-          flag="BreakType"
-          value={shift.breakType}
-          onChange={(breakType) => change({ breakType })}
-        />
-        {shift.breakType.id === breakKind.same.id ? (
-          <SpanRow name="Break hours" value={shift.breakHours} onChange={(breakHours) => change({ breakHours })} />
-        ) : null}
+        <ChoiceRow label="Break hours" picker="BPMAdminShiftsCommonList" flag="BreakType" {...field('breakType')} />
+        {shift.breakType.id === breakKind.same.id ? <SpanRow name="Break hours" {...field('breakHours')} /> : null}
       </Card>
     </Screen>
   );

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { useRequest } from '@/core/backend/useRequest';
 import { useSubmit } from '@/core/backend/useSubmit';
 import { perform, write } from '@/core/backend/write';
+import { useFormValues } from '@/core/forms/useFormValues';
 import { currentUser } from '@/core/session/session';
 import { toast } from '@/platform/feedback';
 import { needsSignature } from './controls';
@@ -14,10 +15,8 @@ export function useTicketUpdate(guid: string, view: Ticket['view']) {
   // Part of the argument, so that an outdated ticket is dropped even when its reload fails.
   const [revision, setRevision] = useState(0);
   const request = useRequest((ref) => loadTicket(ref), { guid, view, revision });
-  const [edits, setEdits] = useState<Partial<Draft>>({});
+  const { values: edits, setValues: setEdits, change: edit } = useFormValues<Partial<Draft>>({});
   const { busy, submit } = useSubmit();
-
-  const edit = (changes: Partial<Draft>) => setEdits((before) => ({ ...before, ...changes }));
 
   /** Resolves with whether the update may go on. */
   async function saveSignature(ticket: Ticket, { newSignature, savedSignature }: Draft) {

@@ -1,6 +1,6 @@
-import { useState } from 'react';
 import { useSubmit } from '@/core/backend/useSubmit';
 import { InputRow } from '@/core/forms/FormRows';
+import { useFormValues } from '@/core/forms/useFormValues';
 import { Panel } from '@/core/modals/Panel';
 import { Button } from '@/core/widgets/Button';
 import { Card } from '@/core/widgets/Card';
@@ -20,13 +20,8 @@ interface AddToMasterProps {
 
 /** Describes the new SKU that replaces a requested material. It is open while it is mounted. */
 export function AddToMaster({ options, onSubmit, onClose }: AddToMasterProps) {
-  const [draft, setDraft] = useState(blank);
+  const { values: draft, field } = useFormValues(blank);
   const { busy, submit } = useSubmit();
-
-  const field = <Name extends keyof MasterDraft>(name: Name) => ({
-    value: draft[name],
-    onChange: (value: MasterDraft[Name]) => setDraft((before) => ({ ...before, [name]: value })),
-  });
 
   const save = () => submit(() => onSubmit(draft));
 

@@ -2,6 +2,7 @@ import { type ReactNode, useState } from 'react';
 import { useSubmit } from '@/core/backend/useSubmit';
 import { InputRow, type InputRowProps, PickRow } from '@/core/forms/FormRows';
 import { SelectPicker } from '@/core/forms/SelectPicker';
+import { useFormValues } from '@/core/forms/useFormValues';
 import { Panel, type PanelProps } from '@/core/modals/Panel';
 import type { Choice } from '@/core/navigation/routeTypes';
 import { Button } from '@/core/widgets/Button';
@@ -41,10 +42,9 @@ export function AddMaterialForm({
   children,
   ...panel
 }: AddMaterialFormProps) {
-  const [draft, setDraft] = useState(() => blankDraft(tabs?.kind));
+  const { values: draft, setValues: setDraft, change, field } = useFormValues(() => blankDraft(tabs?.kind));
   const [isSearching, setSearching] = useState(false);
   const { busy, submit } = useSubmit();
-  const change = (values: Partial<MaterialDraft>) => setDraft((before) => ({ ...before, ...values }));
   const { kind, category, sku } = draft;
 
   const search = () => setSearching(true);
@@ -70,14 +70,7 @@ export function AddMaterialForm({
       ) : null}
       <Card>
         {kind === 'new' ? (
-          <InputRow
-            label="Material Details"
-            placeholder={placeholder}
-            multiline
-            lines={3}
-            value={draft.details}
-            onChange={(details) => change({ details })}
-          />
+          <InputRow label="Material Details" placeholder={placeholder} multiline lines={3} {...field('details')} />
         ) : (
           <>
             <OptionRow
@@ -88,13 +81,11 @@ export function AddMaterialForm({
             />
             <PickRow label="SKU" placeholder={placeholder} icon="search" value={sku.email} onPress={searchInCategory} />
             <PickRow label="SKU Name" placeholder={placeholder} icon="search" value={sku.name} onPress={search} />
-            {showsAvailable ? (
-              <QuantityRow label="Available" value={draft.available} onChange={(available) => change({ available })} />
-            ) : null}
+            {showsAvailable ? <QuantityRow label="Available" {...field('available')} /> : null}
           </>
         )}
-        <QuantityRow label="Required" value={draft.required} onChange={(required) => change({ required })} />
-        <OptionRow label="UOM" options={options.units} value={draft.unit} onChange={(unit) => change({ unit })} />
+        <QuantityRow label="Required" {...field('required')} />
+        <OptionRow label="UOM" options={options.units} {...field('unit')} />
       </Card>
       {isSearching ? (
         <SkuSearch

@@ -1,8 +1,9 @@
-import { useRef, useState } from 'react';
+import { useRef } from 'react';
 import type { ScrollView } from 'react-native';
 import { EnumTypes } from '@/core/constants/enums';
 import { PhotoStrip } from '@/core/files/PhotoStrip';
 import { DateRow, InputRow } from '@/core/forms/FormRows';
+import { useFormValues } from '@/core/forms/useFormValues';
 import { HeaderButton } from '@/core/frame/HeaderButton';
 import { Screen } from '@/core/frame/Screen';
 import type { ScreenProps } from '@/core/navigation/navigation';
@@ -10,23 +11,18 @@ import { useLeave } from '@/core/navigation/useLeave';
 import { currentUser } from '@/core/session/session';
 import { Button } from '@/core/widgets/Button';
 import { Card } from '@/core/widgets/Card';
-import { blankJobCard, type JobCardDraft, jobCardRequest } from './jobCard';
+import { blankJobCard, jobCardRequest } from './jobCard';
 import { useRaise } from './useRaise';
 
 const toasts = { done: 'Jobwork created successfully!', failed: 'Failed to create jobwork!' };
 
 /** Records a piece of work for a customer, such as an alteration. */
 export function AddJobCard({ navigation }: ScreenProps<'BPMAddJobCard'>) {
-  const [card, setCard] = useState(blankJobCard);
+  const { values: card, field } = useFormValues(blankJobCard);
   const raise = useRaise({ title: !card.title.trim(), phone: !card.phone.trim() }, toasts);
   const leave = useLeave(navigation);
   const page = useRef<ScrollView>(null);
 
-  const change = (values: Partial<JobCardDraft>) => setCard((before) => ({ ...before, ...values }));
-  const bound = (field: Exclude<keyof JobCardDraft, 'dateTime'>) => ({
-    value: card[field],
-    onChange: (text: string) => change({ [field]: text }),
-  });
   const save = () =>
     raise.validate() ? raise.send(jobCardRequest(card, currentUser()), leave) : page.current?.scrollTo({ y: 0 });
   const openList = () =>
@@ -41,25 +37,19 @@ export function AddJobCard({ navigation }: ScreenProps<'BPMAddJobCard'>) {
       scrollRef={page}
     >
       <Card>
-        <InputRow label="Title" placeholder="Enter Title" required error={raise.errorOf('title')} {...bound('title')} />
-        <InputRow label="Customer Name" placeholder="Enter Name" autoCapitalize="words" {...bound('name')} />
+        <InputRow label="Title" placeholder="Enter Title" required error={raise.errorOf('title')} {...field('title')} />
+        <InputRow label="Customer Name" placeholder="Enter Name" autoCapitalize="words" {...field('name')} />
         <InputRow
           label="Phone"
           placeholder="Enter Phone No."
           inputMode="tel"
           required
           error={raise.errorOf('phone')}
-          {...bound('phone')}
+          {...field('phone')}
         />
-        <InputRow label="Email" placeholder="Enter mail" inputMode="email" autoCapitalize="none" {...bound('email')} />
-        <DateRow
-          label="Target Date & Time"
-          placeholder="YYYY/MM/DD hh:mm A"
-          mode="datetime"
-          value={card.dateTime}
-          onChange={(dateTime) => change({ dateTime })}
-        />
-        <InputRow label="Description" multiline {...bound('comments')} />
+        <InputRow label="Email" placeholder="Enter mail" inputMode="email" autoCapitalize="none" {...field('email')} />
+        <DateRow label="Target Date & Time" placeholder="YYYY/MM/DD hh:mm A" mode="datetime" {...field('dateTime')} />
+        <InputRow label="Description" multiline {...field('comments')} />
         <PhotoStrip label="Attachments" photos={raise.attachments.photos} onAdd={raise.attachments.onAdd} />
       </Card>
     </Screen>

@@ -1,5 +1,5 @@
 import { StackActions } from '@react-navigation/native';
-import { useRef, useState } from 'react';
+import { useRef } from 'react';
 import type { ScrollView } from 'react-native';
 import { DynamicFields, loadForm } from '@/bpm/dynamicForm/public';
 import { success } from '@/core/backend/result';
@@ -7,6 +7,7 @@ import { useRequest } from '@/core/backend/useRequest';
 import { EnumTypes } from '@/core/constants/enums';
 import { PhotoStrip } from '@/core/files/PhotoStrip';
 import { InputRow, SwitchRow } from '@/core/forms/FormRows';
+import { useFormValues } from '@/core/forms/useFormValues';
 import { HeaderButton } from '@/core/frame/HeaderButton';
 import { Screen } from '@/core/frame/Screen';
 import { LoadingModal } from '@/core/modals/LoadingModal';
@@ -19,15 +20,7 @@ import { useMaterialOptions } from '../materials/useMaterialOptions';
 import { PickerRow } from '../PickerRow';
 import { loadStores } from '../pickers';
 import { StationeryItems } from './StationeryItems';
-import {
-  blankTicket,
-  type GroupRow,
-  isStationery,
-  missingIn,
-  type TicketDraft,
-  ticketRaiseRequest,
-  withGroup,
-} from './ticketDraft';
+import { blankTicket, type GroupRow, isStationery, missingIn, ticketRaiseRequest, withGroup } from './ticketDraft';
 import { type CreatedTicket, useRaise } from './useRaise';
 
 const toasts = { done: 'Ticket Raised Successfully!', failed: 'Failed to raise ticket!' };
@@ -35,7 +28,7 @@ const toasts = { done: 'Ticket Raised Successfully!', failed: 'Failed to raise t
 /** Raises a maintenance ticket or a stationery request; the chosen group decides which. */
 export function AddTicket({ navigation, route }: ScreenProps<'BPMAddTicket'>) {
   const { ticketViewType = '' } = route.params ?? {};
-  const [entered, setEntered] = useState(blankTicket);
+  const { values: entered, setValues: setEntered, change } = useFormValues(blankTicket);
   const stores = useRequest(loadFirstStores).data ?? [];
   const groupForm = useRequest(loadGroupForm, entered.group, { enabled: Boolean(entered.group) });
   const options = useMaterialOptions();
@@ -46,7 +39,6 @@ export function AddTicket({ navigation, route }: ScreenProps<'BPMAddTicket'>) {
   const { store, group, subCategory, type, form, priority } = draft;
   const missing = missingIn(draft, showsStores);
   const raise = useRaise(missing, toasts);
-  const change = (values: Partial<TicketDraft>) => setEntered((before) => ({ ...before, ...values }));
 
   const showConfirmation = (dataSource: CreatedTicket) =>
     navigation.dispatch({

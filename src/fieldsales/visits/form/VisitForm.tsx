@@ -1,7 +1,7 @@
-import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSubmit } from '@/core/backend/useSubmit';
 import { DateRow, InputRow, PickRow, SwitchRow } from '@/core/forms/FormRows';
+import { useFormValues } from '@/core/forms/useFormValues';
 import { Screen } from '@/core/frame/Screen';
 import type { ScreenProps } from '@/core/navigation/navigation';
 import { pick } from '@/core/navigation/pick';
@@ -13,7 +13,7 @@ import { Text } from '@/core/widgets/Text';
 import { tell } from '@/platform/feedback';
 import type { CodedRow, PickerFlag } from '../../picker/sources';
 import { entry, saveRecord } from '../record';
-import { type Entry, openingPlan, type VisitPlan, visitBody, withClient } from './visitPlan';
+import { type Entry, openingPlan, visitBody, withClient } from './visitPlan';
 
 const toasts = { done: 'Visit added successfully!!', failed: 'Failed to add Visit' };
 const dateAndTime = { mode: 'datetime', placeholder: 'YYYY/MM/DD hh:mm:ss A' } as const;
@@ -21,14 +21,9 @@ const dateAndTime = { mode: 'datetime', placeholder: 'YYYY/MM/DD hh:mm:ss A' } a
 /** Plans a client visit. After saving, it starts over empty for the next one. */
 export function VisitForm({ navigation, route }: ScreenProps<'FieldSalesVisitAndAttendanceAdd'>) {
   const { UserId } = useUser();
-  const [plan, setPlan] = useState(() => openingPlan(route.params));
+  const { values: plan, setValues: setPlan, change, field } = useFormValues(() => openingPlan(route.params));
   const { purpose, client, location, isRange } = plan;
   const { busy, submit } = useSubmit();
-  const change = (fields: Partial<VisitPlan>) => setPlan((before) => ({ ...before, ...fields }));
-  const bind = (key: 'purpose' | 'client' | 'location') => ({
-    value: plan[key],
-    onChange: (value: Entry) => change({ [key]: value }),
-  });
 
   const pickFrom = (flag: PickerFlag, { id }: Entry, partnerId?: number) =>
     pick<CodedRow>(navigation, 'FieldSalesCommonList', { flag, current: id, partnerId });
@@ -57,9 +52,9 @@ export function VisitForm({ navigation, route }: ScreenProps<'FieldSalesVisitAnd
   return (
     <Screen title="Visit" scroll footer={<Button title="Submit" busy={busy} onPress={() => submit(save)} />}>
       <Card>
-        <EntryRow label="Purpose" placeholder="purpose..." {...bind('purpose')} onPick={pickPurpose} />
-        <EntryRow label="Client" placeholder="partner..." {...bind('client')} onPick={pickClient} />
-        <EntryRow label="Location" placeholder="location..." {...bind('location')} onPick={pickLocation} />
+        <EntryRow label="Purpose" placeholder="purpose..." {...field('purpose')} onPick={pickPurpose} />
+        <EntryRow label="Client" placeholder="partner..." {...field('client')} onPick={pickClient} />
+        <EntryRow label="Location" placeholder="location..." {...field('location')} onPick={pickLocation} />
         <View style={styles.group}>
           <SwitchRow
             label="Date"
@@ -68,26 +63,15 @@ export function VisitForm({ navigation, route }: ScreenProps<'FieldSalesVisitAnd
             value={isRange}
             onChange={(on) => change({ isRange: on })}
           />
-          <DateRow
-            {...dateAndTime}
-            name={isRange ? 'From' : 'Date'}
-            value={plan.from}
-            onChange={(from) => change({ from })}
-          />
+          <DateRow {...dateAndTime} name={isRange ? 'From' : 'Date'} {...field('from')} />
           {isRange ? (
             <>
               <Text tone="soft">to</Text>
-              <DateRow {...dateAndTime} name="To" value={plan.to} onChange={(to) => change({ to })} />
+              <DateRow {...dateAndTime} name="To" {...field('to')} />
             </>
           ) : null}
         </View>
-        <InputRow
-          label="Comments"
-          placeholder="Comments..."
-          multiline
-          value={plan.comments}
-          onChange={(comments) => change({ comments })}
-        />
+        <InputRow label="Comments" placeholder="Comments..." multiline {...field('comments')} />
       </Card>
     </Screen>
   );

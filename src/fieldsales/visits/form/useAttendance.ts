@@ -1,12 +1,12 @@
-import { useState } from 'react';
 import { dataOr, isSuccess } from '@/core/backend/result';
 import { useSubmit } from '@/core/backend/useSubmit';
+import { useFormValues } from '@/core/forms/useFormValues';
 import { useUser } from '@/core/session/session';
 import { readDate } from '@/core/values/dates';
 import { toast } from '@/platform/feedback';
 import { requirePosition } from '../../position';
 import { loadCurrentAttendance, loadRecord, saveRecord, timeStamp } from '../record';
-import { type Attendance, blankAttendance, checkInBody, checkOutBody, withRecord } from './attendance';
+import { blankAttendance, checkInBody, checkOutBody, withRecord } from './attendance';
 import { useTrack } from './useTrack';
 
 const toasts = { done: 'Attendance added successfully!!', failed: 'Failed to add Attendance' };
@@ -14,9 +14,12 @@ const toasts = { done: 'Attendance added successfully!!', failed: 'Failed to add
 /** One attendance, from the empty form to the check-out, with its track. */
 export function useAttendance() {
   const { UserId, UserName } = useUser();
-  const [attendance, setAttendance] = useState(() => blankAttendance({ id: UserId, name: UserName }));
+  const {
+    values: attendance,
+    setValues: setAttendance,
+    change,
+  } = useFormValues(() => blankAttendance({ id: UserId, name: UserName }));
   const { busy, submit } = useSubmit();
-  const change = (fields: Partial<Attendance>) => setAttendance((before) => ({ ...before, ...fields }));
 
   /** Resolves with the attendance as far as it could be loaded. */
   async function reload(knownGuid?: string) {
