@@ -13,6 +13,7 @@ import { useSession } from '@/core/session/session';
 import { useB2BVariables } from '@/core/session/variables';
 import { colors, space } from '@/core/theme';
 import { Button } from '@/core/widgets/Button';
+import { ButtonRow } from '@/core/widgets/ButtonRow';
 import { IconButton } from '@/core/widgets/IconButton';
 import { Message } from '@/core/widgets/Message';
 import { Text } from '@/core/widgets/Text';
@@ -77,11 +78,7 @@ export function SalesCart({ navigation }: ScreenProps<'SalesCart'>) {
     >
       {cart ? (
         <>
-          {bag.message ? (
-            <View style={styles.banner}>
-              <RetryBanner message={bag.message} onRetry={bag.reload} />
-            </View>
-          ) : null}
+          <RetryBanner inset message={bag.message} onRetry={bag.reload} />
           <FlashList
             {...pull}
             data={cart.shoppingItems}
@@ -126,22 +123,21 @@ type TotalBarProps = { cart: WebCart; currency: string; isUpdating: boolean; has
 function TotalBar({ cart, currency, isUpdating, hasFailed }: TotalBarProps) {
   const { total_items, total_amount, total_quantity, delivery_charges } = cart;
   return (
-    <View style={styles.bar}>
-      <View style={styles.half}>
+    <ButtonRow style={styles.bar}>
+      <View>
         <Text variant="caption" tone="soft">
           TOTAL
         </Text>
         <Text variant="figure">{`${currency}${total_amount}`}</Text>
       </View>
-      <View style={styles.half}>
-        <Button
-          title="CHECK OUT"
-          busy={isUpdating}
-          disabled={hasFailed}
-          onPress={() => go('CheckOut', { total_items, total_amount, total_quantity, delivery_charges })}
-        />
-      </View>
-    </View>
+
+      <Button
+        title="CHECK OUT"
+        busy={isUpdating}
+        disabled={hasFailed}
+        onPress={() => go('CheckOut', { total_items, total_amount, total_quantity, delivery_charges })}
+      />
+    </ButtonRow>
   );
 }
 
@@ -165,9 +161,7 @@ function EmptyBag({ onContinue }: { onContinue: () => void }) {
 }
 
 const styles = StyleSheet.create({
-  banner: { paddingHorizontal: space(4), paddingTop: space(3) },
   lines: { paddingVertical: space(2) },
-  bar: { flexDirection: 'row', alignItems: 'center', gap: space(3) },
-  half: { flex: 1 },
+  bar: { alignItems: 'center' },
   buttons: { gap: space(2), padding: space(4) },
 });

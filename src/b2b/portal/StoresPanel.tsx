@@ -2,12 +2,9 @@ import { View } from 'react-native';
 import { LoadingOrError } from '@/core/backend/LoadingOrError';
 import type { RequestState } from '@/core/backend/useRequest';
 import { Option } from '@/core/forms/Option';
-import { ScreenHeader } from '@/core/frame/ScreenHeader';
 import { Panel } from '@/core/modals/Panel';
 import { useB2BVariables } from '@/core/session/variables';
-import { colors } from '@/core/theme';
 import { Card } from '@/core/widgets/Card';
-import { IconButton } from '@/core/widgets/IconButton';
 import { Message } from '@/core/widgets/Message';
 import { chooseStore, noStoresMessage, type PortalStore } from './portal';
 
@@ -20,16 +17,9 @@ interface StoresPanelProps {
 /** Chooses the store whose stock the shop shows and orders from. */
 export function StoresPanel({ visible, stores, onClose }: StoresPanelProps) {
   const current = useB2BVariables((b2b) => b2b.StoreId);
-  const close = <IconButton icon="close" label="Close" size={28} color={colors.onBrand} onPress={onClose} />;
 
   return (
-    <Panel
-      visible={visible}
-      onClose={onClose}
-      title="Stores"
-      header={<ScreenHeader title="Stores" left={close} />}
-      scroll
-    >
+    <Panel visible={visible} onClose={onClose} title="Stores" hasCloseButton scroll>
       {stores.data?.length ? (
         <Card>
           <View role="radiogroup" aria-label="Stores">

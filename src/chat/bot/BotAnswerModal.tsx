@@ -4,10 +4,8 @@ import { LoadingOrError } from '@/core/backend/LoadingOrError';
 import { useRequest } from '@/core/backend/useRequest';
 import { ChartWebView } from '@/core/charts/ChartWebView';
 import { ChartStructures } from '@/core/charts/charts';
-import { ScreenHeader } from '@/core/frame/ScreenHeader';
 import { Panel } from '@/core/modals/Panel';
 import { colors, space } from '@/core/theme';
-import { IconButton } from '@/core/widgets/IconButton';
 import { PdfPages } from '@/platform/files/pdfPages';
 import { heightToDp, widthToDp } from '../screenSize';
 import { type CardType, cardTitles } from './botMessages';
@@ -52,17 +50,7 @@ export function BotAnswerModal({ onRef, modalVisible = false, goBackHandlerBack 
   );
 
   return (
-    <Panel
-      visible={modalVisible || request !== undefined}
-      title={title}
-      onClose={close}
-      header={
-        <ScreenHeader
-          title={title}
-          left={<IconButton icon="close" label="Close" size={28} color={colors.onBrand} onPress={close} />}
-        />
-      }
-    >
+    <Panel visible={modalVisible || request !== undefined} title={title} onClose={close} hasCloseButton>
       {request?.flag === 'pdf' ? <PdfPages uri={request.pdfData.url} /> : request && chart}
     </Panel>
   );

@@ -48,11 +48,7 @@ function Conversation({ conversation, onLeave }: ConversationProps) {
       <Button kind="text" title="Load earlier messages" busy={chat.isLoadingEarlier} onPress={chat.loadEarlier} />
     </View>
   );
-  const failure = (
-    <View style={styles.failure}>
-      <RetryBanner message={chat.error} onRetry={chat.retry} />
-    </View>
-  );
+  const failure = <RetryBanner inset message={chat.error} onRetry={chat.retry} />;
   const empty =
     chat.stage === 'settled' && !chat.error ? (
       <Message icon="chatbubbles-outline" text="No messages yet" />
@@ -122,7 +118,6 @@ const styles = StyleSheet.create({
   name: { flex: 1, marginLeft: space(1) },
   call: { paddingHorizontal: space(2) },
   earlier: { alignItems: 'center', paddingTop: space(2) },
-  failure: { paddingHorizontal: space(3), paddingBottom: space(3) },
   camera: { width: touch.min, height: touch.min, alignItems: 'center', justifyContent: 'center' },
 });
 

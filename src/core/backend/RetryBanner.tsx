@@ -3,11 +3,18 @@ import { colors, radius, space } from '@/core/theme';
 import { Button } from '@/core/widgets/Button';
 import { Text } from '@/core/widgets/Text';
 
+interface RetryBannerProps {
+  message: string;
+  onRetry: () => void;
+  /** Adds a margin, for a page without padding of its own. */
+  inset?: boolean;
+}
+
 /** A failed load on a screen that stays usable without it. Renders nothing without a message. */
-export function RetryBanner({ message, onRetry }: { message: string; onRetry: () => void }) {
+export function RetryBanner({ message, onRetry, inset }: RetryBannerProps) {
   if (!message) return null;
   return (
-    <View style={styles.banner}>
+    <View style={[styles.banner, inset && styles.inset]}>
       <Text role="status" tone="danger" style={styles.message}>
         {message}
       </Text>
@@ -25,5 +32,6 @@ const styles = StyleSheet.create({
     borderRadius: radius.card,
     backgroundColor: colors.dangerSoft,
   },
+  inset: { marginHorizontal: space(4), marginVertical: space(2) },
   message: { flex: 1 },
 });

@@ -1,41 +1,25 @@
 import { BottomTabBarHeightContext } from '@react-navigation/bottom-tabs';
 import { NavigationContext } from '@react-navigation/native';
-import { Children, Fragment, isValidElement, type ReactNode, type Ref, use } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { Fragment, isValidElement, type ReactNode, type Ref, use } from 'react';
+import { RefreshControl, type RefreshControlProps, ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { colors, space } from '@/core/theme';
+import { ButtonRow } from '@/core/widgets/ButtonRow';
 import { AboveKeyboard } from './AboveKeyboard';
 import { ScreenHeader } from './ScreenHeader';
 import type { Slot } from './TopBar';
 
-interface FrameProps {
+interface FrameProps extends Omit<ScreenBodyProps, 'header'> {
   title: string;
   caption?: string;
   left?: Slot;
   right?: Slot;
   /** What the back button does instead of going back. */
   onBack?: () => void;
-  /** The main button, or two side by side; stays above the keyboard. */
-  footer?: ReactNode;
-  /** For forms and details: the content scrolls, with the usual padding. */
-  scroll?: boolean;
-  /** For scrolling to a field that needs attention. */
-  scrollRef?: Ref<ScrollView>;
-  children?: ReactNode;
 }
 
 /** The frame of a screen: header, page, and the main buttons at the bottom. */
-export function Screen({
-  title,
-  caption,
-  left,
-  right,
-  onBack,
-  footer,
-  scroll = false,
-  scrollRef,
-  children,
-}: FrameProps) {
+export function Screen({ title, caption, left, right, onBack, ...body }: FrameProps) {
   const navigation = use(NavigationContext);
   return (
     <ScreenBody
@@ -49,25 +33,26 @@ export function Screen({
           navigation={navigation}
         />
       }
-      footer={footer}
-      scroll={scroll}
-      scrollRef={scrollRef}
-    >
-      {children}
-    </ScreenBody>
+      {...body}
+    />
   );
 }
 
 interface ScreenBodyProps {
   header: ReactNode;
+  /** The main button, or two side by side; stays above the keyboard. */
   footer?: ReactNode;
+  /** For forms and details: the content scrolls, with the usual padding. */
   scroll?: boolean;
+  /** For scrolling to a field that needs attention. */
   scrollRef?: Ref<ScrollView>;
+  /** From `usePullToRefresh`, for a screen that scrolls. */
+  pull?: RefreshControlProps;
   children?: ReactNode;
 }
 
 /** The same frame under a header of another kind, such as the search header. */
-export function ScreenBody({ header, footer, scroll = false, scrollRef, children }: ScreenBodyProps) {
+export function ScreenBody({ header, footer, scroll = false, scrollRef, pull, children }: ScreenBodyProps) {
   const { top } = useSafeAreaInsets();
   const foot = useBottomInset();
   const room = footer ? 0 : foot;
@@ -80,6 +65,7 @@ export function ScreenBody({ header, footer, scroll = false, scrollRef, children
           style={styles.content}
           contentContainerStyle={[styles.scrolled, { paddingBottom: space(4) + room }]}
           keyboardShouldPersistTaps="handled"
+          refreshControl={pull && <RefreshControl {...pull} />}
         >
           {children}
         </ScrollView>
@@ -97,18 +83,13 @@ function useBottomInset() {
   return use(BottomTabBarHeightContext) === undefined ? bottom : 0;
 }
 
-/** The main buttons side by side, in equal parts. */
 function Footer({ children }: { children: ReactNode }) {
   const foot = useBottomInset();
   const buttons =
     isValidElement<{ children?: ReactNode }>(children) && children.type === Fragment
       ? children.props.children
       : children;
-  return (
-    <View style={[styles.footer, { paddingBottom: space(3) + foot }]}>
-      {Children.map(buttons, (button) => (button ? <View style={styles.part}>{button}</View> : null))}
-    </View>
-  );
+  return <ButtonRow style={[styles.footer, { paddingBottom: space(3) + foot }]}>{buttons}</ButtonRow>;
 }
 
 const styles = StyleSheet.create({
@@ -116,13 +97,10 @@ const styles = StyleSheet.create({
   content: { flex: 1 },
   scrolled: { flexGrow: 1, padding: space(4), gap: space(3) },
   footer: {
-    flexDirection: 'row',
-    gap: space(3),
     paddingTop: space(3),
     paddingHorizontal: space(4),
     backgroundColor: colors.card,
     borderTopWidth: StyleSheet.hairlineWidth,
     borderTopColor: colors.line,
   },
-  part: { flex: 1 },
 });

@@ -10,7 +10,7 @@ import { noDataMessage } from './listState';
 import { SearchBox } from './SearchBox';
 import type { PagedRows } from './usePagedList';
 
-interface PagedListProps<Row> {
+export interface PagedListProps<Row> {
   list: PagedRows<Row>;
   renderRow: (row: Row, index: number) => ReactElement | null;
   keyOf?: (row: Row) => string | number;

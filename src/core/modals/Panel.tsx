@@ -6,6 +6,7 @@ import { ScreenBody } from '@/core/frame/Screen';
 import { ScreenHeader } from '@/core/frame/ScreenHeader';
 import type { Slot } from '@/core/frame/TopBar';
 import { colors } from '@/core/theme';
+import { IconButton } from '@/core/widgets/IconButton';
 import { ScreenModal } from './ScreenModal';
 
 export interface PanelProps {
@@ -15,13 +16,28 @@ export interface PanelProps {
   right?: Slot;
   footer?: ReactNode;
   scroll?: boolean;
+  /** The header has a close button in place of the back arrow. */
+  hasCloseButton?: boolean;
   /** Replaces the title bar, for example with a search header. */
   header?: ReactNode;
   children: ReactNode;
 }
 
 /** A full-screen modal with a header; back closes it. */
-export function Panel({ visible, onClose, title, right, footer, scroll, header, children }: PanelProps) {
+export function Panel({
+  visible,
+  onClose,
+  title,
+  right,
+  footer,
+  scroll,
+  hasCloseButton,
+  header,
+  children,
+}: PanelProps) {
+  const left = hasCloseButton && (
+    <IconButton icon="close" label="Close" size={28} color={colors.onBrand} onPress={onClose} />
+  );
   const { top } = useSafeAreaInsets();
   return (
     <ScreenModal animationType="slide" aria-label={title} visible={visible} onRequestClose={onClose}>
@@ -31,7 +47,7 @@ export function Panel({ visible, onClose, title, right, footer, scroll, header, 
           {/* It covers the tab bar of the screen that opens it. */}
           <BottomTabBarHeightContext value={undefined}>
             <ScreenBody
-              header={header ?? <ScreenHeader title={title} right={right} backBtnHandle={onClose} />}
+              header={header ?? <ScreenHeader title={title} left={left} right={right} backBtnHandle={onClose} />}
               footer={footer}
               scroll={scroll}
             >

@@ -6,6 +6,7 @@ import { Panel } from '@/core/modals/Panel';
 import { usePOSVariables } from '@/core/session/variables';
 import { space } from '@/core/theme';
 import { Button } from '@/core/widgets/Button';
+import { ButtonRow } from '@/core/widgets/ButtonRow';
 import { Card } from '@/core/widgets/Card';
 import { Text } from '@/core/widgets/Text';
 import { toast } from '@/platform/feedback';
@@ -105,24 +106,15 @@ export function OtpPanel({
             onChange={setOtp}
             onSubmitEditing={() => submit(verify)}
           />
-          <View style={styles.row}>
-            <View style={styles.part}>
-              <Button
-                kind="outline"
-                title="Resend"
-                tone={highlight(countdown.hasRunOut)}
-                onPress={() => submit(() => send(resendOtp))}
-              />
-            </View>
-            <View style={styles.part}>
-              <Button
-                title="Verify"
-                tone={highlight(!countdown.hasRunOut)}
-                busy={busy}
-                onPress={() => submit(verify)}
-              />
-            </View>
-          </View>
+          <ButtonRow>
+            <Button
+              kind="outline"
+              title="Resend"
+              tone={highlight(countdown.hasRunOut)}
+              onPress={() => submit(() => send(resendOtp))}
+            />
+            <Button title="Verify" tone={highlight(!countdown.hasRunOut)} busy={busy} onPress={() => submit(verify)} />
+          </ButtonRow>
         </Card>
       ) : null}
     </Panel>

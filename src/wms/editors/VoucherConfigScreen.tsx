@@ -99,9 +99,7 @@ function DocumentEditor({
     >
       <Pages editor={editor} form={form} change={change} openPicker={openPicker} attachments={attachments} />
       {header.message ? (
-        <View style={styles.failure}>
-          <RetryBanner message="Saved, but the document could not be reloaded." onRetry={header.reload} />
-        </View>
+        <RetryBanner inset message="Saved, but the document could not be reloaded." onRetry={header.reload} />
       ) : null}
     </Screen>
   );
@@ -144,5 +142,4 @@ const styles = StyleSheet.create({
   },
   page: { padding: space(4), gap: space(3) },
   icons: { flex: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'space-evenly' },
-  failure: { paddingHorizontal: space(4), paddingVertical: space(2) },
 });

@@ -3,8 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { post } from '@/core/backend/requests';
 import { pageOf } from '@/core/backend/responses';
 import { perform } from '@/core/backend/write';
-import { Screen } from '@/core/frame/Screen';
-import { PagedList, ReloadButton } from '@/core/lists/PagedList';
+import { PlainListScreen } from '@/core/lists/PlainListScreen';
 import { countedTitle, usePagedList } from '@/core/lists/usePagedList';
 import { go } from '@/core/navigation/navigation';
 import { colors, radius, shadow, space } from '@/core/theme';
@@ -57,25 +56,20 @@ function Alerts({ view, onChangeView, opensOrders }: AlertsProps) {
   }
 
   return (
-    <Screen
+    <PlainListScreen
       title={countedTitle('Notifications', alerts.total)}
-      right={<ReloadButton list={alerts} color={colors.onBrand} />}
       footer={<Segments options={views} value={view} onChange={onChangeView} />}
-    >
-      <PagedList
-        list={alerts}
-        reloadInHeader
-        keyOf={({ row_id }) => row_id}
-        renderRow={(alert) => (
-          <AlertRow
-            alert={alert}
-            order={opensOrders ? orderOf(alert) : undefined}
-            isUnread={view === 'unread'}
-            onMark={() => mark(alert)}
-          />
-        )}
-      />
-    </Screen>
+      list={alerts}
+      keyOf={({ row_id }) => row_id}
+      renderRow={(alert) => (
+        <AlertRow
+          alert={alert}
+          order={opensOrders ? orderOf(alert) : undefined}
+          isUnread={view === 'unread'}
+          onMark={() => mark(alert)}
+        />
+      )}
+    />
   );
 }
 

@@ -2,13 +2,11 @@ import { StackActions } from '@react-navigation/native';
 import { post } from '@/core/backend/requests';
 import { type PageOf, pageOf } from '@/core/backend/responses';
 import { EnumTypes } from '@/core/constants/enums';
-import { Screen } from '@/core/frame/Screen';
-import { PagedList, ReloadButton } from '@/core/lists/PagedList';
+import { PlainListScreen } from '@/core/lists/PlainListScreen';
 import { RecordRow } from '@/core/lists/RecordRow';
 import { type PageRequest, usePagedList } from '@/core/lists/usePagedList';
 import type { ScreenProps } from '@/core/navigation/navigation';
 import { useReturn } from '@/core/navigation/useReturn';
-import { colors } from '@/core/theme';
 import { categoryTarget, firstLevel, type TaskCategory, taskCategory } from './categories';
 
 /** Pending tasks by department, store, user, region or workflow; each level is the same screen again. */
@@ -23,21 +21,19 @@ export function TaskCategories({ navigation, route }: ScreenProps<'BPMAllBPM'>) 
   };
 
   return (
-    <Screen title={flag} right={<ReloadButton list={categories} color={colors.onBrand} />}>
-      <PagedList
-        list={categories}
-        reloadInHeader
-        renderRow={(row) => (
-          <RecordRow
-            icon="list-outline"
-            title={row.name}
-            lines={[row.task_count === undefined ? 'Pending Tasks : ' : ['Pending Tasks :', row.task_count]]}
-            badge={row.itemCount ? { text: String(row.itemCount), tone: 'danger' } : undefined}
-            onPress={() => open(row)}
-          />
-        )}
-      />
-    </Screen>
+    <PlainListScreen
+      title={flag}
+      list={categories}
+      renderRow={(row) => (
+        <RecordRow
+          icon="list-outline"
+          title={row.name}
+          lines={[row.task_count === undefined ? 'Pending Tasks : ' : ['Pending Tasks :', row.task_count]]}
+          badge={row.itemCount ? { text: String(row.itemCount), tone: 'danger' } : undefined}
+          onPress={() => open(row)}
+        />
+      )}
+    />
   );
 }
 

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { RefreshControl, ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { LoadingOrError } from '@/core/backend/LoadingOrError';
 import { RetryBanner } from '@/core/backend/RetryBanner';
 import { usePullToRefresh } from '@/core/backend/usePullToRefresh';
@@ -65,15 +65,13 @@ export function Insights({ variant = 'store' }: { variant?: Variant }) {
   const hasSummary = placed ? placed.boxes.length > 0 : alerts.isLoading;
 
   return (
-    <Screen title="Insights">
-      <ScrollView contentContainerStyle={styles.page} refreshControl={<RefreshControl {...pull} />}>
-        <View style={styles.top}>
-          {hasSummary ? <Heading title="Summary" caption={rangeText(period)} /> : <InsightsHeading />}
-          <PeriodSheet periods={comparedPeriods} value={chosen} onChange={setChosen} />
-        </View>
-        {hasSummary && (placed ? <AlertSummary {...placed} showCodes={showCodes} /> : <AlertPlaceholder />)}
-        <InsightCards {...insights} reload={reload} period={period} variant={variant} showHeading={hasSummary} />
-      </ScrollView>
+    <Screen title="Insights" scroll pull={pull}>
+      <View style={styles.top}>
+        {hasSummary ? <Heading title="Summary" caption={rangeText(period)} /> : <InsightsHeading />}
+        <PeriodSheet periods={comparedPeriods} value={chosen} onChange={setChosen} />
+      </View>
+      {hasSummary && (placed ? <AlertSummary {...placed} showCodes={showCodes} /> : <AlertPlaceholder />)}
+      <InsightCards {...insights} reload={reload} period={period} variant={variant} showHeading={hasSummary} />
     </Screen>
   );
 }
@@ -109,6 +107,5 @@ function InsightCards({ data, message, reload, period, variant, showHeading }: I
 }
 
 const styles = StyleSheet.create({
-  page: { flexGrow: 1, gap: space(3), padding: space(4) },
   top: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: space(2) },
 });

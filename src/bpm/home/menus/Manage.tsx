@@ -1,10 +1,10 @@
-import { ActivityIndicator, ScrollView, StyleSheet } from 'react-native';
+import { ActivityIndicator } from 'react-native';
 import { RetryBanner } from '@/core/backend/RetryBanner';
 import { useRequest } from '@/core/backend/useRequest';
 import { EnumTypes } from '@/core/constants/enums';
 import { Screen } from '@/core/frame/Screen';
 import { TileGroup, type TileSection } from '@/core/homes/TileGroup';
-import { colors, space } from '@/core/theme';
+import { colors } from '@/core/theme';
 import { Card } from '@/core/widgets/Card';
 import { loadBrandDashboard } from '../dashboard/brandDashboard';
 
@@ -78,22 +78,18 @@ export function Manage() {
   const brand = useRequest(loadBrandDashboard);
 
   return (
-    <Screen title="Manage">
-      <ScrollView contentContainerStyle={styles.cards}>
-        <RetryBanner message={brand.message && "The menu can't be loaded in full right now."} onRetry={brand.reload} />
-        {storeSections.map((section) =>
-          brand.isLoading ? (
-            <Card key={section.title} title={section.title}>
-              <ActivityIndicator color={colors.brand} aria-label="Loading" />
-            </Card>
-          ) : (
-            brand.data && <TileGroup key={section.title} {...section} />
-          ),
-        )}
-        <TileGroup {...binSection} />
-      </ScrollView>
+    <Screen title="Manage" scroll>
+      <RetryBanner message={brand.message && "The menu can't be loaded in full right now."} onRetry={brand.reload} />
+      {storeSections.map((section) =>
+        brand.isLoading ? (
+          <Card key={section.title} title={section.title}>
+            <ActivityIndicator color={colors.brand} aria-label="Loading" />
+          </Card>
+        ) : (
+          brand.data && <TileGroup key={section.title} {...section} />
+        ),
+      )}
+      <TileGroup {...binSection} />
     </Screen>
   );
 }
-
-const styles = StyleSheet.create({ cards: { gap: space(3), padding: space(4) } });

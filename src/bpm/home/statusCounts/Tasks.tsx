@@ -8,6 +8,7 @@ import { openingFilter, upToDate } from '@/core/filters/filters';
 import { HeaderButton } from '@/core/frame/HeaderButton';
 import { Screen } from '@/core/frame/Screen';
 import { noDataMessage } from '@/core/lists/listState';
+import { ListTop } from '@/core/lists/PagedList';
 import { go, openByName, type ScreenProps } from '@/core/navigation/navigation';
 import type { FilterData } from '@/core/navigation/routeTypes';
 import { useUser } from '@/core/session/session';
@@ -55,24 +56,31 @@ export function Tasks({ route }: ScreenProps<'BPMStore'>) {
         />
       }
     >
-      <View style={styles.controls}>
-        <View style={styles.inset}>
-          <Segments options={kinds.map(({ name }) => ({ id: name, name }))} value={chosen} onChange={setChosen} />
-        </View>
-        <View style={[styles.line, styles.inset]}>
-          {user.IsManager ? (
-            <View style={styles.wide}>
-              <Segments
-                options={scopes}
-                value={view.isTeam ? 'team' : 'mine'}
-                onChange={(scope) => change({ isTeam: scope === 'team' })}
+      <ListTop
+        below={
+          <>
+            <View style={styles.inset}>
+              <Segments options={kinds.map(({ name }) => ({ id: name, name }))} value={chosen} onChange={setChosen} />
+            </View>
+            <View style={[styles.line, styles.inset]}>
+              {user.IsManager ? (
+                <View style={styles.wide}>
+                  <Segments
+                    options={scopes}
+                    value={view.isTeam ? 'team' : 'mine'}
+                    onChange={(scope) => change({ isTeam: scope === 'team' })}
+                  />
+                </View>
+              ) : null}
+              <ApprovalToggle
+                isOn={view.isToBeApproved}
+                onPress={() => change({ isToBeApproved: !view.isToBeApproved })}
               />
             </View>
-          ) : null}
-          <ApprovalToggle isOn={view.isToBeApproved} onPress={() => change({ isToBeApproved: !view.isToBeApproved })} />
-        </View>
-        <FilterDataChips filter={view.filter} opening={opening} onChange={applyFilter} />
-      </View>
+            <FilterDataChips filter={view.filter} opening={opening} onChange={applyFilter} />
+          </>
+        }
+      />
       {kind ? <Counts kind={kind} view={view} counts={counts[kind.name]} /> : null}
     </Screen>
   );
@@ -141,13 +149,6 @@ function ApprovalToggle({ isOn, onPress }: { isOn: boolean; onPress: () => void 
 }
 
 const styles = StyleSheet.create({
-  controls: {
-    gap: space(2),
-    paddingVertical: space(3),
-    backgroundColor: colors.card,
-    borderBottomWidth: StyleSheet.hairlineWidth,
-    borderBottomColor: colors.line,
-  },
   line: { flexDirection: 'row', gap: space(2) },
   inset: { paddingHorizontal: space(4) },
   wide: { flex: 1 },

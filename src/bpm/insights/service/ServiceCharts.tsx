@@ -28,11 +28,7 @@ export function ServiceCharts() {
           <ActivityIndicator style={styles.spinner} color={colors.brand} aria-label="Loading" />
         ) : null}
       </View>
-      {hasCharts && request.message ? (
-        <View style={styles.banner}>
-          <RetryBanner message={request.message} onRetry={request.reload} />
-        </View>
-      ) : null}
+      {hasCharts ? <RetryBanner inset message={request.message} onRetry={request.reload} /> : null}
       <ScrollView contentContainerStyle={styles.cards}>
         {hasCharts ? null : <ChartCard data={undefined} {...request} />}
         {charts.map((chart, index) => (
@@ -61,6 +57,5 @@ const styles = StyleSheet.create({
     borderBottomColor: colors.line,
   },
   spinner: { position: 'absolute', right: space(4) },
-  banner: { paddingHorizontal: space(4), paddingVertical: space(2) },
   cards: { gap: space(3), padding: space(4) },
 });

@@ -2,13 +2,11 @@ import { useState } from 'react';
 import { useSubmit } from '@/core/backend/useSubmit';
 import { saveToDownloads } from '@/core/files/downloads';
 import { FilePreview, type PreviewFile } from '@/core/files/FilePreview';
-import { Screen } from '@/core/frame/Screen';
-import { PagedList, ReloadButton } from '@/core/lists/PagedList';
+import { PlainListScreen } from '@/core/lists/PlainListScreen';
 import { RecordRow } from '@/core/lists/RecordRow';
 import { RowActions } from '@/core/lists/RowActions';
 import { usePagedList } from '@/core/lists/usePagedList';
 import { go, type ScreenProps } from '@/core/navigation/navigation';
-import { colors } from '@/core/theme';
 import { type DocumentRow, fileNameOf, loadDocuments, previewOf } from './resources';
 
 /** The store's documents, to preview or download. */
@@ -17,16 +15,16 @@ export function ResourceList({ route }: ScreenProps<'BPMStoreResourceList'>) {
   const [preview, setPreview] = useState<PreviewFile>();
 
   return (
-    <Screen title="Resources" right={<ReloadButton list={list} color={colors.onBrand} />}>
-      <PagedList
+    <>
+      <PlainListScreen
+        title="Resources"
         list={list}
-        reloadInHeader
         renderRow={(row) => (
           <Document key={row.guid_id} row={row} onPreview={() => setPreview(previewOf(row.image_url))} />
         )}
       />
       <FilePreview file={preview} onClose={() => setPreview(undefined)} />
-    </Screen>
+    </>
   );
 }
 

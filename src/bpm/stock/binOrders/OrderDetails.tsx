@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { RefreshControl, ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { LoadingOrError } from '@/core/backend/LoadingOrError';
 import { RetryBanner } from '@/core/backend/RetryBanner';
 import { usePullToRefresh } from '@/core/backend/usePullToRefresh';
@@ -56,26 +56,24 @@ export function OrderDetails({ route: { params } }: ScreenProps<'BPMExternalOrde
   );
 
   return (
-    <Screen title={order?.orderId || 'Bin Order'}>
-      <ScrollView contentContainerStyle={styles.page} refreshControl={<RefreshControl {...pull} />}>
-        <OrderBand order={order} action={closeButton} />
-        {order ? (
-          <>
-            <RetryBanner message={message} onRetry={reload} />
-            <Card title="Items">
-              {order.order_items.map((item, index) => (
-                // biome-ignore lint/suspicious/noArrayIndexKey: an item can be on several lines
-                <OrderLine key={index} {...item} />
-              ))}
-            </Card>
-            <Card title="History">
-              <Steps steps={order.history} renderStep={(entry) => <HistoryEntry {...entry} />} />
-            </Card>
-          </>
-        ) : (
-          <LoadingOrError message={message} onRetry={reload} />
-        )}
-      </ScrollView>
+    <Screen title={order?.orderId || 'Bin Order'} scroll pull={pull}>
+      <OrderBand order={order} action={closeButton} />
+      {order ? (
+        <>
+          <RetryBanner message={message} onRetry={reload} />
+          <Card title="Items">
+            {order.order_items.map((item, index) => (
+              // biome-ignore lint/suspicious/noArrayIndexKey: an item can be on several lines
+              <OrderLine key={index} {...item} />
+            ))}
+          </Card>
+          <Card title="History">
+            <Steps steps={order.history} renderStep={(entry) => <HistoryEntry {...entry} />} />
+          </Card>
+        </>
+      ) : (
+        <LoadingOrError message={message} onRetry={reload} />
+      )}
     </Screen>
   );
 }
@@ -126,7 +124,6 @@ function HistoryEntry({ order_status_id, note, updated_by_user, created_on_utc }
 }
 
 const styles = StyleSheet.create({
-  page: { flexGrow: 1, gap: space(3), padding: space(4) },
   status: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', justifyContent: 'space-between' },
   line: { flexDirection: 'row', gap: space(3) },
   texts: { flex: 1, gap: 2 },

@@ -4,14 +4,13 @@ import { post } from '@/core/backend/requests';
 import { envelope } from '@/core/backend/responses';
 import { isSuccess } from '@/core/backend/result';
 import * as s from '@/core/backend/shape';
-import { Screen } from '@/core/frame/Screen';
-import { PagedList, ReloadButton } from '@/core/lists/PagedList';
+import { PlainListScreen } from '@/core/lists/PlainListScreen';
 import { RecordRow } from '@/core/lists/RecordRow';
 import { countedTitle, usePagedList } from '@/core/lists/usePagedList';
 import type { ScreenProps } from '@/core/navigation/navigation';
 import { useReturn } from '@/core/navigation/useReturn';
 import { currentUser } from '@/core/session/session';
-import { colors, space } from '@/core/theme';
+import { space } from '@/core/theme';
 import { withCode } from '@/core/values/withCode';
 import { Fact } from '@/core/widgets/Fact';
 import { QuantityPill } from '../QuantityPill';
@@ -49,32 +48,27 @@ export function OmniInventory({ route }: ScreenProps<'BPMInventoryStoreWiseList'
 
   const [variant] = list.rows;
   return (
-    <Screen
+    <PlainListScreen
       title={countedTitle('Omni Inventory', list.total)}
-      right={<ReloadButton list={list} color={colors.onBrand} />}
-    >
-      <PagedList
-        list={list}
-        reloadInHeader
-        header={
-          <View style={styles.summary}>
-            {variant && <Identity {...variant} />}
-            <View style={styles.pair}>
-              <Fact label="Barcode:" value={barcode} />
-              <Fact label="Tol. Inv:" value={variant ? total : 0} strong />
-            </View>
+      list={list}
+      header={
+        <View style={styles.summary}>
+          {variant && <Identity {...variant} />}
+          <View style={styles.pair}>
+            <Fact label="Barcode:" value={barcode} />
+            <Fact label="Tol. Inv:" value={variant ? total : 0} strong />
           </View>
-        }
-        renderRow={(row) => (
-          <RecordRow
-            picture={row.image_url}
-            title={row.facility_name}
-            lines={[['Price :', row.price]]}
-            right={<QuantityPill quantity={row.quantity} />}
-          />
-        )}
-      />
-    </Screen>
+        </View>
+      }
+      renderRow={(row) => (
+        <RecordRow
+          picture={row.image_url}
+          title={row.facility_name}
+          lines={[['Price :', row.price]]}
+          right={<QuantityPill quantity={row.quantity} />}
+        />
+      )}
+    />
   );
 }
 

@@ -3,8 +3,7 @@ import { useChanges } from '@/core/backend/changes';
 import { post } from '@/core/backend/requests';
 import { asPage, listUnder } from '@/core/backend/responses';
 import * as s from '@/core/backend/shape';
-import { Screen } from '@/core/frame/Screen';
-import { PagedList, ReloadButton } from '@/core/lists/PagedList';
+import { PlainListScreen } from '@/core/lists/PlainListScreen';
 import { RecordRow } from '@/core/lists/RecordRow';
 import { countedTitle, usePagedList } from '@/core/lists/usePagedList';
 import { go, type ScreenProps } from '@/core/navigation/navigation';
@@ -36,17 +35,12 @@ export function ShipmentItems({ route }: ScreenProps<'BPMAdminStoreGRNListItems'
 
   const scan = () => go('BPMAuditScan', { flag: 'grn', asn });
   return (
-    <Screen
+    <PlainListScreen
       title={countedTitle(`Shipment - ${asn}`, list.total)}
-      right={
-        <>
-          <ReloadButton list={list} color={colors.onBrand} />
-          <IconButton icon="scan" label="Scan cartons" color={colors.onBrand} onPress={scan} />
-        </>
-      }
-    >
-      <PagedList list={list} reloadInHeader renderRow={(row) => <ItemRow {...row} />} />
-    </Screen>
+      right={<IconButton icon="scan" label="Scan cartons" color={colors.onBrand} onPress={scan} />}
+      list={list}
+      renderRow={(row) => <ItemRow {...row} />}
+    />
   );
 }
 

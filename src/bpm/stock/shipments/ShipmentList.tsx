@@ -2,15 +2,14 @@ import { StyleSheet, View } from 'react-native';
 import { post } from '@/core/backend/requests';
 import { asPage, listUnder } from '@/core/backend/responses';
 import * as s from '@/core/backend/shape';
-import { Screen } from '@/core/frame/Screen';
-import { PagedList, ReloadButton } from '@/core/lists/PagedList';
+import { PlainListScreen } from '@/core/lists/PlainListScreen';
 import { RecordRow } from '@/core/lists/RecordRow';
 import { RowActions } from '@/core/lists/RowActions';
 import { countedTitle, usePagedList } from '@/core/lists/usePagedList';
 import { go } from '@/core/navigation/navigation';
 import { useReturn } from '@/core/navigation/useReturn';
 import { currentUser, useUser } from '@/core/session/session';
-import { colors, space } from '@/core/theme';
+import { space } from '@/core/theme';
 import { formatDateTimeF } from '@/core/values/dates';
 import { withCode } from '@/core/values/withCode';
 import { type Figure, FigureGrid } from '@/core/widgets/FigureGrid';
@@ -46,9 +45,11 @@ export function ShipmentList() {
   useReturn(list.renew);
 
   return (
-    <Screen title={countedTitle('Shipments', list.total)} right={<ReloadButton list={list} color={colors.onBrand} />}>
-      <PagedList list={list} reloadInHeader renderRow={(row) => <ShipmentRow row={row} opensItems={opensItems} />} />
-    </Screen>
+    <PlainListScreen
+      title={countedTitle('Shipments', list.total)}
+      list={list}
+      renderRow={(row) => <ShipmentRow row={row} opensItems={opensItems} />}
+    />
   );
 }
 

@@ -2,8 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { post } from '@/core/backend/requests';
 import { asPage, listUnder } from '@/core/backend/responses';
 import { mapResult } from '@/core/backend/result';
-import { Screen } from '@/core/frame/Screen';
-import { PagedList, ReloadButton } from '@/core/lists/PagedList';
+import { PlainListScreen } from '@/core/lists/PlainListScreen';
 import { usePagedList } from '@/core/lists/usePagedList';
 import type { ScreenProps } from '@/core/navigation/navigation';
 import { currentUser } from '@/core/session/session';
@@ -26,13 +25,11 @@ export function ShipmentTracking({ route }: ScreenProps<'BPMShipmentStatusTracki
 
   const isMulti = list.rows.length > 1;
   return (
-    <Screen title={`ASN: ${asn}`} right={<ReloadButton list={list} color={colors.onBrand} />}>
-      <PagedList
-        list={list}
-        reloadInHeader
-        renderRow={(stops, index) => <Track title={isMulti ? `Shipment:${index + 1}` : undefined} stops={stops} />}
-      />
-    </Screen>
+    <PlainListScreen
+      title={`ASN: ${asn}`}
+      list={list}
+      renderRow={(stops, index) => <Track title={isMulti ? `Shipment:${index + 1}` : undefined} stops={stops} />}
+    />
   );
 }
 

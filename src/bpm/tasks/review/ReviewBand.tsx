@@ -9,6 +9,7 @@ import { pick } from '@/core/navigation/pick';
 import { useUser } from '@/core/session/session';
 import { space } from '@/core/theme';
 import { Button } from '@/core/widgets/Button';
+import { ButtonRow } from '@/core/widgets/ButtonRow';
 import type { SubmittedTask } from '../screens';
 import { reviewerOf } from './review';
 
@@ -59,22 +60,14 @@ export function ReviewBand({ task, navigation, onReviewed }: ReviewBandProps) {
       ) : null}
       {isMove ? <Stars value={rating} onChange={setRating} /> : null}
       <InputRow placeholder="Comments.." value={comment} onChange={setComment} multiline numberOfLines={3} />
-      <View style={styles.buttons}>
-        <View style={styles.button}>
-          <Button kind="outline" title="Close" onPress={() => setOpen(false)} />
-        </View>
-        {isMove || comment.trim() ? (
-          <View style={styles.button}>
-            <Button title="Submit" onPress={handleSubmit} />
-          </View>
-        ) : null}
-      </View>
+      <ButtonRow>
+        <Button kind="outline" title="Close" onPress={() => setOpen(false)} />
+        {isMove || comment.trim() ? <Button title="Submit" onPress={handleSubmit} /> : null}
+      </ButtonRow>
     </View>
   );
 }
 
 const styles = StyleSheet.create({
   panel: { gap: space(2) },
-  buttons: { flexDirection: 'row', gap: space(3) },
-  button: { flex: 1 },
 });

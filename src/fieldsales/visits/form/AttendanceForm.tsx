@@ -1,11 +1,10 @@
-import { StyleSheet, View } from 'react-native';
 import { InputRow, PickRow } from '@/core/forms/FormRows';
 import { SelectPicker } from '@/core/forms/SelectPicker';
 import { Screen } from '@/core/frame/Screen';
 import type { ScreenProps } from '@/core/navigation/navigation';
 import { pick } from '@/core/navigation/pick';
-import { space } from '@/core/theme';
 import { Button } from '@/core/widgets/Button';
+import { ButtonRow } from '@/core/widgets/ButtonRow';
 import { Card } from '@/core/widgets/Card';
 import type { CodedRow } from '../../picker/sources';
 import { shifts } from '../record';
@@ -34,10 +33,10 @@ export function AttendanceForm({ navigation }: ScreenProps<'FieldSalesVisitAndAt
           itemSelectCallBackF={(id) => change({ shiftId: id })}
         />
       </Card>
-      <View style={styles.steps}>
+      <ButtonRow>
         <Step title="Check In" isDone={isCheckedIn} busy={busy} onPress={checkIn} />
         {isCheckedIn ? <Step title="Check Out" isDone={isCheckedOut} busy={busy} onPress={checkOut} /> : null}
-      </View>
+      </ButtonRow>
     </Screen>
   );
 }
@@ -48,14 +47,5 @@ function Step({ title, isDone, busy, onPress }: StepProps) {
   const look = isDone
     ? ({ tone: 'good', icon: 'checkmark-circle', label: `${title}, done` } as const)
     : ({ kind: 'outline', icon: 'checkmark-circle-outline', busy } as const);
-  return (
-    <View style={styles.step}>
-      <Button title={title} onPress={onPress} {...look} />
-    </View>
-  );
+  return <Button title={title} onPress={onPress} {...look} />;
 }
-
-const styles = StyleSheet.create({
-  steps: { flexDirection: 'row', gap: space(3) },
-  step: { flex: 1 },
-});
