@@ -1,6 +1,6 @@
 import type { ComponentType } from 'react';
-import { Modal, StyleSheet, View } from 'react-native';
-import { ModalTapGuard } from '@/core/navigation/TapGuard';
+import { StyleSheet, View } from 'react-native';
+import { ScreenModal } from '@/core/modals/ScreenModal';
 import { colors, noFocusRing, space } from '@/core/theme';
 import { Button, type ButtonProps } from '@/core/widgets/Button';
 import { Card } from '@/core/widgets/Card';
@@ -74,13 +74,7 @@ export function CongratulationsModal({ occasion, persistent, onClose }: Congratu
   );
 
   return (
-    <Modal
-      transparent
-      aria-label={title}
-      onRequestClose={() => persistent || onClose()}
-      statusBarTranslucent
-      navigationBarTranslucent
-    >
+    <ScreenModal visible transparent aria-label={title} onRequestClose={() => persistent || onClose()}>
       {persistent ? (
         <View style={styles.backdrop}>{box}</View>
       ) : (
@@ -88,8 +82,7 @@ export function CongratulationsModal({ occasion, persistent, onClose }: Congratu
           {box}
         </Touchable>
       )}
-      <ModalTapGuard visible />
-    </Modal>
+    </ScreenModal>
   );
 }
 
