@@ -15,6 +15,8 @@ jest.mock('@/core/files/cloud', () => ({
         (name) => [name, jest.fn()],
       ),
     ),
+    goOnline: jest.fn(),
+    goOffline: jest.fn(),
     ref: (_database: unknown, path: string) => ({ path }),
     push: jest.fn(() => Object.assign(Promise.resolve(), { key: 'key' })),
   },
@@ -28,6 +30,7 @@ async function open(chatId: string) {
   ChatService.loadMessages(() => {});
 }
 
+jest.useFakeTimers();
 beforeEach(() => jest.clearAllMocks());
 
 test('a failed sign-in shows one alert', async () => {
@@ -64,4 +67,27 @@ test.each([
   expect(ChatService.sendMessage({ text: 'Hi' }, 1, 7)).toBeUndefined();
   expect(realtime.push).not.toHaveBeenCalled();
   expect(write).not.toHaveBeenCalled();
+});
+
+test('the connection closes only once no conversation is open and every message is stored', async () => {
+  await open('chat-1');
+  await open('chat-2');
+  await jest.advanceTimersByTimeAsync(60_000);
+
+  let store = () => {};
+  const stored = new Promise<void>((resolve) => {
+    store = resolve;
+  });
+  jest.mocked(realtime.push).mockReturnValueOnce(Object.assign(stored, { key: 'key' }) as never);
+  ChatService.sendMessage({ text: 'Hi' }, 1, 7);
+  ChatService.closeChat();
+  await jest.advanceTimersByTimeAsync(60_000);
+  expect(realtime.goOffline).not.toHaveBeenCalled();
+
+  store();
+  await jest.advanceTimersByTimeAsync(0);
+  expect(realtime.goOffline).toHaveBeenCalledTimes(1);
+  jest.mocked(realtime.goOnline).mockClear();
+  await open('chat-1');
+  expect(realtime.goOnline).toHaveBeenCalled();
 });

@@ -19,6 +19,10 @@ let location: DatabaseReference | undefined;
 let signingIn: Promise<void> | undefined;
 /** By message key. A write outlives its screen: the SDK keeps it in memory until there is a connection. */
 const pendingWrites = new Map<string, Promise<boolean>>();
+let idleTimer: ReturnType<typeof setTimeout> | undefined;
+
+/** Long enough to go from one conversation to the next without reconnecting. */
+const idleTime = 10_000;
 
 /** Reads and writes the messages of one conversation at a time. */
 export const ChatService = {
@@ -55,8 +59,11 @@ export const ChatService = {
     ChatService.closeChat();
     // An empty path is the root, which holds every conversation.
     if (!/^[^/]+$/.test(current.chatId)) throw new Error(`"${current.chatId}" is no chat id`);
-    const { getDatabase, limitToLast, onChildAdded, onValue, orderByKey, query, ref, startAt } = cloud.realtime;
-    const chat = ref(getDatabase(cloud.CloudApp), current.chatId);
+    const { getDatabase, goOnline, limitToLast, onChildAdded, onValue, orderByKey, query, ref, startAt } =
+      cloud.realtime;
+    const database = getDatabase(cloud.CloudApp);
+    const chat = ref(database, current.chatId);
+    goOnline(database);
     location = chat;
 
     const delivered = new Set<string | null>();
@@ -148,10 +155,20 @@ export const ChatService = {
   pendingWrite: (key: string) => pendingWrites.get(key),
 
   closeChat() {
-    if (location) cloud.realtime.off(location);
+    if (!location) return;
+    cloud.realtime.off(location);
     location = undefined;
+    clearTimeout(idleTimer);
+    idleTimer = setTimeout(disconnectIfIdle, idleTime);
   },
 };
+
+/** The SDK would keep its socket for good, and wake the phone's radio for it every 45 seconds. */
+async function disconnectIfIdle() {
+  await Promise.all(pendingWrites.values());
+  const { getDatabase, goOffline } = cloud.realtime;
+  if (!location && pendingWrites.size === 0) goOffline(getDatabase(cloud.CloudApp));
+}
 
 /** Concurrent calls share one attempt, and one alert. */
 function signIn() {
