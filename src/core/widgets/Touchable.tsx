@@ -9,7 +9,11 @@ interface TouchableProps extends Omit<PressableProps, 'style' | 'children' | 'an
 
 /** Anything that is pressed, with the app's one pressed look. Its role is "button" unless given. */
 export function Touchable({ style, role = 'button', ...rest }: TouchableProps) {
-  return <Pressable {...rest} role={role} style={({ pressed }) => [style, pressed && styles.pressed]} />;
+  return <Pressable {...rest} role={role} style={({ pressed }) => [styles.plain, style, pressed && styles.pressed]} />;
 }
 
-const styles = StyleSheet.create({ pressed: { opacity: 0.6 } });
+const styles = StyleSheet.create({
+  // Otherwise a browser moves its text selection at every tap, a tenth of the tap's time.
+  plain: { userSelect: 'none' } as ViewStyle,
+  pressed: { opacity: 0.6 },
+});

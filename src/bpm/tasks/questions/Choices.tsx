@@ -18,9 +18,7 @@ export function SingleChoice({ question, state, change }: InputProps) {
         options={question.data}
         hasPictures={showsPictures(question)}
         isChecked={(option) => (state.chosen.length ? isChosen(state, option) : option === preselected)}
-        onPress={(option) => {
-          if (!isChosen(state, option)) change((before) => choose(before, option));
-        }}
+        onPress={(option) => change((before) => (isChosen(before, option) ? {} : choose(before, option)))}
       />
       {state.ticket ? (
         <TicketSwitch isOn={state.raisesTicket} onChange={(raisesTicket) => change({ raisesTicket })} />
@@ -56,35 +54,18 @@ interface ChoicesProps {
 
 /** Wide buttons for the thumb: two short ones side by side, others below one another, pictures in a strip. */
 function Choices({ role, options, hasPictures, isChecked, onPress }: ChoicesProps) {
-  const { width } = useWindowDimensions();
   const isPair = options.length === 2 && options.every(({ label }) => label.length <= 12);
-  const buttons = options.map((option) => {
-    const chosen = isChecked(option);
-    const ink = chosen ? colors.brand : colors.textSoft;
-    return (
-      <Touchable
-        key={option.label}
-        role={role}
-        aria-label={hasPictures ? `Picture ${options.indexOf(option) + 1}` : option.label}
-        aria-checked={chosen}
-        onPress={() => onPress(option)}
-        style={[
-          styles.choice,
-          chosen && styles.chosen,
-          isPair && styles.half,
-          hasPictures && [styles.pictured, { width: width / 2.35 }],
-        ]}
-      >
-        {hasPictures ? <Picture uri={option.label} style={styles.picture} /> : null}
-        <Icon name={icons[role][`${chosen}`]} size={20} color={ink} />
-        {hasPictures ? null : (
-          <Text variant={chosen ? 'title' : 'large'} tone={chosen ? 'brand' : 'default'} style={styles.label}>
-            {option.label}
-          </Text>
-        )}
-      </Touchable>
-    );
-  });
+  const buttons = options.map((option, index) => (
+    <Choice
+      key={option.label}
+      role={role}
+      option={option}
+      pictureNumber={hasPictures ? index + 1 : undefined}
+      isHalf={isPair}
+      isChecked={isChecked(option)}
+      onPress={onPress}
+    />
+  ));
   const group = role === 'radio' ? 'radiogroup' : 'group';
   return hasPictures ? (
     <ScrollView horizontal keyboardShouldPersistTaps="handled" contentContainerStyle={styles.row} role={group}>
@@ -94,6 +75,41 @@ function Choices({ role, options, hasPictures, isChecked, onPress }: ChoicesProp
     <View role={group} style={isPair ? styles.row : styles.column}>
       {buttons}
     </View>
+  );
+}
+
+interface ChoiceProps extends Pick<ChoicesProps, 'role' | 'onPress'> {
+  option: Option;
+  /** Set where the option's label is the URL of a picture. */
+  pictureNumber?: number;
+  isHalf: boolean;
+  isChecked: boolean;
+}
+
+/** A component of its own, so that a tap re-renders only the options that it changes. */
+function Choice({ role, option, pictureNumber, isHalf, isChecked, onPress }: ChoiceProps) {
+  const { width } = useWindowDimensions();
+  return (
+    <Touchable
+      role={role}
+      aria-label={pictureNumber ? `Picture ${pictureNumber}` : option.label}
+      aria-checked={isChecked}
+      onPress={() => onPress(option)}
+      style={[
+        styles.choice,
+        isChecked && styles.chosen,
+        isHalf && styles.half,
+        pictureNumber ? [styles.pictured, { width: width / 2.35 }] : null,
+      ]}
+    >
+      {pictureNumber ? <Picture uri={option.label} style={styles.picture} /> : null}
+      <Icon name={icons[role][`${isChecked}`]} size={20} color={isChecked ? colors.brand : colors.textSoft} />
+      {pictureNumber ? null : (
+        <Text variant={isChecked ? 'title' : 'large'} tone={isChecked ? 'brand' : 'default'} style={styles.label}>
+          {option.label}
+        </Text>
+      )}
+    </Touchable>
   );
 }
 

@@ -5,6 +5,7 @@ import { Icon } from '@/core/widgets/Icon';
 import { ProgressBar } from '@/core/widgets/ProgressBar';
 import { Text } from '@/core/widgets/Text';
 import { Touchable } from '@/core/widgets/Touchable';
+import { CulledOffscreen } from '@/platform/ui/CulledOffscreen';
 import { longContent } from '@/platform/ui/longContent';
 import { QuestionItem } from './QuestionItem';
 import { SectionVideo } from './SectionVideo';
@@ -84,14 +85,15 @@ export function Sheet({ sections, ref }: SheetProps) {
                 <View style={[styles.section, isCollapsed && styles.collapsed]}>
                   {type.includes('.mp4') && !isCollapsed ? <SectionVideo url={url} /> : null}
                   {entries.map((entry, index) => (
-                    <QuestionItem
-                      key={entry.question.question_id}
-                      entry={entry}
-                      number={index + 1}
-                      ref={(item) => {
-                        if (item) items.current.set(entry, item);
-                      }}
-                    />
+                    <CulledOffscreen key={entry.question.question_id}>
+                      <QuestionItem
+                        entry={entry}
+                        number={index + 1}
+                        ref={(item) => {
+                          if (item) items.current.set(entry, item);
+                        }}
+                      />
+                    </CulledOffscreen>
                   ))}
                 </View>
               </View>
