@@ -1,7 +1,6 @@
 import { StatusBar } from 'expo-status-bar';
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { SafeAreaProvider, useSafeAreaInsets } from 'react-native-safe-area-context';
 import { ErrorBoundary } from '@/core/navigation/ErrorBoundary';
 import { TapGuard } from '@/core/navigation/TapGuard';
@@ -19,7 +18,7 @@ export function App() {
   }, []);
 
   return (
-    <GestureHandlerRootView style={styles.fill}>
+    <View style={styles.fill}>
       <SafeAreaProvider>
         <StatusBand />
         <ErrorBoundary name="the app">
@@ -29,7 +28,7 @@ export function App() {
         </ErrorBoundary>
         <TapGuard />
       </SafeAreaProvider>
-    </GestureHandlerRootView>
+    </View>
   );
 }
 

@@ -46,7 +46,8 @@ test('a notification tapped during a module switch opens on the new home', async
   const stop = navigationRef.addListener('state', () => {
     if (String(currentScreen()) === 'WebAuthLoading') Setup.setInitialRoute({ type: 'back_store_sr' });
   });
-  await act(async () => fireEvent.press(screen.getByText('WMS', { includeHiddenElements: true })));
+  const row = await screen.findByText('WMS', { includeHiddenElements: true });
+  await act(async () => fireEvent.press(row));
   await waitFor(() => expect(currentScreen()).toBe('BPMBackStoreStockRequestList'));
   stop();
   act(() => navigationRef.goBack());

@@ -1,6 +1,6 @@
 import { createDrawerNavigator, useDrawerStatus } from '@react-navigation/drawer';
 import { DefaultTheme, NavigationContainer } from '@react-navigation/native';
-import { type ReactNode, useReducer, useState } from 'react';
+import { type ReactNode, useDeferredValue, useReducer, useState } from 'react';
 import { LogBox, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { navigationRef } from '@/core/navigation/navigation';
 import { colors } from '@/core/theme';
@@ -55,7 +55,11 @@ function RootDrawer({ appType, homeStackInitialRoute }: { appType: string; homeS
   return (
     <Drawer.Navigator
       screenLayout={({ children }) => <BesideDrawer>{children}</BesideDrawer>}
-      drawerContent={(props) => <Content {...props} />}
+      drawerContent={(props) => (
+        <AfterFirstPaint>
+          <Content {...props} />
+        </AfterFirstPaint>
+      )}
       screenOptions={{
         headerShown: false,
         drawerType: isFront ? 'front' : 'slide',
@@ -65,6 +69,11 @@ function RootDrawer({ appType, homeStackInitialRoute }: { appType: string; homeS
       <Drawer.Screen name="HomeStack" component={HomeStack} initialParams={{ homeStackInitialRoute }} />
     </Drawer.Navigator>
   );
+}
+
+/** The drawer starts closed, so the home needn't wait for its content. */
+function AfterFirstPaint({ children }: { children: ReactNode }) {
+  return useDeferredValue(true, false) ? children : null;
 }
 
 /** The open drawer has the keyboard focus to itself. */

@@ -30,12 +30,6 @@ export function GlobalUIOverlay() {
     } satisfies Partial<GlobalUI>);
   }, []);
 
-  return (
-    <ProgressBox
-      isVisible={overlay.isVisible && overlay.uiType === uploadProgress}
-      message={overlay.message}
-      transfer={overlay.transfer}
-      onHide={() => setOverlay(hidden)}
-    />
-  );
+  if (!overlay.isVisible || overlay.uiType !== uploadProgress) return null;
+  return <ProgressBox message={overlay.message} transfer={overlay.transfer} onHide={() => setOverlay(hidden)} />;
 }

@@ -1,4 +1,5 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
+import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import Swipeable from 'react-native-gesture-handler/ReanimatedSwipeable';
 import { ScreenBody } from '@/core/frame/Screen';
 import { colors, space } from '@/core/theme';
@@ -26,16 +27,18 @@ const messages = [
 export function SwipeRND() {
   return (
     <ScreenBody header={null}>
-      <ScrollView>
-        {messages.map((message, index) => {
-          const Wrapper = index % 2 === 0 ? SwipeActionsRow : Swipeable;
-          return (
-            <Wrapper key={message.from + message.when}>
-              <MessageRow {...message} />
-            </Wrapper>
-          );
-        })}
-      </ScrollView>
+      <GestureHandlerRootView>
+        <ScrollView>
+          {messages.map((message, index) => {
+            const Wrapper = index % 2 === 0 ? SwipeActionsRow : Swipeable;
+            return (
+              <Wrapper key={message.from + message.when}>
+                <MessageRow {...message} />
+              </Wrapper>
+            );
+          })}
+        </ScrollView>
+      </GestureHandlerRootView>
     </ScreenBody>
   );
 }

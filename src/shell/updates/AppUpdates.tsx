@@ -43,13 +43,13 @@ export function AppUpdates() {
     });
   }, []);
 
-  if (!sync) return null;
+  if (!sync || !isShown) return null;
   const { status } = sync;
   const done = sync.done ?? (status === 'installing' ? 1 : 0);
   const isDownload = status === 'downloading' || status === 'installing';
+  if (!isDownload && status !== 'checking') return null;
   return (
     <ProgressBox
-      isVisible={isShown && (isDownload || status === 'checking')}
       message={syncMessages[status]}
       transfer={isDownload ? { percent: Math.round(100 * done) } : undefined}
       onHide={() => setIsShown(false)}

@@ -5,12 +5,12 @@ import { Text } from '@/core/widgets/Text';
 import { Touchable } from '@/core/widgets/Touchable';
 import type { Transfer } from './transfer';
 
-type Props = { isVisible: boolean; message: string; transfer?: Transfer; onHide(): void };
+type Props = { message: string; transfer?: Transfer; onHide(): void };
 
 /** Shows a running operation above everything else. A tap beside it hides it; the work goes on. */
-export function ProgressBox({ isVisible, message, transfer, onHide }: Props) {
+export function ProgressBox({ message, transfer, onHide }: Props) {
   return (
-    <Modal visible={isVisible} transparent animationType="none" onRequestClose={onHide}>
+    <Modal transparent animationType="none" onRequestClose={onHide}>
       <View style={styles.center}>
         <Touchable style={[StyleSheet.absoluteFill, styles.dim]} onPress={onHide} aria-label="Hide" />
         <View style={styles.box} accessibilityLiveRegion="polite">
