@@ -20,9 +20,10 @@ const matrix = {
 };
 
 /** Types a quantity into each of 10 colours by 12 sizes. The frames include the changes of colour. */
-export async function typeInOrderGrid(page, url) {
+export async function typeInOrderGrid({ open }) {
+  const page = await open('app');
   await page.route('**/BringVariantsForParentChildById', (route) => route.fulfill({ json: matrix }));
-  await signIn(page, url, { app: 'b2b' });
+  await signIn(page, { app: 'b2b' });
   await page.getByRole('tab', { name: 'Shop' }).click();
   for (const name of [/^Bag/, 'Add by scan', 'Enter Barcode']) await page.getByRole('button', { name }).click();
   await page.getByPlaceholder('Enter barcode').fill('DV1001-BLUE-M');

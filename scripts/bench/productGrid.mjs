@@ -6,11 +6,12 @@ const total = 1000;
 const photoSize = { width: 1080, height: 1350 };
 
 /** Scrolls the shop's grid from the first product to the last, loading its 50 pages and their photos on the way. */
-export async function scrollProductGrid(page, url) {
+export async function scrollProductGrid({ open }) {
+  const page = await open('app');
   const photos = await servePhotos(page);
   try {
     await page.addInitScript(stretchList, { total, photosUrl: photos.url });
-    await signIn(page, url, { app: 'b2b' });
+    await signIn(page, { app: 'b2b' });
     const loaded = await page.evaluateHandle(collectLoaded, photos.url);
     await page.getByRole('tab', { name: 'Shop' }).click();
     await page.getByRole('button', { name: /^Search for Products/ }).click();

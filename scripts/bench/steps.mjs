@@ -1,9 +1,17 @@
-// What the benches share: signing in, and timing frames.
+// What the benches share: signing in, measuring, and printing.
 
-const homeTexts = { bpm: 'My Activities', wms: 'Stock Audit', b2b: 'Distributor Management' };
+/** The native homes by app type, each with a text that shows once it has rendered. */
+export const homeTexts = {
+  bpm: 'My Activities',
+  wms: 'Stock Audit',
+  pos: 'Point of sale',
+  b2b: 'Distributor Management',
+  fieldsales: 'FieldSales Management',
+  production: 'Machine Session',
+};
 
-export async function signIn(page, url, { member = 'manager', app = 'bpm' } = {}) {
-  await page.goto(url);
+export async function signIn(page, { member = 'manager', app = 'bpm' } = {}) {
+  await page.goto('/');
   await page.getByPlaceholder('Please enter app key here').fill(`demo-${app}-bench`);
   await page.getByRole('button', { name: 'APPLY' }).click();
   await page.getByLabel('Email / User Id').fill(`${member}@demo.test`);
@@ -43,6 +51,23 @@ export function reportFrames(what, frames) {
   console.log(
     `${what}, CPU at a quarter: longest frame ${Math.max(...frames).toFixed(0)} ms, over 50 ms ${long} of ${frames.length}, median ${median(frames).toFixed(0)} ms`,
   );
+}
+
+/** The page's JavaScript heap after garbage collection, in MB. */
+export async function heapSize(page) {
+  const session = await page.context().newCDPSession(page);
+  // The inspector keeps whatever was logged.
+  await session.send('Runtime.discardConsoleEntries');
+  // What a DOM node holds is freed only by the collection after the node's own.
+  for (let pass = 0; pass < 3; pass++) await session.send('HeapProfiler.collectGarbage');
+  const { usedSize } = await session.send('Runtime.getHeapUsage');
+  await session.detach();
+  return usedSize / 1024 / 1024;
+}
+
+export function reportAgainstBlank(what, app, blank, digits = 0) {
+  const [own, other] = [app, blank].map((value) => value.toFixed(digits).padStart(6));
+  console.log(`${what.padEnd(36)} ${own}  blank app ${other}  ${(app / blank).toFixed(2)} times`);
 }
 
 export const median = (numbers) => [...numbers].sort((a, b) => a - b)[Math.floor(numbers.length / 2)];
