@@ -81,5 +81,9 @@ test('another app key takes the phone to another company', async ({ phone }) => 
   await expect(page.getByLabel('APP KEY')).toHaveValue(phone.appKey);
   await page.getByLabel('APP KEY').fill(`demo-pos-${phone.appKey}`);
   await page.getByLabel('APP KEY').press('Enter');
-  await expect(page.getByText('Point of sale')).toBeVisible();
+  await page.getByLabel('APP KEY').waitFor({ state: 'hidden' });
+
+  const signIn = page.waitForRequest((request) => request.postData()?.includes('manager@demo.test') ?? false);
+  await phone.signIn();
+  expect((await signIn).url()).toContain(`/demo-pos-${phone.appKey}/`);
 });
