@@ -49,7 +49,7 @@ test('a swiped message reveals actions, which close it again', async ({ phone, p
   await swipe(row, 180);
   await offset().toBe(412);
   // By mouse: a touch right after a fling sometimes gives no click in the browser.
-  await page.mouse.click(60, 40);
+  await page.mouse.click(350, 40);
   await offset().toBe(0);
   await expect(button(page, 'OK')).toBeHidden();
 });

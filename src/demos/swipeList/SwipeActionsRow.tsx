@@ -82,6 +82,6 @@ function RightAction({ label, color, offset, progress, onPress }: RightActionPro
 const styles = StyleSheet.create({
   archive: { flex: 1, alignItems: 'flex-start', justifyContent: 'center', backgroundColor: colors.brand },
   underlined: { marginLeft: space(4), paddingBottom: space(1), borderBottomWidth: 1, borderBottomColor: colors.star },
-  panel: { flexDirection: 'row' },
+  panel: { flexDirection: 'row', pointerEvents: 'box-none' },
   action: { flex: 1, width: actionWidth, alignItems: 'center', justifyContent: 'center' },
 });
