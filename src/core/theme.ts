@@ -103,6 +103,20 @@ export const chartColors = {
   survey: ['#7CB5EC', '#F25C81', '#8085E9', '#F7A35B', '#90EC7D', '#444348'],
 } as const;
 
+/** The tiles of the language chooser. */
+export const languageColors = {
+  Hindi: { ground: '#e8f0fd', ink: '#2e61a9' },
+  English: { ground: '#fce8e7', ink: '#a84e4a' },
+  Bengali: { ground: '#fdf7df', ink: '#956721' },
+  Telugu: { ground: '#e7f4ea', ink: '#176d36' },
+  Marathi: { ground: '#eadbfa', ink: '#7425c3' },
+  Tamil: { ground: '#fdefe2', ink: '#995e24' },
+  Kannada: { ground: '#e4f7fb', ink: '#3b767e' },
+  Malayalam: { ground: '#fde7f3', ink: '#b41479' },
+  Gujarati: { ground: '#f2f3f5', ink: '#6b6d6f' },
+  Urdu: { ground: '#e8f0fd', ink: '#3f6caf' },
+} as const;
+
 export const mapColors = { route: '#4286F4', straightLine: '#7F0000' } as const;
 
 /** The 4-point grid: `space(4)` is the 16 at a screen's edge. */

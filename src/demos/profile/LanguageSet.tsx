@@ -2,12 +2,12 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Screen } from '@/core/frame/Screen';
 import type { ScreenProps } from '@/core/navigation/navigation';
-import { colors, radius, shadow, space } from '@/core/theme';
+import { colors, languageColors, radius, shadow, space } from '@/core/theme';
 import { Button } from '@/core/widgets/Button';
 import { Text } from '@/core/widgets/Text';
 import { Touchable } from '@/core/widgets/Touchable';
 
-type Language = { name: string; nativeName?: string; welcome: string };
+type Language = { name: keyof typeof languageColors; nativeName?: string; welcome: string };
 
 const english: Language = { name: 'English', welcome: 'Hello welcome to our APP' };
 
@@ -37,22 +37,33 @@ export function LanguageSet({ navigation, route }: ScreenProps<'LanguageSet'>) {
     <Screen title="Language Selection" scroll footer={<Button title={chosen.welcome} onPress={confirm} />}>
       <View role="radiogroup" style={styles.grid}>
         {languages.map((language) => (
-          <Touchable
+          <LanguageTile
             key={language.name}
-            role="radio"
-            aria-label={language.name}
-            aria-checked={language === chosen}
+            {...language}
+            isChosen={language === chosen}
             onPress={() => setChosen(language)}
-            style={[styles.tile, language === chosen && styles.chosen]}
-          >
-            <Text variant="heading" tone="brand">
-              {language.nativeName ?? language.name}
-            </Text>
-            {language.nativeName ? <Text tone="soft">{language.name}</Text> : null}
-          </Touchable>
+          />
         ))}
       </View>
     </Screen>
+  );
+}
+
+function LanguageTile({ name, nativeName, isChosen, onPress }: Language & { isChosen: boolean; onPress: () => void }) {
+  const { ground, ink } = languageColors[name];
+  return (
+    <Touchable
+      role="radio"
+      aria-label={name}
+      aria-checked={isChosen}
+      onPress={onPress}
+      style={[styles.tile, { backgroundColor: ground, borderColor: isChosen ? ink : colors.card }]}
+    >
+      <Text variant="heading" style={{ color: ink }}>
+        {nativeName ?? name}
+      </Text>
+      {nativeName ? <Text style={{ color: ink }}>{name}</Text> : null}
+    </Touchable>
   );
 }
 
@@ -65,10 +76,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     padding: space(2),
     borderWidth: 2,
-    borderColor: colors.card,
     borderRadius: radius.card,
-    backgroundColor: colors.card,
     ...shadow,
   },
-  chosen: { borderColor: colors.brand, backgroundColor: colors.brandSoft },
 });
