@@ -84,6 +84,8 @@ export const settings = {
   profilePicture: process.env.EXPO_PUBLIC_PROFILE_PICTURE || '',
   /** Background of a greeting without a picture; ornaments are shown when empty. */
   greetingPicture: process.env.EXPO_PUBLIC_GREETING_PICTURE || '',
+  /** The photograph behind the launcher prototype; a pattern is shown when empty. */
+  launcherWallpaper: process.env.EXPO_PUBLIC_LAUNCHER_WALLPAPER || '',
   /** Illustrates a code that wasn't found; an icon is shown when empty. */
   notFoundPicture: process.env.EXPO_PUBLIC_NOT_FOUND_PICTURE || '',
   /** The "Shifts" action of the team and store lists; an icon is shown when empty. */

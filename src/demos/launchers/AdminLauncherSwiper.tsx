@@ -6,7 +6,9 @@ import { colors, space } from '@/core/theme';
 import { PageDots } from '@/core/widgets/PageDots';
 import { SwipePager } from '@/core/widgets/SwipePager';
 import { Text } from '@/core/widgets/Text';
-import { frequentUseData, slidesData } from './launcherPages';
+import { Image } from '@/platform/ui/Image';
+import { noEffect } from '../noEffect';
+import { backgroundImageUrl, frequentUseData, type Slide, slides, slidesData } from './launcherPages';
 
 /** The store's forms, laid out like a phone's home screen. No screen links to it. */
 export function AdminLauncherSwiper() {
@@ -15,17 +17,12 @@ export function AdminLauncherSwiper() {
       <Wallpaper />
       <SwipePager
         style={styles.pages}
-        renderFooter={(current) => <PageDots count={slidesData.length} current={current} onBrand />}
+        renderFooter={(current) => <PageDots count={slides.length} current={current} onBrand />}
       >
-        {slidesData.map(({ name, data }, index) => (
-          // biome-ignore lint/suspicious/noArrayIndexKey: names repeat, and pages are never reordered
-          <ScrollView key={index} contentContainerStyle={styles.page}>
-            <Text role="heading" variant="title" tone="onBrand" center>
-              {name}
-            </Text>
-            <TileGrid tiles={data} onBrand />
-          </ScrollView>
-        ))}
+        {slides.map(({ id, index }) => {
+          const slide = slidesData.data[index];
+          return slide && <Page key={id} {...slide} />;
+        })}
       </SwipePager>
       <View style={styles.dock}>
         <TileGrid tiles={frequentUseData} onBrand />
@@ -34,6 +31,18 @@ export function AdminLauncherSwiper() {
   );
 }
 
+function Page({ name, data }: Slide) {
+  return (
+    <ScrollView contentContainerStyle={styles.page}>
+      <Text role="heading" variant="title" tone="onBrand" center>
+        {name}
+      </Text>
+      <TileGrid tiles={data} onBrand />
+    </ScrollView>
+  );
+}
+
+/** The build's photograph, dimmed for the white labels, over a pattern that shows when there is none. */
 function Wallpaper() {
   return (
     <View style={styles.wallpaper} aria-hidden>
@@ -41,12 +50,16 @@ function Wallpaper() {
         <Circle cx={105} cy={45} r={42} fill={colors.brandRaised} opacity={0.5} />
         <Circle cx={0} cy={150} r={60} fill={colors.brandRaised} opacity={0.5} />
       </Svg>
+      {backgroundImageUrl ? (
+        <Image uri={backgroundImageUrl} fit="cover" onError={noEffect} style={styles.photo} />
+      ) : null}
     </View>
   );
 }
 
 const styles = StyleSheet.create({
   wallpaper: { ...StyleSheet.absoluteFill, backgroundColor: colors.brand },
+  photo: { ...StyleSheet.absoluteFill, opacity: 0.4 },
   pages: { flex: 1, paddingBottom: space(3) },
   page: { gap: space(4), padding: space(4) },
   dock: { paddingHorizontal: space(4), paddingVertical: space(3), backgroundColor: colors.onBrandWash },

@@ -1,5 +1,6 @@
 import type { HomeTile } from '@/core/homes/TileGroup';
 import type { Screens } from '@/core/navigation/navigation';
+import { settings } from '@/settings';
 
 type ScanMode = NonNullable<Screens['BPMScanItemDetails']>['flag'];
 
@@ -50,7 +51,9 @@ const usefulForms: HomeTile[] = [
   ...consumerApps,
 ];
 
-export const slidesData: { name: string; data: HomeTile[] }[] = [
+export type Slide = { name: string; data: HomeTile[] };
+
+const allSlides: Slide[] = [
   { name: 'Useful Forms', data: usefulForms },
   {
     name: 'Work',
@@ -87,6 +90,13 @@ export const slidesData: { name: string; data: HomeTile[] }[] = [
   },
   { name: 'Useful Forms', data: [] },
 ];
+
+export const slidesData = { data: allSlides };
+
+/** The pager's pages, each with the position of its slide in `slidesData`. */
+export const slides = allSlides.map((_, index) => ({ id: index + 1, index }));
+
+export const backgroundImageUrl = settings.launcherWallpaper;
 
 export const frequentUseData = [
   placeholder('Phone', 'call-outline'),
