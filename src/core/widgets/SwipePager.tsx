@@ -28,7 +28,8 @@ export function SwipePager({ width: ownWidth, renderFooter, style, pageStyle, re
         ref={strip}
         horizontal
         pagingEnabled
-        nestedScrollEnabled
+        // On Android a nested pager takes every swipe from the one around it, even with nowhere to go.
+        nestedScrollEnabled={Children.count(children) > 1}
         tabIndex={0}
         showsHorizontalScrollIndicator={false}
         scrollEventThrottle={50}
