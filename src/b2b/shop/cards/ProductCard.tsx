@@ -24,7 +24,7 @@ export function ProductCard({ picture, name, details, prices, notice, onPress }:
   return (
     <Touchable onPress={onPress} style={styles.card}>
       <View style={styles.frame}>
-        <Picture uri={picture} fit="contain" style={styles.picture} />
+        <Picture uri={picture} fit={picture ? 'contain' : 'cover'} style={styles.picture} />
         {notice ? (
           <Text tone="danger" strong center style={styles.notice}>
             {notice}
