@@ -57,7 +57,7 @@ export function InventorySummary({ title, lines }: { title: string; lines: reado
             {line}
           </Text>
         ))}
-        <Text variant="title" tone="onBrand" strong center>
+        <Text variant="title" tone="onBrand" strong center style={styles.across}>
           ACROSS
         </Text>
       </Touchable>
@@ -76,6 +76,7 @@ const styles = StyleSheet.create({
     borderRadius: radius.card,
   },
   summary: { gap: space(1) },
+  across: { marginTop: space(2) },
   tiles: { flexDirection: 'row', gap: space(2) },
   tile: {
     flex: 1,
