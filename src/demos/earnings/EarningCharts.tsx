@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { FixedColumnChart, type FixedColumns } from '@/core/charts/FixedColumnChart';
 import { FilterButton } from '@/core/filters/FilterButton';
 import { last30Days } from '@/core/filters/listFilters';
 import { SearchBox } from '@/core/lists/SearchBox';
@@ -7,13 +8,13 @@ import type { ScreenProps } from '@/core/navigation/navigation';
 import { chartColors, space } from '@/core/theme';
 import { Card } from '@/core/widgets/Card';
 import { type DetailRow, DetailRows } from '@/core/widgets/DetailRows';
-import { SampleChart, type SampleColumns } from '../insights/SampleChart';
 import { EarningsPage } from './EarningsPage';
 
-const dailySales: SampleColumns = {
+const dailySales: FixedColumns = {
   title: 'Daily Sales Vs Target',
   categories: Array.from({ length: 30 }, (_, day) => `${String(day + 1).padStart(2, '0')}-Sep`),
   axisTitle: 'Sales',
+  unit: 'mm',
   separators: { decimalPoint: ',', thousandsSep: '.' },
   series: [
     {
@@ -42,7 +43,7 @@ const salesDetails: DetailRow[] = [
 export function EarningCharts({ route }: ScreenProps<'EarningCharts'>) {
   return (
     <EarningsPage persistentPopups bar={<SearchBar statusId={route.params?.reference?.statusId} />}>
-      <SampleChart {...dailySales} />
+      <FixedColumnChart {...dailySales} />
       <Card style={styles.details}>
         <DetailRows rows={salesDetails} longLabels />
       </Card>

@@ -9,7 +9,7 @@ import type { Chart } from '@/core/charts/charts';
 import { FilterButton } from '@/core/filters/FilterButton';
 import { last30Days } from '@/core/filters/listFilters';
 import { space } from '@/core/theme';
-import { Carousel, CentredSlide } from './Carousel';
+import { Carousel, CentredSlide } from '@/core/widgets/Carousel';
 
 /** Fixed: applying a filter reloads the charts, but doesn't narrow them. */
 const chartBody = {

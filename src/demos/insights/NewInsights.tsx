@@ -1,19 +1,19 @@
 import { StyleSheet, View } from 'react-native';
 import { KpiGauge } from '@/bpm/home/public';
+import { FixedColumnChart, type FixedColumns } from '@/core/charts/FixedColumnChart';
 import { HeaderBand } from '@/core/frame/HeaderBand';
 import { Screen } from '@/core/frame/Screen';
 import { go, openByName } from '@/core/navigation/navigation';
 import { colors, space } from '@/core/theme';
 import { Button } from '@/core/widgets/Button';
 import { Card } from '@/core/widgets/Card';
+import { Carousel, CentredSlide } from '@/core/widgets/Carousel';
 import { CountBadge } from '@/core/widgets/CountBadge';
 import { Icon } from '@/core/widgets/Icon';
 import { Text } from '@/core/widgets/Text';
 import { Touchable } from '@/core/widgets/Touchable';
-import { Carousel, CentredSlide } from './Carousel';
 import { DetailedInsightsButton } from './DetailedInsightsButton';
 import { InventorySummary } from './InventoryBox';
-import { SampleChart, type SampleColumns } from './SampleChart';
 
 const inventory = ['683 Products | 20,774 Units', '560 Low Stock Products | 200 Zero Stock Products'];
 
@@ -26,11 +26,12 @@ const worth = [
   },
 ];
 
-const rainfall: SampleColumns = {
+const rainfall: FixedColumns = {
   title: 'Monthly Average Rainfall',
   subtitle: 'Source: climate.example',
   categories: ['Jan', 'Feb', 'Mar', 'Apr', 'May', 'Jun', 'Jul', 'Aug', 'Sep', 'Oct', 'Nov', 'Dec'],
   axisTitle: 'Rainfall (mm)',
+  unit: 'mm',
   separators: { decimalPoint: '.', thousandsSep: ',' },
   series: [
     { name: 'Tokyo', data: [49.9, 71.5, 106.4, 129.2, 144, 176, 135.6, 148.5, 216.4, 194.1, 95.6, 54.4] },
@@ -54,7 +55,7 @@ export function NewInsights() {
         <CentredSlide>
           <KpiGauge cards={worth} onPressCaption={() => openByName('DeliveryStatus')} />
         </CentredSlide>
-        <SampleChart {...rainfall} />
+        <FixedColumnChart {...rainfall} />
       </Carousel>
       <Card title="Rider Compliments">
         <View style={styles.pair}>

@@ -1,10 +1,8 @@
-import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { ArcGauge } from '@/core/charts/ArcGauge';
-import { ChartWebView } from '@/core/charts/ChartWebView';
-import type { ChartTree } from '@/core/charts/charts';
-import { radius, space } from '@/core/theme';
-import { amountText } from '@/core/values/numbers';
-import { Card } from '@/core/widgets/Card';
+import { FixedColumnChart, type FixedColumns } from '@/core/charts/FixedColumnChart';
+import { space } from '@/core/theme';
+import { Carousel, CentredSlide } from '@/core/widgets/Carousel';
 import { SwipePager } from '@/core/widgets/SwipePager';
 import { Text } from '@/core/widgets/Text';
 import { Touchable } from '@/core/widgets/Touchable';
@@ -12,16 +10,15 @@ import type { KpiCard } from './homeSummary';
 
 /** Two swiped pages: the KPI cards inside a gauge, and a sample chart. */
 export function KpiPages({ cards }: { cards: readonly KpiCard[] }) {
-  const card = { minHeight: Math.max(useWindowDimensions().height / 2, 320) };
   return (
-    <SwipePager pageStyle={styles.page}>
-      <Card style={[styles.gaugeCard, card]}>
-        <KpiGauge cards={cards} />
-      </Card>
-      <Card style={card}>
-        <ChartWebView config={sampleChart} options={sampleOptions} style={styles.chart} />
-      </Card>
-    </SwipePager>
+    <View style={styles.pages}>
+      <Carousel>
+        <CentredSlide>
+          <KpiGauge cards={cards} />
+        </CentredSlide>
+        <FixedColumnChart {...sampleChart} />
+      </Carousel>
+    </View>
   );
 }
 
@@ -51,13 +48,13 @@ export function KpiGauge({ cards, onPressCaption }: { cards: readonly KpiCard[];
 const Kpi = ({ card }: { card: KpiCard }) => (
   <View style={styles.kpi}>
     <Text variant="figure" numberOfLines={1} adjustsFontSizeToFit>
-      {amountText(card.measurement_value, '₹')}
+      {`₹ ${card.measurement_value}`}
     </Text>
     <Text variant="caption" tone="soft" numberOfLines={1}>
       {card.Measurement_title}
     </Text>
     <Text style={styles.kpiSubvalue} numberOfLines={1}>
-      {amountText(card.measurement_subvalue, '₹')}
+      {`₹ ${card.measurement_subvalue}`}
     </Text>
     <Text variant="caption" tone="soft" numberOfLines={1}>
       {card.measurement_subtitle}
@@ -65,19 +62,13 @@ const Kpi = ({ card }: { card: KpiCard }) => (
   </View>
 );
 
-const sampleOptions: ChartTree = {
-  global: { useUTC: false },
-  credits: { enabled: false },
-  lang: { decimalPoint: '.', thousandsSep: ',' },
-};
-
-const sampleChart: ChartTree = {
-  chart: { type: 'column' },
-  title: { text: 'Sales by region' },
-  subtitle: { text: 'Sample figures' },
-  credits: { enabled: false },
-  xAxis: { categories: ['Jan', 'Feb', 'Mar', 'Apr', 'May', 'Jun', 'Jul', 'Aug', 'Sep', 'Oct', 'Nov', 'Dec'] },
-  yAxis: { min: 0, title: { text: 'Lakhs' } },
+const sampleChart: FixedColumns = {
+  title: 'Sales by region',
+  subtitle: 'Sample figures',
+  categories: ['Jan', 'Feb', 'Mar', 'Apr', 'May', 'Jun', 'Jul', 'Aug', 'Sep', 'Oct', 'Nov', 'Dec'],
+  axisTitle: 'Lakhs',
+  unit: 'L',
+  separators: { decimalPoint: '.', thousandsSep: ',' },
   series: [
     { name: 'South', data: [42, 47, 51, 55, 58, 61, 57, 63, 68, 84, 79, 88] },
     { name: 'West', data: [38, 36, 44, 49, 47, 52, 50, 55, 59, 71, 66, 74] },
@@ -87,9 +78,7 @@ const sampleChart: ChartTree = {
 };
 
 const styles = StyleSheet.create({
-  page: { padding: space(4) },
-  gaugeCard: { alignItems: 'center', justifyContent: 'center' },
+  pages: { paddingHorizontal: space(4), paddingVertical: space(3) },
   kpi: { alignItems: 'center' },
   kpiSubvalue: { marginTop: space(2) },
-  chart: { flex: 1, borderRadius: radius.card },
 });

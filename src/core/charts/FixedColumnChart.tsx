@@ -1,19 +1,28 @@
-import { ChartCard } from '@/core/charts/ChartCard';
-import { type ChartTree, chartOptions, withChartOptions } from '@/core/charts/charts';
-import { phoneLook } from '@/core/charts/phoneLook';
-import { noEffect } from '../noEffect';
+import { ChartCard } from './ChartCard';
+import { type ChartTree, chartOptions, withChartOptions } from './charts';
+import { phoneLook } from './phoneLook';
 
-export interface SampleColumns {
+export interface FixedColumns {
   title: string;
   subtitle?: string;
   categories: string[];
   axisTitle: string;
+  /** Follows each value in the tooltip. */
+  unit: string;
   separators: Parameters<typeof chartOptions>[0];
   series: ChartTree[];
 }
 
 /** A column chart of fixed values. */
-export function SampleChart({ title, subtitle = '', categories, axisTitle, separators, series }: SampleColumns) {
+export function FixedColumnChart({
+  title,
+  subtitle = '',
+  categories,
+  axisTitle,
+  unit,
+  separators,
+  series,
+}: FixedColumns) {
   const config = withChartOptions(phoneLook, {
     chart: { type: 'column' },
     title: { text: title },
@@ -24,11 +33,11 @@ export function SampleChart({ title, subtitle = '', categories, axisTitle, separ
     tooltip: {
       shared: true,
       useHTML: true,
-      pointFormat: '<span style="color:{series.color}">{series.name}</span>: <b>{point.y:.1f} mm</b><br/>',
+      pointFormat: `<span style="color:{series.color}">{series.name}</span>: <b>{point.y:.1f} ${unit}</b><br/>`,
     },
     series,
   });
   return (
-    <ChartCard data={{ config, options: chartOptions(separators) }} isLoading={false} message="" reload={noEffect} />
+    <ChartCard data={{ config, options: chartOptions(separators) }} isLoading={false} message="" reload={() => {}} />
   );
 }

@@ -1,12 +1,12 @@
 import { Children, type ReactNode, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { colors, space } from '@/core/theme';
-import { Card } from '@/core/widgets/Card';
-import { IconButton } from '@/core/widgets/IconButton';
-import { PageDots } from '@/core/widgets/PageDots';
-import { SwipePager, type SwipePagerHandle } from '@/core/widgets/SwipePager';
+import { Card } from './Card';
+import { IconButton } from './IconButton';
+import { PageDots } from './PageDots';
+import { SwipePager, type SwipePagerHandle } from './SwipePager';
 
-/** Swiped slides as wide as the window, for a scrolling `Screen`. `arrows` adds previous and next buttons. */
+/** Swiped slides as wide as the window, in a padded page. `arrows` adds previous and next buttons. */
 export function Carousel({ arrows = false, children }: { arrows?: boolean; children: ReactNode }) {
   const pager = useRef<SwipePagerHandle>(null);
   const count = Children.count(children);
