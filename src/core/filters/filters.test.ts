@@ -97,6 +97,14 @@ describe('chips', () => {
     const chip = chipsOf(filter).find(({ name }) => name === closed) as FilterChip;
     expect(names(withoutChip(filter, chip, opening))).toEqual(left);
   });
+
+  test('a restored status goes last, until the filter screen returns the categories in their order', () => {
+    const opened = openingFilter({ categories: ['Date Range', 'Status', 'Stores'], status: all });
+    const chosen = withChoice(withChoice(opened, 'Stores', harbour), 'Status', pending);
+    const restored = withoutChip(chosen, { ...pending, category: 'Status' }, opened);
+    expect(names(restored).slice(1)).toEqual(['Harbour', 'All']);
+    expect(names(completeFilter(restored, opened)).slice(1)).toEqual(['All', 'Harbour']);
+  });
 });
 
 test('a period moves on with the days, picked dates stay', () => {

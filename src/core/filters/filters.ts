@@ -33,10 +33,12 @@ export function openingFilter({
   };
 }
 
-/** A filter that may lack parts, completed from another. */
+/** A filter that may lack parts, completed from another and with its categories in that one's order. */
 export function completeFilter(given: Partial<FilterData> | undefined, missing: FilterData): FilterData {
+  const chosen = given?.allSelectedIdsArray ?? missing.allSelectedIdsArray;
+  const inOrder = Object.entries(missing.allSelectedIdsArray).filter(([category]) => category in chosen);
   return {
-    allSelectedIdsArray: given?.allSelectedIdsArray ?? missing.allSelectedIdsArray,
+    allSelectedIdsArray: { ...Object.fromEntries(inOrder), ...chosen },
     fromDate: dayText(given?.fromDate) || missing.fromDate,
     toDate: dayText(given?.toDate) || missing.toDate,
   };
@@ -57,8 +59,11 @@ export function withoutChip(filter: FilterData, { category, id }: FilterChip, op
   switch (category) {
     case 'Date Range':
       return { ...withChosen(filter, category, atOpening), fromDate: opening.fromDate, toDate: opening.toDate };
-    case 'Status':
-      return withChosen(filter, category, atOpening);
+    case 'Status': {
+      // Chips follow the order of the keys, and the restored status goes last.
+      const { Status: _, ...others } = filter.allSelectedIdsArray;
+      return withChosen({ ...filter, allSelectedIdsArray: others }, category, atOpening);
+    }
     default:
       return withChosen(
         filter,
