@@ -92,25 +92,28 @@ function ChoiceLine({ role, label, isChosen, onPress }: LineProps) {
   );
 }
 
-/** The period's first and last day, to be picked by hand. */
-export function PeriodFields({
-  dates,
-  onPick,
-}: {
+interface PeriodFieldsProps {
   dates: PeriodDates;
+  /** How the dates are displayed. `onPick` always receives "YYYY-MM-DD". */
+  format?: string;
   onPick: (picked: Partial<PeriodDates>) => void;
-}) {
+}
+
+/** The period's first and last day, to be picked by hand. */
+export function PeriodFields({ dates, format = 'YYYY/MM/DD', onPick }: PeriodFieldsProps) {
   return (
     <View style={styles.fields}>
-      <DateField label="From Date" value={dates.fromDate} onPick={(fromDate) => onPick({ fromDate })} />
-      <DateField label="To Date" value={dates.toDate} onPick={(toDate) => onPick({ toDate })} />
+      <DateField label="From Date" value={dates.fromDate} format={format} onPick={(fromDate) => onPick({ fromDate })} />
+      <DateField label="To Date" value={dates.toDate} format={format} onPick={(toDate) => onPick({ toDate })} />
     </View>
   );
 }
 
-function DateField({ label, value, onPick }: { label: string; value: string; onPick: (day: string) => void }) {
+type DateFieldProps = { label: string; value: string; format: string; onPick: (day: string) => void };
+
+function DateField({ label, value, format, onPick }: DateFieldProps) {
   const [isOpen, setOpen] = useState(false);
-  const shown = formatDateTimeF('date', value) || 'YYYY/MM/DD';
+  const shown = formatDateTimeF('date', value, format) || format;
   return (
     <View style={styles.field}>
       <Text variant="caption" tone="soft">

@@ -65,6 +65,7 @@ function PeriodFilterScreen({
             header={
               <PeriodFields
                 dates={{ fromDate: filter.StartDate, toDate: filter.EndDate }}
+                format="YYYY-MM-DD"
                 onPick={(picked) => setFilter(withPeriodDates(filter, picked))}
               />
             }
