@@ -12,18 +12,20 @@ interface ScreenHeaderProps extends BackProps {
   right?: Slot;
 }
 
+/** A long title of this form is truncated in the middle, so that its count stays visible. */
+const endsInCount = /\(\d+\)$/;
+
 export function ScreenHeader({ title, caption, left, right, ...back }: ScreenHeaderProps) {
   return (
     <TopBar>
       <View style={styles.left}>{left ? renderSlot(left) : <BackButton {...back} />}</View>
       <View style={styles.middle}>
-        {/* Truncated in the middle, because many titles end in a count. */}
         <Text
           role="heading"
           variant="heading"
           tone="onBrand"
           numberOfLines={1}
-          ellipsizeMode="middle"
+          ellipsizeMode={endsInCount.test(title) ? 'middle' : 'tail'}
           maxFontSizeMultiplier={1.3}
         >
           {title}
