@@ -90,7 +90,39 @@ export const ChartStructures = {
     tooltip: { headerFormat: '', pointFormat: '' },
     series: [{ minPointSize: 10, innerSize: '20%', zMin: 0, name: '', data: [] }],
   },
+  soptions_crl: options,
+  sconf_crl: {
+    chart: { type: 'column' },
+    title: { text: 'City populations (sample)' },
+    xAxis: { categories: ['Delhi', 'Mumbai', 'Kolkata'] },
+    series: [{ name: 'Millions', data: [33, 21, 15] }],
+  },
+  options_pie_sample: options,
+  conf_pie_sample: {
+    chart: { type: 'pie' },
+    title: { text: 'Browser shares (sample)' },
+    series: [
+      {
+        name: 'Share',
+        data: [
+          ['Chrome', 65],
+          ['Safari', 20],
+          ['Others', 15],
+        ],
+      },
+    ],
+  },
 } satisfies Record<string, ChartTree>;
+
+export const { options_bar_single } = ChartStructures;
+
+/** The column template in other colours and with unstyled titles. */
+export const conf_bar_single = {
+  ...ChartStructures.conf_bar_single,
+  colors: ['#7cb5ec', '#434348', '#90ed7d'],
+  title: { text: '' },
+  subtitle: { text: '' },
+};
 
 /** Unlike `s.list` it keeps nulls: a gap must not shift the later values to other categories. */
 const positional =
