@@ -127,6 +127,8 @@ test('the calendar shows the tasks of a day and status, and opens them', async (
     .first()
     .click();
   await expect(button(page, 'SUBMIT')).toBeVisible();
+  await phone.fault({ kind: 'refuse', operation: 'bring_vantric_useractivities_by_searchdata', times: 1 });
   await button(page, 'Back').click();
+  await button(page, 'Try again').click();
   await expect(button(page, 'Remove filter Pending')).toBeVisible();
 });

@@ -1,6 +1,7 @@
 import { useState } from 'react';
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { LoadingOrError } from '@/core/backend/LoadingOrError';
+import { RetryBanner } from '@/core/backend/RetryBanner';
 import { post } from '@/core/backend/requests';
 import { envelope } from '@/core/backend/responses';
 import * as s from '@/core/backend/shape';
@@ -38,6 +39,9 @@ export function TaskCalendar({ route }: ScreenProps<'BPMTasksCalendar'>) {
     agenda.reload();
   };
   const chosen = statuses.find(({ id }) => id === status && status !== All);
+  const failure = agenda.message && 'Something went wrong !!!';
+  // After a failed reload, a task that was just submitted would still show as pending.
+  const isStale = agenda.data !== undefined && failure !== '';
 
   return (
     <Screen
@@ -57,13 +61,15 @@ export function TaskCalendar({ route }: ScreenProps<'BPMTasksCalendar'>) {
         keyOf={(task) => task.id}
         renderItem={(task) => <TaskCard task={task} />}
         header={
-          chosen ? <FilterChips chips={[{ id: status, label: chosen.name, onRemove: () => setStatus(All) }]} /> : null
-        }
-        instead={
-          agenda.data ? undefined : (
-            <LoadingOrError message={agenda.message && 'Something went wrong !!!'} onRetry={retry} />
+          isStale ? (
+            <View style={styles.banner}>
+              <RetryBanner message={failure} onRetry={retry} />
+            </View>
+          ) : (
+            chosen && <FilterChips chips={[{ id: status, label: chosen.name, onRemove: () => setStatus(All) }]} />
           )
         }
+        instead={agenda.data ? undefined : <LoadingOrError message={failure} onRetry={retry} />}
       />
       <ChoiceSheet
         visible={isMenuOpen}
@@ -98,6 +104,7 @@ function TaskCard({ task }: { task: CalendarTask }) {
 }
 
 const styles = StyleSheet.create({
+  banner: { paddingHorizontal: space(4) },
   card: {
     gap: 2,
     marginHorizontal: space(4),
