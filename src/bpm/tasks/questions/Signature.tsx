@@ -11,7 +11,7 @@ export function Signature({ state, change }: InputProps) {
   const { height } = useWindowDimensions();
 
   const save = async (uri: string) => {
-    const text = await uploadImageF(uri, 'image/png');
+    const text = await uploadImageF(uri);
     if (text) change(clearing('answer', { text }));
     return Boolean(text);
   };
