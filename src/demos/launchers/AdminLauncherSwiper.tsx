@@ -42,24 +42,25 @@ function Page({ name, data }: Slide) {
   );
 }
 
-/** The build's photograph, dimmed for the white labels, over a pattern that shows when there is none. */
+/** The build's photograph, dimmed for the white labels, or a pattern when there is none. */
 function Wallpaper() {
   return (
     <View style={styles.wallpaper} aria-hidden>
-      <Svg width="100%" height="100%" viewBox="0 0 100 200" preserveAspectRatio="xMidYMid slice">
-        <Circle cx={105} cy={45} r={42} fill={colors.brandRaised} opacity={0.5} />
-        <Circle cx={0} cy={150} r={60} fill={colors.brandRaised} opacity={0.5} />
-      </Svg>
       {backgroundImageUrl ? (
         <Image uri={backgroundImageUrl} fit="cover" onError={noEffect} style={styles.photo} />
-      ) : null}
+      ) : (
+        <Svg width="100%" height="100%" viewBox="0 0 100 200" preserveAspectRatio="xMidYMid slice">
+          <Circle cx={105} cy={45} r={42} fill={colors.brandRaised} opacity={0.5} />
+          <Circle cx={0} cy={150} r={60} fill={colors.brandRaised} opacity={0.5} />
+        </Svg>
+      )}
     </View>
   );
 }
 
 const styles = StyleSheet.create({
   wallpaper: { ...StyleSheet.absoluteFill, backgroundColor: colors.brand },
-  photo: { ...StyleSheet.absoluteFill, opacity: 0.4 },
+  photo: { ...StyleSheet.absoluteFill, opacity: 0.25 },
   pages: { flex: 1, paddingBottom: space(3) },
   page: { gap: space(4), padding: space(4) },
   dock: { paddingHorizontal: space(4), paddingVertical: space(3), backgroundColor: colors.onBrandWash },
