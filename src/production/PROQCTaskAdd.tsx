@@ -6,6 +6,7 @@ import { Screen } from '@/core/frame/Screen';
 import type { ScreenProps } from '@/core/navigation/navigation';
 import { pick } from '@/core/navigation/pick';
 import { Button } from '@/core/widgets/Button';
+import { Card } from '@/core/widgets/Card';
 import { Message } from '@/core/widgets/Message';
 import { toast } from '@/platform/feedback';
 import { contextCaption, useOrderContext } from './orderContext';
@@ -57,14 +58,16 @@ export function PROQCTaskAdd({ navigation }: ScreenProps<'PROQCTaskAdd'>) {
       scroll
       footer={<Button title="Create" busy={busy} onPress={create} />}
     >
-      <PickRow
-        label="QC Process"
-        value={process && qcProcessName(process)}
-        icon="chevron-forward"
-        disabled={busy}
-        onPress={chooseProcess}
-      />
-      <PersonRow label="User" value={user} disabled={busy} onChange={setUser} />
+      <Card>
+        <PickRow
+          label="QC Process"
+          value={process && qcProcessName(process)}
+          icon="chevron-forward"
+          disabled={busy}
+          onPress={chooseProcess}
+        />
+        <PersonRow label="User" value={user} disabled={busy} onChange={setUser} />
+      </Card>
       {created && !process && (
         <Message
           icon="checkmark-circle-outline"

@@ -7,6 +7,7 @@ import type { ScreenProps } from '@/core/navigation/navigation';
 import { pick } from '@/core/navigation/pick';
 import { useUser } from '@/core/session/session';
 import { Button } from '@/core/widgets/Button';
+import { Card } from '@/core/widgets/Card';
 import { toast } from '@/platform/feedback';
 import { createAndOpenTask, creationToasts } from './createTask';
 import type { Process } from './pickers';
@@ -43,7 +44,9 @@ export function TaskAdd({ navigation }: ScreenProps<'BPMTaskAdd'>) {
         </>
       }
     >
-      <PickRow label="Process" value={process?.name} icon="chevron-forward" onPress={choose} />
+      <Card>
+        <PickRow label="Process" value={process?.name} icon="chevron-forward" onPress={choose} />
+      </Card>
     </Screen>
   );
 }

@@ -23,14 +23,17 @@ export function Materials({ styles, lists, typed = {}, disabled, onChange }: Mat
 
   return (
     <>
-      <SelectPicker
-        mode="popup"
-        label="Variant"
-        data={variants.map(({ common_name }, id) => ({ id, name: common_name }))}
-        selectedId={shown}
-        disabled={disabled}
-        itemSelectCallBackF={setShown}
-      />
+      <Card>
+        <SelectPicker
+          mode="popup"
+          label="Variant"
+          placeholder="Please Select"
+          data={variants.map(({ common_name }, id) => ({ id, name: common_name }))}
+          selectedId={shown}
+          disabled={disabled}
+          itemSelectCallBackF={setShown}
+        />
+      </Card>
       {lists.map((list) => {
         const materials = variants[shown]?.[list] ?? [];
         return (

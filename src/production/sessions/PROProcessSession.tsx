@@ -6,6 +6,7 @@ import { useFormValues } from '@/core/forms/useFormValues';
 import { Screen } from '@/core/frame/Screen';
 import { noDataMessage } from '@/core/lists/listState';
 import { Button } from '@/core/widgets/Button';
+import { Card } from '@/core/widgets/Card';
 import { Message } from '@/core/widgets/Message';
 import { contextCaption, useOrderContext } from '../orderContext';
 import { PersonRow } from '../PersonRow';
@@ -49,9 +50,11 @@ export function PROProcessSession() {
       ) : (
         <>
           <RetryBanner message={problem} onRetry={reload} />
-          {form.fields.map((field) => (
-            <FieldRow key={field.name} field={field} entries={entries} disabled={busy} onChange={change} />
-          ))}
+          <Card>
+            {form.fields.map((field) => (
+              <FieldRow key={field.name} field={field} entries={entries} disabled={busy} onChange={change} />
+            ))}
+          </Card>
           <Materials
             styles={session.styles}
             lists={form.lists}

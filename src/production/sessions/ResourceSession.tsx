@@ -9,6 +9,7 @@ import { familyOf } from '@/core/navigation/family';
 import type { ScreenProps } from '@/core/navigation/navigation';
 import { pick } from '@/core/navigation/pick';
 import { Button } from '@/core/widgets/Button';
+import { Card } from '@/core/widgets/Card';
 import { Message } from '@/core/widgets/Message';
 import { contextCaption, productionOrderType, useOrderContext } from '../orderContext';
 import type { sources } from '../picker';
@@ -77,23 +78,26 @@ function ResourceSessionScreen({ navigation, settings }: Props & { settings: Set
       scroll
       footer={<Button title="Submit" busy={busy} disabled={!mapping} onPress={handleSubmit} />}
     >
-      <PickRow label={label} value={resource?.name} icon="chevron-forward" disabled={busy} onPress={choose} />
-      {form ? (
-        <>
-          <DateTimeRow
-            label={form.date.label}
-            value={entries.date}
-            disabled={busy}
-            onChange={(date) => setEntries({ ...entries, date })}
-          />
-          <DecimalRow
-            label={form.quantity.label}
-            value={entries[form.kind]}
-            disabled={busy}
-            onChange={(quantity) => setEntries({ ...entries, [form.kind]: quantity })}
-          />
-        </>
-      ) : !resource ? (
+      <Card>
+        <PickRow label={label} value={resource?.name} icon="chevron-forward" disabled={busy} onPress={choose} />
+        {form ? (
+          <>
+            <DateTimeRow
+              label={form.date.label}
+              value={entries.date}
+              disabled={busy}
+              onChange={(date) => setEntries({ ...entries, date })}
+            />
+            <DecimalRow
+              label={form.quantity.label}
+              value={entries[form.kind]}
+              disabled={busy}
+              onChange={(quantity) => setEntries({ ...entries, [form.kind]: quantity })}
+            />
+          </>
+        ) : null}
+      </Card>
+      {form ? null : !resource ? (
         <Message icon="timer-outline" text={`Choose a ${label.toLowerCase()} to start or end a session`} />
       ) : isKnown ? (
         <Message text={noDataMessage} hint={`This ${label.toLowerCase()} is not mapped to the order`} />

@@ -12,6 +12,7 @@ import { Screen } from '@/core/frame/Screen';
 import { ScreenHeader } from '@/core/frame/ScreenHeader';
 import { Panel } from '@/core/modals/Panel';
 import { Button } from '@/core/widgets/Button';
+import { Card } from '@/core/widgets/Card';
 import { tell } from '@/platform/feedback';
 import { SpanRow } from '../SpanRow';
 import { isDayOff, shiftListBody, shiftRow } from '../shifts/shiftRows';
@@ -59,20 +60,22 @@ export function BPMAdminShiftsAssign({ selectedIdsArray = [], flag = '', nameOf,
   const content = (
     <>
       <RetryBanner message={shifts.message} onRetry={shifts.reload} />
-      <SelectPicker
-        label="Shift"
-        placeholder={placeholder.code}
-        data={shifts.data ? [placeholder, ...shifts.data] : []}
-        selectionIdField="guid_id"
-        selectionNameField="code"
-        selectedId={form.shiftGuid}
-        itemSelectCallBackF={(guid) => change({ shiftGuid: guid === placeholder.guid_id ? undefined : guid })}
-      />
-      <SpanRow name="Date Range" showsName mode="date" {...field('dates')} />
-      <SpanRow name="Time Range" showsName {...field('times')} />
-      {shift && isDayOff(shift.name) ? (
-        <InputRow label="Reason" placeholder="Please Enter" multiline lines={3} {...field('comments')} />
-      ) : null}
+      <Card>
+        <SelectPicker
+          label="Shift"
+          placeholder={placeholder.code}
+          data={shifts.data ? [placeholder, ...shifts.data] : []}
+          selectionIdField="guid_id"
+          selectionNameField="code"
+          selectedId={form.shiftGuid}
+          itemSelectCallBackF={(guid) => change({ shiftGuid: guid === placeholder.guid_id ? undefined : guid })}
+        />
+        <SpanRow name="Date Range" showsName mode="date" {...field('dates')} />
+        <SpanRow name="Time Range" showsName {...field('times')} />
+        {shift && isDayOff(shift.name) ? (
+          <InputRow label="Reason" placeholder="Please Enter" multiline lines={3} {...field('comments')} />
+        ) : null}
+      </Card>
       <Targets targets={assignees} />
     </>
   );
