@@ -129,6 +129,8 @@ export function PickRow({
   disabled = false,
   ...field
 }: PickRowProps) {
+  // Some lists start with the placeholder as a row of its own.
+  const isChosen = value && value !== placeholder;
   return (
     <FormField {...field}>
       <View style={[styles.box, field.error ? styles.wrong : undefined, disabled && styles.locked]}>
@@ -138,7 +140,7 @@ export function PickRow({
           onPress={onPress}
           style={styles.pick}
         >
-          <Text variant="large" tone={value ? 'default' : 'soft'} style={styles.value} numberOfLines={2}>
+          <Text variant="large" tone={isChosen ? 'default' : 'soft'} style={styles.value} numberOfLines={2}>
             {value || placeholder}
           </Text>
           {value && onClear ? null : <Icon name={icon} size={20} color={colors.textSoft} />}

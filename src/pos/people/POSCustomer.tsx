@@ -89,6 +89,7 @@ export function POSCustomer({ navigation, route }: ScreenProps<'POSCustomer'>) {
         />
         <SelectPicker
           label="Age Group"
+          placeholder="Please Select"
           data={ageGroups}
           selectedId={form.ageGroup}
           itemSelectCallBackF={field('ageGroup').onChange}
