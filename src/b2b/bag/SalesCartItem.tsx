@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import * as s from '@/core/backend/shape';
+import { RowActions } from '@/core/lists/RowActions';
 import { colors, radius, space, touch } from '@/core/theme';
 import { GetRoundOffValue } from '@/core/values/numbers';
 import { Card } from '@/core/widgets/Card';
@@ -62,23 +63,15 @@ export function SalesCartItem({ line, currency, onEdit, onRemove, onItems }: Sal
           </View>
         </View>
       </View>
-      <View style={styles.actions}>
-        <Action title="REMOVE" onPress={() => onRemove(line)} />
-        {/* There is no wish list yet. */}
-        <Action title="MOVE TO WISHLIST" shares={2} />
-        {line.is_bundle_product ? <Action title="ITEMS" onPress={() => onItems(line)} /> : null}
-      </View>
+      <RowActions
+        actions={[
+          { title: 'REMOVE', danger: true, onPress: () => onRemove(line) },
+          // There is no wish list yet.
+          { title: 'MOVE TO WISHLIST', shares: 2, disabled: true, onPress: () => {} },
+          ...(line.is_bundle_product ? [{ title: 'ITEMS', onPress: () => onItems(line) }] : []),
+        ]}
+      />
     </Card>
-  );
-}
-
-function Action({ title, shares = 1, onPress }: { title: string; shares?: number; onPress?: () => void }) {
-  return (
-    <Touchable onPress={onPress} style={[styles.action, { flex: shares }]}>
-      <Text variant="caption" tone={onPress ? 'brand' : 'soft'} strong center>
-        {title}
-      </Text>
-    </Touchable>
   );
 }
 
@@ -106,6 +99,4 @@ const styles = StyleSheet.create({
     borderColor: colors.border,
     borderRadius: radius.control,
   },
-  actions: { flexDirection: 'row', borderTopWidth: StyleSheet.hairlineWidth, borderTopColor: colors.line },
-  action: { minHeight: touch.min, justifyContent: 'center' },
 });

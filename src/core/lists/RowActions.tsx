@@ -2,7 +2,11 @@ import { StyleSheet, View } from 'react-native';
 import { colors } from '@/core/theme';
 import { Button, type ButtonProps } from '@/core/widgets/Button';
 
-type RowAction = Pick<ButtonProps, 'title' | 'onPress' | 'icon' | 'busy'> & { danger?: boolean };
+type RowAction = Pick<ButtonProps, 'title' | 'onPress' | 'icon' | 'busy' | 'disabled'> & {
+  danger?: boolean;
+  /** Its part of the bar's width, for a long title. */
+  shares?: number;
+};
 
 interface RowActionsProps {
   actions: readonly RowAction[];
@@ -10,13 +14,13 @@ interface RowActionsProps {
   label?: string;
 }
 
-/** A bar of equally wide buttons, for the `footer` of a `RecordRow`. Renders nothing without actions. */
+/** A bar of buttons, for the `footer` of a `RecordRow`. Renders nothing without actions. */
 export function RowActions({ actions, label }: RowActionsProps) {
   if (actions.length === 0) return null;
   return (
     <View role="group" aria-label={label} style={styles.bar}>
-      {actions.map(({ danger, ...button }, index) => (
-        <View key={button.title} style={[styles.action, index > 0 && styles.divided]}>
+      {actions.map(({ danger, shares = 1, ...button }, index) => (
+        <View key={button.title} style={[styles.action, { flex: shares }, index > 0 && styles.divided]}>
           <Button {...button} kind="text" compact tone={danger ? 'danger' : 'brand'} />
         </View>
       ))}
@@ -26,6 +30,6 @@ export function RowActions({ actions, label }: RowActionsProps) {
 
 const styles = StyleSheet.create({
   bar: { flexDirection: 'row', borderTopWidth: StyleSheet.hairlineWidth, borderTopColor: colors.line },
-  action: { flex: 1, justifyContent: 'center' },
+  action: { justifyContent: 'center' },
   divided: { borderLeftWidth: StyleSheet.hairlineWidth, borderLeftColor: colors.line },
 });

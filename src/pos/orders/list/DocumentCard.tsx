@@ -3,11 +3,11 @@ import { StyleSheet, View } from 'react-native';
 import { isSuccess } from '@/core/backend/result';
 import { useSubmit } from '@/core/backend/useSubmit';
 import { RecordRow } from '@/core/lists/RecordRow';
+import { RowActions } from '@/core/lists/RowActions';
 import { go } from '@/core/navigation/navigation';
 import { useSession } from '@/core/session/session';
-import { colors, space } from '@/core/theme';
+import { space } from '@/core/theme';
 import { Badge } from '@/core/widgets/Badge';
-import { Button } from '@/core/widgets/Button';
 import { Chevron } from '@/core/widgets/Icon';
 import { Text } from '@/core/widgets/Text';
 import { outputDocument, reportUnavailable } from '../actions';
@@ -43,11 +43,7 @@ export function DocumentCard(props: DocumentCardProps) {
       onPress={() => go('POSOrderDetails', { flag, [kind.rowParam]: row })}
       footer={
         // Keyed, so that a recycled card doesn't inherit another document's spinner.
-        <View key={row.guid_id} style={styles.actions}>
-          {kind.actions.map((action) => (
-            <ActionButton key={action} action={action} {...props} />
-          ))}
-        </View>
+        <DocumentActions key={row.guid_id} {...props} />
       }
     >
       {badges ? (
@@ -69,9 +65,10 @@ const icons: Record<RowAction, string> = {
   Print: 'print-outline',
 };
 
-function ActionButton({ action, flag, kind, row, onError }: DocumentCardProps & { action: RowAction }) {
+function DocumentActions({ flag, kind, row, onError }: DocumentCardProps) {
   const navigation = useNavigation();
-  const { busy, submit } = useSubmit();
+  const printing = useSubmit();
+  const returning = useSubmit();
 
   async function startReturn() {
     const result = await loadOrderForReturn(row.guid_id);
@@ -81,24 +78,18 @@ function ActionButton({ action, flag, kind, row, onError }: DocumentCardProps & 
     go('POSOrderItemList', { flag, orderItemsType: 'return', orderDetails: result.Response, [kind.rowParam]: row });
   }
 
-  async function run() {
-    if (action === 'Print') await outputDocument('print', kind, row);
-    else if (action === 'Return' && flag === 'order') await startReturn();
-    else reportUnavailable(action);
+  function behaviourOf(action: RowAction) {
+    if (action === 'Print')
+      return { busy: printing.busy, onPress: () => printing.submit(() => outputDocument('print', kind, row)) };
+    if (action === 'Return' && flag === 'order')
+      return { busy: returning.busy, onPress: () => returning.submit(startReturn) };
+    return { danger: action === 'Remove', onPress: () => reportUnavailable(action) };
   }
 
-  return <Button kind="text" title={action} icon={icons[action]} busy={busy} onPress={() => submit(run)} />;
+  return <RowActions actions={kind.actions.map((title) => ({ title, icon: icons[title], ...behaviourOf(title) }))} />;
 }
 
 const styles = StyleSheet.create({
   date: { flexDirection: 'row', alignItems: 'center', gap: space(1), marginRight: -space(1) },
   badges: { flexDirection: 'row', flexWrap: 'wrap', gap: space(1), marginVertical: space(1) },
-  actions: {
-    flexDirection: 'row',
-    flexWrap: 'wrap',
-    justifyContent: 'flex-end',
-    paddingHorizontal: space(1),
-    borderTopWidth: StyleSheet.hairlineWidth,
-    borderTopColor: colors.line,
-  },
 });
