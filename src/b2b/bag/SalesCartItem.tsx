@@ -1,14 +1,13 @@
 import { StyleSheet, View } from 'react-native';
 import * as s from '@/core/backend/shape';
+import { QuantityButton } from '@/core/forms/QuantityButton';
 import { RowActions } from '@/core/lists/RowActions';
-import { colors, radius, space, touch } from '@/core/theme';
+import { space } from '@/core/theme';
 import { GetRoundOffValue } from '@/core/values/numbers';
 import { Card } from '@/core/widgets/Card';
 import { Fact } from '@/core/widgets/Fact';
-import { Icon } from '@/core/widgets/Icon';
 import { Picture } from '@/core/widgets/Picture';
 import { Text } from '@/core/widgets/Text';
-import { Touchable } from '@/core/widgets/Touchable';
 import { gstRate, type WebCartItem } from './bag';
 
 interface SalesCartItemProps {
@@ -49,14 +48,12 @@ export function SalesCartItem({ line, currency, onEdit, onRemove, onItems }: Sal
             <Text variant="caption" tone="brand">{`(${line.taxableprice} + ${gstRate(line)}% GST)`}</Text>
           </Text>
           <View style={styles.amounts}>
-            <Touchable
-              aria-label={`Qty: ${line.quantity} of ${line.the_sku}`}
+            <QuantityButton
+              quantity={line.quantity}
+              label={`Qty: ${line.quantity} of ${line.the_sku}`}
+              inStock={isAvailable}
               onPress={() => onEdit(line)}
-              style={styles.quantity}
-            >
-              <Fact label="Qty:" value={line.quantity} strong />
-              {isAvailable ? <Icon name="chevron-down" size={16} color={colors.textSoft} /> : null}
-            </Touchable>
+            />
             <Text tone="soft">
               Total: <Text variant="title" strong>{`${currency}${line.sub_total}`}</Text>
             </Text>
@@ -88,15 +85,5 @@ const styles = StyleSheet.create({
     justifyContent: 'space-between',
     gap: space(2),
     marginTop: space(1),
-  },
-  quantity: {
-    minHeight: touch.min,
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: space(1),
-    paddingHorizontal: space(2),
-    borderWidth: 1,
-    borderColor: colors.border,
-    borderRadius: radius.control,
   },
 });

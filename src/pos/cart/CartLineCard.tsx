@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
+import { QuantityButton } from '@/core/forms/QuantityButton';
 import { useMoneyText } from '@/core/session/useMoneyText';
-import { colors, radius, space, touch } from '@/core/theme';
+import { colors, space, touch } from '@/core/theme';
 import { GetRoundOffValue } from '@/core/values/numbers';
 import { Card } from '@/core/widgets/Card';
 import { Icon } from '@/core/widgets/Icon';
@@ -53,15 +54,13 @@ export function CartLineCard({ line, salesPerson, onQuantity, onSalesPerson, onR
         </View>
         <View style={styles.side}>
           <Picture uri={line.image_url} fit="contain" />
-          <Touchable
-            aria-label={`Quantity of ${name}, ${line.quantity}`}
+          <QuantityButton
+            quantity={line.quantity}
+            label={`Quantity of ${name}, ${line.quantity}`}
+            inStock={isInStock}
             disabled={!isInStock}
             onPress={onQuantity}
-            style={styles.quantity}
-          >
-            <Text strong>{`Qty: ${line.quantity}`}</Text>
-            {isInStock ? <Icon name="chevron-down" size={16} /> : null}
-          </Touchable>
+          />
           <Text variant="caption" tone={line.quantity > line.available_qty ? 'danger' : 'soft'}>
             {`Avlqty: ${line.available_qty}`}
           </Text>
@@ -101,16 +100,7 @@ const styles = StyleSheet.create({
     justifyContent: 'space-between',
     marginTop: 'auto',
   },
-  side: { alignItems: 'center', gap: space(1) },
-  quantity: {
-    minHeight: touch.min,
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: space(1),
-    paddingHorizontal: space(2),
-    borderRadius: radius.control,
-    backgroundColor: colors.field,
-  },
+  side: { alignItems: 'center', gap: space(2) },
   actions: {
     flexDirection: 'row',
     justifyContent: 'space-between',

@@ -1,6 +1,7 @@
 import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { CheckMark } from '@/core/forms/Option';
+import { QuantityButton } from '@/core/forms/QuantityButton';
 import type { BillLine, POSOrderItem } from '@/core/session/posLines';
 import { space } from '@/core/theme';
 import { times } from '@/core/values/money';
@@ -20,7 +21,7 @@ export function POSBillItemRow({ line }: { line: BillLine }) {
     <Card style={styles.row}>
       <LineContent line={line}>
         <View style={styles.buttons}>
-          <Button {...fixed} kind="outline" icon="chevron-down" title={`Qty: ${line.quantity}`} />
+          <QuantityButton {...fixed} quantity={line.quantity} />
           <Button {...fixed} kind="text" tone="danger" title="REMOVE" />
         </View>
       </LineContent>

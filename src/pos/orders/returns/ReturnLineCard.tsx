@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { QuantityButton } from '@/core/forms/QuantityButton';
 import { go } from '@/core/navigation/navigation';
 import type { ReturnCartLine } from '@/core/session/posLines';
 import { useSession } from '@/core/session/session';
@@ -51,8 +52,8 @@ export function ReturnLineCard({ line, onQuantity }: { line: ReturnCartLine; onQ
         </Touchable>
       </View>
       <View style={styles.buttons}>
-        <Button kind="text" tone="danger" icon="trash-outline" title="Remove" onPress={remove} />
-        <Button kind="outline" icon="chevron-down" title={`Qty: ${line.cartQuantity}`} onPress={onQuantity} />
+        <Button kind="text" compact tone="danger" icon="trash-outline" title="Remove" onPress={remove} />
+        <QuantityButton quantity={line.cartQuantity} onPress={onQuantity} />
       </View>
     </Card>
   );
@@ -62,5 +63,5 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'flex-start', gap: space(3) },
   texts: { flex: 1, gap: space(1) },
   amounts: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'baseline', columnGap: space(3) },
-  buttons: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', marginLeft: -space(3) },
+  buttons: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', marginLeft: -space(1) },
 });
