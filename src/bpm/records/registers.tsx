@@ -25,7 +25,9 @@ export const RecordRegister = registers({
     // Customers are listed without a status or a period, whatever the filter holds.
     body: (request) => masterList(QOVStringConsts.Customer, request),
     filterScreen: 'BPMAdminLOSListFilter',
-    renderRow: ({ name, email, image_url }) => <RecordRow title={name} lines={[email]} picture={image_url} />,
+    renderRow: ({ name, email, image_url }) => (
+      <RecordRow title={name} lines={[email]} picture={image_url} icon="person-outline" />
+    ),
   }),
   BPMAdminLOSList: register({
     title: 'LOS',

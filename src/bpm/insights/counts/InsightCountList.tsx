@@ -34,6 +34,7 @@ function Count({ picture, title, count, store, figures }: CountRow) {
     <RecordRow
       title={title}
       picture={picture}
+      icon="bar-chart-outline"
       lines={[store]}
       right={<Badge text={count} tone="brand" />}
       wide={figures !== undefined}

@@ -19,6 +19,7 @@ export function InsightResourceList({ route }: ScreenProps<'BPMInsightsResourceL
   const renderRow = ({ item }: { item: InsightResourceRow }) => (
     <RecordRow
       picture={item.image_url}
+      icon="bar-chart-outline"
       title={item.name}
       lines={[['Pending :', item.Description]]}
       onPress={() => openByName(chartsScreen, { params: {} })}

@@ -29,6 +29,7 @@ export function AlertItems({ route }: ScreenProps<'BPMAlertList'>) {
         <RecordRow
           title={data_name}
           picture={image_url}
+          icon="alert-circle-outline"
           lines={[
             ['Bills :', data_quantity],
             ['Amount :', GetRoundOffValue(data_value)],

@@ -21,6 +21,7 @@ export function TaskRow({ task, view, showPicture = false, showStoreCode = true,
       wide
       title={task.ProcessName}
       picture={showPicture ? task.image_url : undefined}
+      icon={showPicture ? 'clipboard-outline' : undefined}
       lines={[
         ['Store Name :', showStoreCode ? withCode(task.StoreName, task.StoreCode) : task.StoreName],
         timeLine(task),
