@@ -57,5 +57,5 @@ const styles = StyleSheet.create({
     backgroundColor: colors.brandSoft,
   },
   danger: { backgroundColor: colors.dangerSoft },
-  texts: { flex: 1, gap: 2 },
+  texts: { flex: 1, gap: 2, paddingVertical: space(1) },
 });

@@ -29,13 +29,24 @@ export interface PagedListProps<Row> {
   keepsFocus?: boolean;
   /** Space after the last row, for a button that floats over the list. */
   endSpace?: number;
+  /** For rows divided by hairlines, which start right under the header. */
+  flush?: boolean;
 }
 
 /** The browser has no pull-to-refresh, so it gets a button. */
 const canPull = Platform.OS !== 'web';
 
 /** A list that is searched, refreshed and loaded page by page; `usePagedList` gives its rows. */
-export function PagedList<Row>({ list, renderRow, keyOf, columns, keepsFocus, endSpace, ...top }: PagedListProps<Row>) {
+export function PagedList<Row>({
+  list,
+  renderRow,
+  keyOf,
+  columns,
+  keepsFocus,
+  endSpace,
+  flush,
+  ...top
+}: PagedListProps<Row>) {
   return (
     <View style={styles.whole}>
       <Top list={list} {...top} />
@@ -47,6 +58,7 @@ export function PagedList<Row>({ list, renderRow, keyOf, columns, keepsFocus, en
           columns={columns}
           keepsFocus={keepsFocus}
           endSpace={endSpace}
+          flush={flush}
           message={list.message}
           isLoadingMore={list.isLoadingMore}
           isRefreshing={list.isRefreshing}
@@ -72,7 +84,7 @@ type FootProps = Pick<PagedRows<unknown>, 'message' | 'isLoadingMore' | 'loadMor
 
 type RowsProps<Row> = FootProps &
   Pick<PagedRows<Row>, 'rows' | 'isRefreshing' | 'refresh'> &
-  Pick<PagedListProps<Row>, 'renderRow' | 'keyOf' | 'columns' | 'keepsFocus' | 'endSpace'>;
+  Pick<PagedListProps<Row>, 'renderRow' | 'keyOf' | 'columns' | 'keepsFocus' | 'endSpace' | 'flush'>;
 
 /** Doesn't take the whole list, which changes when a renewal starts: FlashList measures every row at each render. */
 function Rows<Row>({
@@ -82,6 +94,7 @@ function Rows<Row>({
   columns,
   keepsFocus,
   endSpace,
+  flush,
   message,
   isLoadingMore,
   isRefreshing,
@@ -101,7 +114,7 @@ function Rows<Row>({
       onEndReachedThreshold={columns ? 1.5 : 0.5}
       ListFooterComponent={<Foot message={message} isLoadingMore={isLoadingMore} loadMore={loadMore} />}
       ListFooterComponentStyle={{ paddingBottom: endSpace }}
-      contentContainerStyle={styles.rows}
+      contentContainerStyle={flush ? undefined : styles.rows}
       keyboardDismissMode={keepsFocus ? 'none' : 'on-drag'}
       keyboardShouldPersistTaps={persistTaps(keepsFocus)}
     />

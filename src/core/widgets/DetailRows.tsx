@@ -14,7 +14,7 @@ interface DetailRowsProps {
 /** A record's fields: name at the left, value at the right. */
 export function DetailRows({ rows, longLabels = false }: DetailRowsProps) {
   return (
-    <View>
+    <View style={styles.rows}>
       {rows.map(([label, value], index) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: labels that come from the backend can repeat
         <View key={index} style={[styles.row, index > 0 && styles.ruled]}>
@@ -36,6 +36,8 @@ export function DetailRows({ rows, longLabels = false }: DetailRowsProps) {
 }
 
 const styles = StyleSheet.create({
+  /** The outer rows' padding would add to the card's. */
+  rows: { marginVertical: -space(2) },
   row: { flexDirection: 'row', alignItems: 'baseline', gap: space(4), paddingVertical: space(3) },
   ruled: { borderTopWidth: StyleSheet.hairlineWidth, borderTopColor: colors.line },
   label: { maxWidth: '55%' },
