@@ -11,10 +11,10 @@ export const breakKind = {
   different: { id: 3, name: 'Different break hours every day' },
 } as const;
 
-/** The backend's labels, except that the picker has a space after the first offset. */
+/** The backend's labels, with their ampersands unescaped and a space after the first offset. */
 export const timeZones = Object.entries(EnumTypes.TIME_ZONES).map(([label, id]) => ({
   id,
-  name: id === 1 ? label.replace(')', ') ') : label,
+  name: id === 1 ? label.replace(')', ') ') : label.replace('&amp;', '&'),
 }));
 
 const numberedFromOne = (names: readonly string[]) => names.map((name, index) => ({ id: index + 1, name }));
