@@ -39,8 +39,9 @@ for (const group of groups) {
           [...document.images].every((image) => image.complete || image.loading === 'lazy'),
         );
         await Promise.all(page.frames().map((frame) => frame.waitForLoadState().catch(() => {})));
-        // A chart grows for a second, in script, which `animations` doesn't stop.
-        if (page.frames().length > 1) await page.waitForTimeout(1200);
+        // Charts and gauges grow for a second, in script, which `animations` doesn't stop.
+        const hasGauge = (await page.locator('[role=progressbar] svg').count()) > 0;
+        if (hasGauge || page.frames().length > 1) await page.waitForTimeout(1200);
         await page.screenshot({ path, animations: 'disabled' });
         console.log([path, ...phone.takeErrors()].join('\n  '));
       }

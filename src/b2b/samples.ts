@@ -24,7 +24,9 @@ export const samples: Samples<ShopScreens> = {
       { name: 'orders', params: { voucherType: 1, masterType: 1, PType: 'Customer', statusId: 1 }, main: true },
       { name: 'empty', params: { voucherType: 14, masterType: 1, PType: 'Customer', statusId: 3 } },
     ],
-    VoucherListMyOffers: { params: { reference: { statusId: 0, voucherType: 105, masterType: 2 } } },
+    VoucherListMyOffers: {
+      params: { reference: { statusId: 0, voucherType: 105, masterType: 2, sub_title1: 'My Offers' } },
+    },
     B2BVoucherListFilter: { params: { filterCallBack: ignore } },
     B2BVoucherDetails: [
       { name: 'order', params: (data) => ({ ...documentParams(data, 'PO-1044'), pType: 'Customer' }), main: true },
