@@ -1,5 +1,6 @@
 import dayjs from 'dayjs';
-import { button, counter, countOf, expect, heading, tab, test } from '../phone';
+import { openScreen } from '../page';
+import { bodiesOf, button, counter, countOf, expect, heading, radio, tab, test } from '../phone';
 
 test.beforeEach(({ phone }) => phone.bind());
 
@@ -131,4 +132,29 @@ test('the calendar shows the tasks of a day and status, and opens them', async (
   await button(page, 'Back').click();
   await button(page, 'Try again').click();
   await expect(button(page, 'Remove filter Pending')).toBeVisible();
+});
+
+test('the report follows its tabs and its filter, and opens a pending task read-only', async ({ phone }) => {
+  const { page } = phone;
+  await phone.signIn('manager');
+  await expect(tab(page, 'Tasks')).toBeVisible();
+  const bodies = bodiesOf(page, 'BringProcessWiseTasksForASMbySearchData');
+  await openScreen(page, 'BPMTaskReport');
+  await tab(page, 'Pending_Review').click();
+  await expect.poll(() => bodies.at(-1)).toMatchObject({ StatusId: 3, EndDate: expect.stringMatching(/ [AP]M$/) });
+
+  await button(page, 'Filter').click();
+  await radio(page, 'Last 7 days').click();
+  await page.getByRole('tab', { name: 'Status' }).click();
+  await radio(page, 'Pending').click();
+  await button(page, 'APPLY').click();
+  await expect(tab(page, 'Pending')).toHaveAttribute('aria-selected', 'true');
+  await expect
+    .poll(() => bodies.at(-1))
+    .toMatchObject({ StatusId: 1, EndDate: expect.stringMatching(/^\d{4}-\d\d-\d\d$/) });
+
+  await button(page, /Pending.*Store Name/)
+    .first()
+    .click();
+  await expect(button(page, 'Task history')).toBeVisible();
 });
