@@ -44,10 +44,10 @@ export function Option({ name, checked, onPress, multiple, picture, boxed, disab
 
 /** A ring for one of many, a square for any of many. Decorative: its row carries the role and state. */
 export function CheckMark({ checked, multiple = false }: { checked: boolean; multiple?: boolean }) {
-  const tint = useTint();
+  const { color, ink } = useTint();
   return (
-    <View style={[styles.mark, multiple && styles.square, checked && { borderColor: tint, backgroundColor: tint }]}>
-      {checked ? <Icon name="checkmark-sharp" size={14} color={colors.onBrand} /> : null}
+    <View style={[styles.mark, multiple && styles.square, checked && { borderColor: color, backgroundColor: color }]}>
+      {checked ? <Icon name="checkmark-sharp" size={14} color={ink} /> : null}
     </View>
   );
 }

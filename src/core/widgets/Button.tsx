@@ -41,8 +41,8 @@ export function Button({
   count,
 }: ButtonProps) {
   const tint = useTint();
-  const strong = tone === 'brand' ? tint : toneColors[tone];
-  const ink = kind === 'primary' ? colors.onBrand : strong;
+  const { color: strong, ink: onStrong } = tone === 'brand' ? tint : { color: toneColors[tone], ink: colors.onBrand };
+  const ink = kind === 'primary' ? onStrong : strong;
 
   return (
     <Touchable
