@@ -7,7 +7,7 @@ export { openingOf, useVoucherList } from './documents/list/useVoucherList';
 export { VoucherListScreen } from './documents/list/VoucherListScreen';
 export { voucherFilter } from './documents/list/WMSVoucherListFilter';
 export { type VoucherRequest, voucherListRow } from './documents/listRow';
-export { moveStatus, statusName } from './documents/status';
+export { moveStatus, statusName, statusTone } from './documents/status';
 export { amountRows, loadSummary } from './documents/summary';
 export { pricedItem, tradeLines } from './documentTypes';
 export { OrderOverview } from './fulfillment/OrderOverview';

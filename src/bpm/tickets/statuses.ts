@@ -12,7 +12,7 @@ const tones: Record<number, Tone> = {
   [TICKET_STATUS.Stationary_Pending]: 'warning',
   [TICKET_STATUS.Onhold]: 'neutral',
   [TICKET_STATUS.Resolved]: 'good',
-  [TICKET_STATUS.Closed]: 'good',
+  [TICKET_STATUS.Closed]: 'neutral',
   [TICKET_STATUS.Completed]: 'good',
   [TICKET_STATUS.Rejected]: 'danger',
   [TICKET_STATUS.Cancelled]: 'danger',

@@ -13,6 +13,7 @@ import { Button } from '@/core/widgets/Button';
 import { Text } from '@/core/widgets/Text';
 import type { MapFit } from '@/platform/map/types';
 import { settings } from '@/settings';
+import { statusTone } from '@/wms/public';
 import { type AttendanceFieldVisit, loadRecord, namesOf, shifts } from '../visits/record';
 import { noPlaces, type OnPlace, PlaceFields } from './PlaceFields';
 import { fitTo, RouteMap, routeLine } from './RouteMap';
@@ -90,7 +91,7 @@ function Details({ visit }: { visit?: AttendanceFieldVisit }) {
       <BandFact label="Partner: " value={names?.partner} />
       <BandFact label="Facility: " value={names?.location} />
       <BandFact label="Description: " value={visit?.comments} />
-      <BandFact label="Status: " value={{ text: status || '' }} />
+      <BandFact label="Status: " value={{ text: status || '', tone: statusTone(visit?.voucher_status ?? 0) }} />
     </HeaderBand>
   );
 }
