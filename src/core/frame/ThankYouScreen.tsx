@@ -53,13 +53,22 @@ export function ThankYouScreen({
   );
 }
 
+/** Characters that fit on one line in large type; a guid has more. */
+const longNumber = 20;
+
 function NumberBlock({ caption, text, onPress }: ThankYouScreenProps['number']) {
   const content = (
     <>
       <Text tone="soft" center>
         {caption}
       </Text>
-      <Text variant="figure" tone={onPress ? 'brand' : 'default'} center selectable style={onPress && styles.link}>
+      <Text
+        variant={text.length > longNumber ? 'title' : 'figure'}
+        tone={onPress ? 'brand' : 'default'}
+        center
+        selectable
+        style={onPress && styles.link}
+      >
         {text}
       </Text>
     </>

@@ -28,7 +28,7 @@ export function FieldSalesClientList({ route }: ScreenProps<'FieldSalesClientLis
       list={list}
       add={{ title: 'Add a New Client', onPress: () => go('FieldSalesClientAdd') }}
       tabs={{ options: clientTabs, value: tab.id, onChange: showTab }}
-      renderRow={(card) => <RecordRow {...card} right={<Chevron />} />}
+      renderRow={(card) => <RecordRow {...card} icon="business-outline" right={<Chevron />} />}
     />
   );
 }
