@@ -23,7 +23,7 @@ interface SalesCartItemProps {
 export function SalesCartItem({ line, currency, onEdit, onRemove, onItems }: SalesCartItemProps) {
   const isAvailable = line.quantity <= line.available_qty;
   return (
-    <Card style={styles.card}>
+    <Card inList style={styles.card}>
       <View style={styles.main}>
         <Picture uri={line.image_url} style={styles.picture} />
         <View style={styles.texts}>
@@ -73,7 +73,7 @@ export function SalesCartItem({ line, currency, onEdit, onRemove, onItems }: Sal
 }
 
 const styles = StyleSheet.create({
-  card: { gap: 0, marginHorizontal: space(4), marginVertical: space(1.5), padding: 0 },
+  card: { gap: 0, padding: 0 },
   main: { flexDirection: 'row', gap: space(3), padding: space(3) },
   picture: { width: '30%', aspectRatio: 3 / 4 },
   texts: { flex: 1, gap: space(1) },

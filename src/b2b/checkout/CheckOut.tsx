@@ -11,7 +11,7 @@ import { useSession } from '@/core/session/session';
 import { space } from '@/core/theme';
 import { Button } from '@/core/widgets/Button';
 import { Card } from '@/core/widgets/Card';
-import { DetailRows } from '@/core/widgets/DetailRows';
+import { DetailCard } from '@/core/widgets/DetailRows';
 import { Text } from '@/core/widgets/Text';
 import { tell } from '@/platform/feedback';
 import { type OrderAmounts, orderAmounts, type Promotion } from './amounts';
@@ -111,17 +111,16 @@ function Summary({ quantity, amounts }: { quantity: number; amounts: OrderAmount
   const currency = useSession((session) => session.CurrencySymbol);
   const grandTotal = <Text variant="figure" tone="brand">{`${currency}${amounts.grandTotal}`}</Text>;
   return (
-    <Card title="SUMMARY" style={styles.summary}>
-      <DetailRows
-        rows={[
-          ['QTY TOTAL', quantity],
-          ['Total Amount', `${currency}${amounts.total}`],
-          ['Promo Amount', `- ${currency}${amounts.promo}`],
-          ['Loyalty Amount', `- ${currency}${amounts.loyalty}`],
-          ['GRAND TOTAL', grandTotal],
-        ]}
-      />
-    </Card>
+    <DetailCard
+      title="SUMMARY"
+      rows={[
+        ['QTY TOTAL', quantity],
+        ['Total Amount', `${currency}${amounts.total}`],
+        ['Promo Amount', `- ${currency}${amounts.promo}`],
+        ['Loyalty Amount', `- ${currency}${amounts.loyalty}`],
+        ['GRAND TOTAL', grandTotal],
+      ]}
+    />
   );
 }
 
@@ -129,5 +128,4 @@ const styles = StyleSheet.create({
   form: { gap: space(3) },
   locked: { opacity: 0.6, pointerEvents: 'none' },
   footer: { gap: space(2) },
-  summary: { gap: space(1), paddingBottom: space(1) },
 });

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { CheckMark } from '@/core/forms/Option';
 import { colors, radius, shadow, space } from '@/core/theme';
 import { Badge, type BadgeProps } from '@/core/widgets/Badge';
 import { Chevron, Icon } from '@/core/widgets/Icon';
@@ -19,6 +20,8 @@ interface RecordRowProps {
   /** Empty texts and pairs without a value are left out. */
   lines?: readonly (RecordLine | false | null | undefined)[];
   badge?: BadgeProps;
+  /** A date or time, at the right end before the chevron. */
+  time?: string;
   /** Rendered on a tile while there is no picture. */
   icon?: string;
   /** Address of a picture; '' renders the icon or else the placeholder, undefined no picture. */
@@ -45,6 +48,7 @@ export function RecordRow({
   reference,
   lines,
   badge,
+  time,
   icon,
   picture,
   right,
@@ -63,6 +67,11 @@ export function RecordRow({
   const ending = (
     <>
       {isStateBelow || reference ? null : state}
+      {time ? (
+        <Text variant="caption" tone="soft" maxFontSizeMultiplier={1.2} style={onPress && styles.timeBeforeChevron}>
+          {time}
+        </Text>
+      ) : null}
       {action ? <View style={styles.actionSpace} /> : null}
       {right ?? <Ending selected={selected} opens={Boolean(onPress)} />}
     </>
@@ -153,10 +162,7 @@ function Line({ line }: { line: RecordLine }) {
 const shortState = 12;
 
 function Ending({ selected, opens }: { selected?: boolean; opens: boolean }) {
-  if (selected !== undefined) {
-    const name = selected ? 'checkbox' : 'square-outline';
-    return <Icon name={name} size={24} color={selected ? colors.brand : colors.textSoft} />;
-  }
+  if (selected !== undefined) return <CheckMark checked={selected} multiple />;
   return opens ? <Chevron /> : null;
 }
 
@@ -176,6 +182,7 @@ const styles = StyleSheet.create({
     backgroundColor: colors.card,
     ...shadow,
   },
+  timeBeforeChevron: { marginRight: -space(2) },
   actionSpace: { width: space(8) },
   action: { position: 'absolute', top: 0, bottom: 0, right: space(10), justifyContent: 'center' },
   selected: { backgroundColor: colors.brandSoft },

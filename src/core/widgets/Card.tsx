@@ -9,6 +9,8 @@ interface CardProps {
   onPress?: () => void;
   /** The accessible name of a pressable card, where its texts don't read well in their order. */
   label?: string;
+  /** Adds the margins of a list's row. */
+  inList?: boolean;
   /** Outlines the card as invalid. */
   wrong?: boolean;
   style?: StyleProp<ViewStyle>;
@@ -16,7 +18,7 @@ interface CardProps {
 }
 
 /** A white surface; with a title, a section of a form or a details screen. */
-export function Card({ title, onPress, label, wrong = false, style, children }: CardProps) {
+export function Card({ title, onPress, label, inList = false, wrong = false, style, children }: CardProps) {
   const content = (
     <>
       {title ? (
@@ -27,7 +29,7 @@ export function Card({ title, onPress, label, wrong = false, style, children }: 
       {children}
     </>
   );
-  const look = [styles.card, wrong && styles.wrong, style];
+  const look = [styles.card, inList && styles.inList, wrong && styles.wrong, style];
   if (!onPress) return <View style={look}>{content}</View>;
   return (
     <Touchable aria-label={label} onPress={onPress} style={look}>
@@ -38,5 +40,6 @@ export function Card({ title, onPress, label, wrong = false, style, children }: 
 
 const styles = StyleSheet.create({
   card: { gap: space(3), padding: space(4), borderRadius: radius.card, backgroundColor: colors.card, ...shadow },
+  inList: { marginHorizontal: space(4), marginVertical: space(1) },
   wrong: { borderWidth: 1, borderColor: colors.danger },
 });

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { colors, space } from '@/core/theme';
+import { Card } from './Card';
 import { Text } from './Text';
 
 export type DetailRow = readonly [label: string, value: ReactNode];
@@ -32,6 +33,15 @@ export function DetailRows({ rows, longLabels = false }: DetailRowsProps) {
         </View>
       ))}
     </View>
+  );
+}
+
+/** A section of a details screen that holds nothing but fields. */
+export function DetailCard({ title, ...fields }: DetailRowsProps & { title?: string }) {
+  return (
+    <Card title={title}>
+      <DetailRows {...fields} />
+    </Card>
   );
 }
 

@@ -4,8 +4,7 @@ import { ScreenBody } from '@/core/frame/Screen';
 import { colors, space } from '@/core/theme';
 import { formatDateTimeF } from '@/core/values/dates';
 import { Button } from '@/core/widgets/Button';
-import { Card } from '@/core/widgets/Card';
-import { DetailRows } from '@/core/widgets/DetailRows';
+import { DetailCard } from '@/core/widgets/DetailRows';
 import { Icon } from '@/core/widgets/Icon';
 import { Text } from '@/core/widgets/Text';
 import { noEffect } from '../noEffect';
@@ -34,14 +33,12 @@ export function InvoicePrint() {
         </Text>
         <Text variant="display">{sampleAmount}</Text>
       </View>
-      <Card>
-        <DetailRows
-          rows={[
-            ['ORDER ID', orderId],
-            ['TIME', openedAt],
-          ]}
-        />
-      </Card>
+      <DetailCard
+        rows={[
+          ['ORDER ID', orderId],
+          ['TIME', openedAt],
+        ]}
+      />
       <Button title="View Order Details" onPress={noEffect} />
       <Button kind="text" title="Send Invoice" onPress={noEffect} />
     </ScreenBody>

@@ -6,7 +6,6 @@ import type { FilterData } from '@/core/navigation/routeTypes';
 import { dateTimeText } from '@/core/values/dates';
 import { useVoucherList } from '@/wms/public';
 import { attendanceLines, listRow, visitLines } from './listRows';
-import { RowEnd } from './RowEnd';
 
 const kinds = {
   visit: { title: 'Visit', icon: 'location-outline', linesOf: visitLines },
@@ -34,7 +33,7 @@ export function FieldSalesVisitAttendanceList({ route: { params } }: ScreenProps
           title={row.code}
           picture={row.image_url}
           icon={icon}
-          right={<RowEnd date={dateTimeText(row.created_date)} />}
+          time={dateTimeText(row.created_date)}
           lines={linesOf(row)}
           onPress={() => go('FieldSalesVisitDetails', { orderDetailsFromList: row, flag, isFromList: true })}
         />

@@ -19,7 +19,7 @@ export function POSProductCard({ dataRow: product }: { dataRow: POSStoreProduct 
   const { price, mrp, discount } = pricesOf(product);
   const offer = discount === undefined ? '' : `${discount}% off`;
   return (
-    <Card style={styles.card}>
+    <Card inList style={styles.card}>
       <View>
         <Picture uri={product.the_sku_image} fit="contain" style={styles.picture} />
         {offer ? (
@@ -79,8 +79,7 @@ const styles = StyleSheet.create({
   card: {
     flexDirection: 'row',
     alignItems: 'center',
-    marginHorizontal: space(4),
-    marginVertical: space(1),
+
     padding: space(3),
   },
   picture: { width: 70, height: 80 },

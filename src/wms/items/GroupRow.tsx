@@ -20,7 +20,7 @@ interface GroupRowProps {
 /** A box or a storage location. */
 export function GroupRow({ group, title, isChosen, onChoose }: GroupRowProps) {
   return (
-    <Card style={[rowStyles.card, isChosen && styles.chosen]}>
+    <Card inList style={[rowStyles.card, isChosen && styles.chosen]}>
       <Touchable
         role="checkbox"
         aria-label={title}

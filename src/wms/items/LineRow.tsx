@@ -26,7 +26,7 @@ interface LineRowProps {
 export function LineRow({ line, facts, quantity, onBundle, onQuantity, onLongPress, onRemove }: LineRowProps) {
   const currency = useSession((session) => session.CurrencySymbol);
   return (
-    <Card style={[rowStyles.card, styles.card]}>
+    <Card inList style={[rowStyles.card, styles.card]}>
       <View style={styles.top}>
         {onLongPress ? (
           <Touchable accessibilityHint="Hold to remove lines" onLongPress={onLongPress} style={styles.heading}>
@@ -101,8 +101,7 @@ export const rowStyles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     gap: space(2),
-    marginHorizontal: space(4),
-    marginVertical: space(1),
+
     padding: space(3),
   },
   facts: { flexDirection: 'row', flexWrap: 'wrap', columnGap: space(3) },

@@ -9,7 +9,7 @@ import { go, type ScreenProps } from '@/core/navigation/navigation';
 import { useMoneyText } from '@/core/session/useMoneyText';
 import { Button } from '@/core/widgets/Button';
 import { Card } from '@/core/widgets/Card';
-import { DetailRows } from '@/core/widgets/DetailRows';
+import { DetailCard } from '@/core/widgets/DetailRows';
 import { amountRows, DocumentBand, documentKey, loadHeader, loadSummary, useCurrentRow } from '@/wms/public';
 import { BandIconButton } from './BandIconButton';
 import { partnerRows, shipperRows, showsAmounts } from './details';
@@ -84,21 +84,16 @@ export function B2BVoucherDetails({ route: { params }, navigation }: ScreenProps
         }
       />
       <RetryBanner message={header.message || summary.message || lookup.message} onRetry={reload} />
-      <Card title="Partner Info">
-        <DetailRows rows={partnerRows(voucherType, header.data)} />
-      </Card>
-      <Card title="Shipper Info">
-        <DetailRows rows={shipperRows(header.data)} />
-      </Card>
-      <Card title="Summary">
-        <DetailRows
-          rows={[
-            ['Items', row.total_items],
-            ['Quantity', row.quantity],
-            ...(showsAmounts(voucherType) ? amountRows(summary.data, money) : []),
-          ]}
-        />
-      </Card>
+      <DetailCard title="Partner Info" rows={partnerRows(voucherType, header.data)} />
+      <DetailCard title="Shipper Info" rows={shipperRows(header.data)} />
+      <DetailCard
+        title="Summary"
+        rows={[
+          ['Items', row.total_items],
+          ['Quantity', row.quantity],
+          ...(showsAmounts(voucherType) ? amountRows(summary.data, money) : []),
+        ]}
+      />
       <Track order={key} quantities={quantities} onOpen={openReference} />
       <RetryBanner message={status.message} onRetry={status.reload} />
       {status.options.length > 0 && (

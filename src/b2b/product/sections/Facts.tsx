@@ -1,9 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import { go } from '@/core/navigation/navigation';
-import { space } from '@/core/theme';
 import { Button } from '@/core/widgets/Button';
 import { Card } from '@/core/widgets/Card';
-import { DetailRows } from '@/core/widgets/DetailRows';
+import { DetailCard } from '@/core/widgets/DetailRows';
 import { Text } from '@/core/widgets/Text';
 import type { SectionProps } from '../page';
 import { type GstRule, wholesaleLine } from '../prices';
@@ -27,11 +26,7 @@ export function Margins({ page, currency, gstOf }: SectionProps & { currency: st
 }
 
 export function Attributes({ attributes }: Pick<ProductDetailsRecord, 'attributes'>) {
-  return (
-    <Card title="Product Details" style={attributes.length > 0 && styles.table}>
-      <DetailRows rows={attributes.map(({ name, value }) => [name, value])} />
-    </Card>
-  );
+  return <DetailCard title="Product Details" rows={attributes.map(({ name, value }) => [name, value])} />;
 }
 
 export function Reviews({ page: { variant, pictures } }: SectionProps) {
@@ -50,5 +45,4 @@ export function Reviews({ page: { variant, pictures } }: SectionProps) {
 
 const styles = StyleSheet.create({
   margin: { gap: 2 },
-  table: { gap: space(1), paddingBottom: space(1) },
 });

@@ -6,7 +6,8 @@ import { perform } from '@/core/backend/write';
 import { PlainListScreen } from '@/core/lists/PlainListScreen';
 import { countedTitle, usePagedList } from '@/core/lists/usePagedList';
 import { go } from '@/core/navigation/navigation';
-import { colors, radius, shadow, space } from '@/core/theme';
+import { colors, space } from '@/core/theme';
+import { Card } from '@/core/widgets/Card';
 import { Chevron, Icon } from '@/core/widgets/Icon';
 import { Segments } from '@/core/widgets/Segments';
 import { Text } from '@/core/widgets/Text';
@@ -101,7 +102,7 @@ function AlertRow({ alert, order, isUnread, onMark }: AlertRowProps) {
     </>
   );
   return (
-    <View style={styles.row}>
+    <Card inList style={styles.row}>
       <Touchable aria-label={`${label.trim()}: ${alert.mail_subject}`} onPress={onMark} style={styles.mark}>
         <Icon
           name={isUnread ? 'notifications' : 'notifications-outline'}
@@ -119,19 +120,12 @@ function AlertRow({ alert, order, isUnread, onMark }: AlertRowProps) {
       ) : (
         <View style={styles.texts}>{content}</View>
       )}
-    </View>
+    </Card>
   );
 }
 
 const styles = StyleSheet.create({
-  row: {
-    flexDirection: 'row',
-    marginHorizontal: space(4),
-    marginVertical: space(1),
-    borderRadius: radius.card,
-    backgroundColor: colors.card,
-    ...shadow,
-  },
+  row: { flexDirection: 'row', gap: 0, padding: 0 },
   mark: {
     width: 72,
     alignItems: 'center',

@@ -70,7 +70,7 @@ function StoreReport<Row>({ title, load, renderRow }: StoreReportProps<Row>) {
 
 function Day({ row }: { row: DailySalesRow }) {
   return (
-    <Card style={styles.row}>
+    <Card inList style={styles.row}>
       <Text style={styles.wide}>{formatDateTimeF('date', row.transactionDate, 'Do MMMM YYYY, dddd')}</Text>
       <Text tone="onBrand" strong style={styles.pill}>
         {row.netSales}
@@ -82,7 +82,7 @@ function Day({ row }: { row: DailySalesRow }) {
 function Style({ row }: { row: TopStyleRow }) {
   const { Currency } = useUser();
   return (
-    <Card style={styles.row}>
+    <Card inList style={styles.row}>
       <Picture uri={row.item_image} size={60} />
       <View style={styles.texts}>
         <View style={styles.name}>
@@ -106,8 +106,7 @@ const styles = StyleSheet.create({
   row: {
     flexDirection: 'row',
     alignItems: 'center',
-    marginHorizontal: space(4),
-    marginVertical: space(1),
+
     paddingVertical: space(3),
   },
   pill: {

@@ -6,7 +6,7 @@ import { go, type ScreenProps } from '@/core/navigation/navigation';
 import { colors, radius, space } from '@/core/theme';
 import { amountText } from '@/core/values/numbers';
 import { Card } from '@/core/widgets/Card';
-import { DetailRows } from '@/core/widgets/DetailRows';
+import { DetailCard } from '@/core/widgets/DetailRows';
 import { Icon } from '@/core/widgets/Icon';
 import { Text } from '@/core/widgets/Text';
 import { Touchable } from '@/core/widgets/Touchable';
@@ -44,9 +44,7 @@ export function CustomerInfo({ navigation }: ScreenProps<'BPMAdminCustomerInfo'>
           </ArcGauge>
         </Touchable>
       </Card>
-      <Card title="Customer Details">
-        <DetailRows rows={details} />
-      </Card>
+      <DetailCard title="Customer Details" rows={details} />
     </ScreenBody>
   );
 }

@@ -10,7 +10,7 @@ import { Screen } from '@/core/frame/Screen';
 import type { ScreenProps } from '@/core/navigation/navigation';
 import { Button } from '@/core/widgets/Button';
 import { Card } from '@/core/widgets/Card';
-import { DetailRows } from '@/core/widgets/DetailRows';
+import { DetailCard } from '@/core/widgets/DetailRows';
 import { CustomerFields } from './CustomerFields';
 import type { Customer } from './customer';
 import { customerOf, detailRows, orNA, storeLOSRecord, updateBody } from './missedSale';
@@ -57,9 +57,7 @@ export function MissedSaleDetails({ route }: ScreenProps<'BPMAdminLOSDetails'>) 
           ['Missed sale price : ', orNA(sale.los_price)],
         ]}
       />
-      <Card title="DETAILS">
-        <DetailRows rows={detailRows(sale)} />
-      </Card>
+      <DetailCard title="DETAILS" rows={detailRows(sale)} />
       <Card title="DETAILS UPDATE">
         <CustomerFields customer={customer} onChange={setEdited} />
       </Card>

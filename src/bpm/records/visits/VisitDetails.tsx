@@ -14,7 +14,7 @@ import type { ScreenProps } from '@/core/navigation/navigation';
 import { formatDateTimeF } from '@/core/values/dates';
 import { Button } from '@/core/widgets/Button';
 import { Card } from '@/core/widgets/Card';
-import { DetailRows } from '@/core/widgets/DetailRows';
+import { DetailCard } from '@/core/widgets/DetailRows';
 import { Timeline } from '@/core/widgets/StatusHistory';
 import { toast } from '@/platform/feedback';
 import {
@@ -70,9 +70,7 @@ export function VisitDetails({ route }: ScreenProps<'BPMVisitDetails'>) {
       {visit ? (
         <>
           <RetryBanner message={message} onRetry={reload} />
-          <Card title="DETAILS">
-            <DetailRows rows={detailRows(visit)} />
-          </Card>
+          <DetailCard title="DETAILS" rows={detailRows(visit)} />
           <Card title="HISTORY">
             <Timeline changes={historyOf(visit)} byLabel="Status updated by" timeLabel="Date" />
           </Card>

@@ -4,7 +4,6 @@ import { filterFields, masterList, register, registers } from '@/core/lists/Mast
 import { RecordRow } from '@/core/lists/RecordRow';
 import { go } from '@/core/navigation/navigation';
 import { useToday } from '@/core/values/useToday';
-import { Text } from '@/core/widgets/Text';
 import { timeLabel } from './timeLabel';
 
 export const StaffRegister = registers({
@@ -17,14 +16,10 @@ export const StaffRegister = registers({
       ...filterFields(filter),
     }),
     add: { title: 'Add a New Alert', onPress: () => go('BPMAdminNotify') },
-    renderRow: ({ name, code, date1 }) => <RecordRow title={name} lines={[code]} right={<SentTime time={date1} />} />,
+    renderRow: (alert) => <AlertRow {...alert} />,
   }),
 });
 
-function SentTime({ time }: { time: string }) {
-  return (
-    <Text variant="caption" tone="soft">
-      {timeLabel(time, useToday())}
-    </Text>
-  );
+function AlertRow({ name, code, date1 }: { name: string; code: string; date1: string }) {
+  return <RecordRow title={name} lines={[code]} time={timeLabel(date1, useToday())} />;
 }

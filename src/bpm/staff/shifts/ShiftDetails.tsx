@@ -6,7 +6,7 @@ import { HeaderBand } from '@/core/frame/HeaderBand';
 import { Screen } from '@/core/frame/Screen';
 import type { ScreenProps } from '@/core/navigation/navigation';
 import { Card } from '@/core/widgets/Card';
-import { DetailRows } from '@/core/widgets/DetailRows';
+import { DetailCard, DetailRows } from '@/core/widgets/DetailRows';
 import { Text } from '@/core/widgets/Text';
 import { hoursKind } from '../choices';
 import { breakRows, dayRows, hoursRows, type ShiftRecord, shiftRecord } from './shiftRecord';
@@ -31,9 +31,7 @@ function Sections({ shift }: { shift: ShiftRecord }) {
   return (
     <>
       <HeaderBand facts={names} />
-      <Card title="DETAILS">
-        <DetailRows rows={names} />
-      </Card>
+      <DetailCard title="DETAILS" rows={names} />
       <Card title="SHIFT HOURS">
         <DetailRows rows={hoursRows(shift)} />
         {shift.shift_hrs === hoursKind.different.id ? (
@@ -45,9 +43,7 @@ function Sections({ shift }: { shift: ShiftRecord }) {
           </>
         ) : null}
       </Card>
-      <Card title="BREAK HOURS">
-        <DetailRows rows={breakRows(shift)} />
-      </Card>
+      <DetailCard title="BREAK HOURS" rows={breakRows(shift)} />
     </>
   );
 }

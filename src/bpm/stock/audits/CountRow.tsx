@@ -30,7 +30,7 @@ export function CountRow({ picture, title, count, onPress, onPicturePress, child
     </>
   );
   return (
-    <Card style={styles.card}>
+    <Card inList style={styles.card}>
       {onPicturePress ? (
         <Touchable aria-label={`Product details of ${title}`} onPress={onPicturePress}>
           <Picture uri={picture} />
@@ -54,8 +54,7 @@ const styles = StyleSheet.create({
   card: {
     flexDirection: 'row',
     alignItems: 'center',
-    marginHorizontal: space(4),
-    marginVertical: space(1),
+
     paddingVertical: 0,
   },
   details: {

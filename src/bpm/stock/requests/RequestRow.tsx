@@ -7,7 +7,6 @@ import { dateTimeText } from '@/core/values/dates';
 import { StatusLine } from '@/core/widgets/Badge';
 import { Fact } from '@/core/widgets/Fact';
 import { Picture } from '@/core/widgets/Picture';
-import { Text } from '@/core/widgets/Text';
 import { hasHistory, type Move, movesFor, type StockRequestRecord, statusPill } from './requests';
 
 interface RequestRowProps {
@@ -33,11 +32,7 @@ export function RequestRow({ request, onMove, onHistory }: RequestRowProps) {
     <RecordRow
       wide
       title={`No:${request.number}`}
-      right={
-        <Text variant="caption" tone="soft">
-          {dateTimeText(request.created_date)}
-        </Text>
-      }
+      time={dateTimeText(request.created_date)}
       footer={<RowActions actions={actions} />}
     >
       <View style={styles.product}>

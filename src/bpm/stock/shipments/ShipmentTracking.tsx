@@ -35,7 +35,7 @@ export function ShipmentTracking({ route }: ScreenProps<'BPMShipmentStatusTracki
 
 function Track({ title, stops }: { title?: string; stops: Stop[] }) {
   return (
-    <Card title={title} style={styles.track}>
+    <Card inList title={title} style={styles.track}>
       <View role="list">
         {stops.map((stop, index) => (
           // biome-ignore lint/suspicious/noArrayIndexKey: a shipment can pass one place twice
@@ -67,7 +67,7 @@ function StopRow({ place, isDelivered, details, isFirst, isLast }: Stop & { isFi
 }
 
 const styles = StyleSheet.create({
-  track: { gap: 0, marginHorizontal: space(4), marginVertical: space(1) },
+  track: { gap: 0 },
   stop: { flexDirection: 'row', gap: space(3) },
   rail: { alignItems: 'center' },
   lineAbove: { width: 5, height: space(2) },

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { LoadingOrError } from '@/core/backend/LoadingOrError';
 import { RetryBanner } from '@/core/backend/RetryBanner';
 import { post } from '@/core/backend/requests';
@@ -13,12 +13,12 @@ import { FilterChips } from '@/core/filters/FilterChips';
 import { ChoiceSheet } from '@/core/forms/ChoiceSheet';
 import { Screen } from '@/core/frame/Screen';
 import type { ScreenProps } from '@/core/navigation/navigation';
-import { colors, radius, shadow, space } from '@/core/theme';
+import { colors, space } from '@/core/theme';
 import { StatusLine } from '@/core/widgets/Badge';
+import { Card } from '@/core/widgets/Card';
 import { Fact } from '@/core/widgets/Fact';
 import { IconButton } from '@/core/widgets/IconButton';
 import { Text } from '@/core/widgets/Text';
-import { Touchable } from '@/core/widgets/Touchable';
 import { openTask } from '../openTask';
 import { statusPill } from '../taskRecord';
 import { type CalendarParams, type CalendarTask, calendarRequest, calendarTask, calendarTitle } from './calendar';
@@ -62,9 +62,7 @@ export function TaskCalendar({ route }: ScreenProps<'BPMTasksCalendar'>) {
         renderItem={(task) => <TaskCard task={task} />}
         header={
           isStale ? (
-            <View style={styles.banner}>
-              <RetryBanner message={failure} onRetry={retry} />
-            </View>
+            <RetryBanner inset message={failure} onRetry={retry} />
           ) : (
             chosen && <FilterChips chips={[{ id: status, label: chosen.name, onRemove: () => setStatus(All) }]} />
           )
@@ -88,7 +86,8 @@ const loadAgenda = (body: ReturnType<typeof calendarRequest>) =>
 
 function TaskCard({ task }: { task: CalendarTask }) {
   return (
-    <Touchable
+    <Card
+      inList
       onPress={() => openTask(task, 'calendar')}
       style={[styles.card, { borderLeftColor: task.color || colors.line }]}
     >
@@ -99,21 +98,10 @@ function TaskCard({ task }: { task: CalendarTask }) {
       <Fact label="Expires on :" value={task.expiresOn} />
       <Fact label="Assigned to :" value={task.type} />
       <StatusLine {...statusPill(task.category, task.amount)} />
-    </Touchable>
+    </Card>
   );
 }
 
 const styles = StyleSheet.create({
-  banner: { paddingHorizontal: space(4) },
-  card: {
-    gap: 2,
-    marginHorizontal: space(4),
-    marginVertical: space(1),
-    paddingHorizontal: space(4),
-    paddingVertical: space(3),
-    borderLeftWidth: 6,
-    borderRadius: radius.card,
-    backgroundColor: colors.card,
-    ...shadow,
-  },
+  card: { gap: 2, paddingVertical: space(3), borderLeftWidth: 6 },
 });

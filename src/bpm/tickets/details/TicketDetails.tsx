@@ -7,8 +7,7 @@ import type { ScreenProps } from '@/core/navigation/navigation';
 import { useUser } from '@/core/session/session';
 import { colors } from '@/core/theme';
 import { Button } from '@/core/widgets/Button';
-import { Card } from '@/core/widgets/Card';
-import { DetailRows } from '@/core/widgets/DetailRows';
+import { DetailCard } from '@/core/widgets/DetailRows';
 import { IconButton } from '@/core/widgets/IconButton';
 import { StatusHistory } from '@/core/widgets/StatusHistory';
 import { confirm, toast } from '@/platform/feedback';
@@ -82,9 +81,7 @@ export function TicketDetails({ route }: ScreenProps<'BPMTicketDetails'>) {
       </TicketBand>
       <StatusFields {...form} busy={busy || request.isLoading} onClose={close} onReload={request.reload} />
       <SignOff {...form} />
-      <Card title="DETAILS">
-        <DetailRows rows={detailLines(ticket)} />
-      </Card>
+      <DetailCard title="DETAILS" rows={detailLines(ticket)} />
       {controls.priority && <PriorityFields {...form} />}
       <PlanningFields {...form} showsMissing={showsMissing} />
       <StatusHistory

@@ -5,7 +5,6 @@ import { useSession } from '@/core/session/session';
 import { space } from '@/core/theme';
 import { Badge } from '@/core/widgets/Badge';
 import { Text } from '@/core/widgets/Text';
-import { RowEnd } from '../RowEnd';
 import { linkRow } from './linkRows';
 import type { VisitLinkSection } from './requests';
 
@@ -26,7 +25,7 @@ export function LinkSection({ section: { common_name, Data } }: { section: Visit
             key={index}
             wide
             title={title}
-            right={<RowEnd date={date} />}
+            time={date}
             lines={lines}
             // Pushed, because a next visit is this same screen again.
             onPress={() => navigation.dispatch(StackActions.push(opens.navigateTo, opens.params))}

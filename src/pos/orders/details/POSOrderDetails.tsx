@@ -11,8 +11,7 @@ import { countedTitle } from '@/core/lists/usePagedList';
 import type { ScreenProps } from '@/core/navigation/navigation';
 import { useSession } from '@/core/session/session';
 import { colors, space, touch } from '@/core/theme';
-import { Card } from '@/core/widgets/Card';
-import { DetailRows } from '@/core/widgets/DetailRows';
+import { DetailCard } from '@/core/widgets/DetailRows';
 import { IconButton } from '@/core/widgets/IconButton';
 import { Message } from '@/core/widgets/Message';
 import { Text } from '@/core/widgets/Text';
@@ -92,9 +91,7 @@ function Details({ flag, kind, row }: { flag: DocumentFlag; kind: DocumentKind; 
         </View>
       </HeaderBand>
       <RetryBanner message={detail ? '' : message} onRetry={reload} />
-      <Card title="DETAILS">
-        <DetailRows rows={details.map(([label, value]) => [label, breakAtCommas(value)])} />
-      </Card>
+      <DetailCard title="DETAILS" rows={details.map(([label, value]) => [label, breakAtCommas(value)])} />
     </Screen>
   );
 }

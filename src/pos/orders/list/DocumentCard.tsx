@@ -8,8 +8,6 @@ import { go } from '@/core/navigation/navigation';
 import { useSession } from '@/core/session/session';
 import { space } from '@/core/theme';
 import { Badge } from '@/core/widgets/Badge';
-import { Chevron } from '@/core/widgets/Icon';
-import { Text } from '@/core/widgets/Text';
 import { outputDocument, reportUnavailable } from '../actions';
 import { FactRows } from '../FactRows';
 import type { DocumentKind, DocumentRow, RowAction } from '../kinds/documentKinds';
@@ -32,14 +30,7 @@ export function DocumentCard(props: DocumentCardProps) {
     <RecordRow
       wide
       title={title}
-      right={
-        <View style={styles.date}>
-          <Text variant="caption" tone="soft">
-            {date}
-          </Text>
-          <Chevron />
-        </View>
-      }
+      time={date}
       onPress={() => go('POSOrderDetails', { flag, [kind.rowParam]: row })}
       footer={
         // Keyed, so that a recycled card doesn't inherit another document's spinner.
@@ -90,6 +81,5 @@ function DocumentActions({ flag, kind, row, onError }: DocumentCardProps) {
 }
 
 const styles = StyleSheet.create({
-  date: { flexDirection: 'row', alignItems: 'center', gap: space(1), marginRight: -space(1) },
   badges: { flexDirection: 'row', flexWrap: 'wrap', gap: space(1), marginVertical: space(1) },
 });

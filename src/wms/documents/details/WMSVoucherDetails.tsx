@@ -8,8 +8,7 @@ import { go, type ScreenProps } from '@/core/navigation/navigation';
 import { useSession } from '@/core/session/session';
 import { amountText } from '@/core/values/numbers';
 import { Button } from '@/core/widgets/Button';
-import { Card } from '@/core/widgets/Card';
-import { DetailRows } from '@/core/widgets/DetailRows';
+import { DetailCard } from '@/core/widgets/DetailRows';
 import { type DocumentKey, documentKey, isPending, loadHeader } from '../header';
 import { openEditor } from '../openEditor';
 import { amountRows, loadSummary } from '../summary';
@@ -60,9 +59,7 @@ export function WMSVoucherDetails({ route }: ScreenProps<'WMSVoucherDetails'>) {
       />
       <RetryBanner message={header.message || summary.message || lookup.message} onRetry={reload} />
       <StatusMove params={params} header={header} />
-      <Card title="Summary">
-        <DetailRows rows={[['Items', itemCount], ...amountRows(summary.data, money)]} />
-      </Card>
+      <DetailCard title="Summary" rows={[['Items', itemCount], ...amountRows(summary.data, money)]} />
     </Screen>
   );
 }

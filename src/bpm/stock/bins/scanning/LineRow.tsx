@@ -25,7 +25,7 @@ export function LineRow({ line, problem, disabled, onEdit, onLongPress, onRemove
   const { style, brandName, itemDescription, barcode, diff1, diff2, binId, itemId, order, units } = line;
   const isComplete = units >= limitOf(line);
   return (
-    <Card wrong={Boolean(problem)} style={styles.card}>
+    <Card inList wrong={Boolean(problem)} style={styles.card}>
       <View style={styles.row}>
         <Touchable onLongPress={onLongPress} style={styles.item}>
           <Picture uri={line.imageURL} size={touch.min} />
@@ -73,7 +73,7 @@ export function LineRow({ line, problem, disabled, onEdit, onLongPress, onRemove
 }
 
 const styles = StyleSheet.create({
-  card: { gap: space(2), marginHorizontal: space(4), marginVertical: space(1), padding: space(3) },
+  card: { gap: space(2), padding: space(3) },
   row: { flexDirection: 'row', alignItems: 'center', gap: space(2) },
   item: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: space(3) },
   texts: { flex: 1, gap: 2 },
