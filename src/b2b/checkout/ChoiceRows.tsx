@@ -4,7 +4,7 @@ import { RetryBanner } from '@/core/backend/RetryBanner';
 import { useRequest } from '@/core/backend/useRequest';
 import { colors, space, touch } from '@/core/theme';
 import { Card } from '@/core/widgets/Card';
-import { Icon } from '@/core/widgets/Icon';
+import { Chevron } from '@/core/widgets/Icon';
 import { Text } from '@/core/widgets/Text';
 import { Touchable } from '@/core/widgets/Touchable';
 import { billedPartner, type CheckOutFlag, type Choices } from './choices';
@@ -53,11 +53,7 @@ export function ChoiceRows({ choices, awaitsConsignee, onOpen }: ChoiceRowsProps
                 </Text>
                 {name ? <Text variant="title">{name}</Text> : null}
               </View>
-              {isWaiting ? (
-                <ActivityIndicator color={colors.brand} aria-label="Loading" />
-              ) : (
-                <Icon name="chevron-forward" size={20} color={colors.textSoft} />
-              )}
+              {isWaiting ? <ActivityIndicator color={colors.brand} aria-label="Loading" /> : <Chevron />}
             </Touchable>
             {details?.(choices)}
           </View>

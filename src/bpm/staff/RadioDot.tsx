@@ -1,25 +1,7 @@
-import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { colors } from '@/core/theme';
+import type { StyleProp, ViewStyle } from 'react-native';
+import { CheckMark } from '@/core/forms/Option';
 
-/** A row's selection mark. Decorative: the row carries the role and state. */
+/** The selection mark of a shift, a team member or a store. */
 export function RadioDot({ selected, style }: { selected: boolean; style?: StyleProp<ViewStyle> }) {
-  return (
-    <View style={[styles.ring, selected && styles.selected, style]}>
-      {selected ? <View style={styles.dot} /> : null}
-    </View>
-  );
+  return <CheckMark checked={selected} style={style} />;
 }
-
-const styles = StyleSheet.create({
-  ring: {
-    width: 20,
-    height: 20,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderWidth: 2,
-    borderColor: colors.textSoft,
-    borderRadius: 10,
-  },
-  selected: { borderColor: colors.brand },
-  dot: { width: 10, height: 10, borderRadius: 5, backgroundColor: colors.brand },
-});

@@ -1,9 +1,10 @@
 import { useState } from 'react';
-import { StyleSheet, TextInput, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { InputRow } from '@/core/forms/FormRows';
 import { BottomSheet } from '@/core/modals/BottomSheet';
-import { colors, noFocusRing, radius, space, touch } from '@/core/theme';
+import { space } from '@/core/theme';
 import { Button } from '@/core/widgets/Button';
-import { inputText, Text } from '@/core/widgets/Text';
+import { Text } from '@/core/widgets/Text';
 import { Touchable } from '@/core/widgets/Touchable';
 import { toast } from '@/platform/feedback';
 import { ChatAvatar } from '../ChatAvatar';
@@ -29,18 +30,15 @@ export function GroupSheet({ visible, members, onRemove, onCreate, onClose }: Gr
       onClose={onClose}
       footer={<Button title="Create Group" onPress={create} />}
     >
-      <TextInput
+      <InputRow
         autoFocus
         aria-label="Group name"
         placeholder="Type group name here.."
-        placeholderTextColor={colors.textSoft}
         returnKeyType="done"
         submitBehavior="submit"
         value={name}
-        onChangeText={setName}
+        onChange={setName}
         onSubmitEditing={create}
-        underlineColorAndroid="transparent"
-        style={styles.name}
       />
       <View style={styles.members}>
         {members.map((member) => (
@@ -62,14 +60,6 @@ export function GroupSheet({ visible, members, onRemove, onCreate, onClose }: Gr
 }
 
 const styles = StyleSheet.create({
-  name: {
-    minHeight: touch.button,
-    paddingHorizontal: space(3),
-    borderRadius: radius.control,
-    backgroundColor: colors.field,
-    ...inputText,
-    ...noFocusRing,
-  },
   members: { flexDirection: 'row', flexWrap: 'wrap' },
   member: { width: '25%', alignItems: 'center', gap: space(1), padding: space(1) },
 });

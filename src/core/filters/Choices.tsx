@@ -1,6 +1,7 @@
 import { type ReactNode, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { DateTimePicker } from '@/core/forms/DateTimePicker';
+import { CheckMark } from '@/core/forms/Option';
 import { PagedList } from '@/core/lists/PagedList';
 import { type PagedRows, usePagedList } from '@/core/lists/usePagedList';
 import type { Choice } from '@/core/navigation/routeTypes';
@@ -76,15 +77,10 @@ export function LoadedChoices({
 
 type LineProps = { role: 'radio' | 'checkbox'; label: string; isChosen: boolean; onPress: () => void };
 
-const marks = {
-  radio: { on: 'checkmark-circle-outline', off: 'ellipse-outline' },
-  checkbox: { on: 'checkbox', off: 'square-outline' },
-};
-
 function ChoiceLine({ role, label, isChosen, onPress }: LineProps) {
   return (
     <Touchable role={role} aria-checked={isChosen} onPress={onPress} style={styles.line}>
-      <Icon name={marks[role][isChosen ? 'on' : 'off']} size={22} color={isChosen ? colors.brand : colors.textSoft} />
+      <CheckMark checked={isChosen} multiple={role === 'checkbox'} />
       <Text tone={isChosen ? 'brand' : 'soft'} strong={isChosen} style={styles.label}>
         {label}
       </Text>

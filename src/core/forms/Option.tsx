@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { colors, radius, space, touch } from '@/core/theme';
 import { Icon } from '@/core/widgets/Icon';
 import { Picture } from '@/core/widgets/Picture';
@@ -42,11 +42,15 @@ export function Option({ name, checked, onPress, multiple, picture, boxed, disab
   );
 }
 
+type CheckMarkProps = { checked: boolean; multiple?: boolean; style?: StyleProp<ViewStyle> };
+
 /** A ring for one of many, a square for any of many. Decorative: its row carries the role and state. */
-export function CheckMark({ checked, multiple = false }: { checked: boolean; multiple?: boolean }) {
+export function CheckMark({ checked, multiple = false, style }: CheckMarkProps) {
   const { color, ink } = useTint();
   return (
-    <View style={[styles.mark, multiple && styles.square, checked && { borderColor: color, backgroundColor: color }]}>
+    <View
+      style={[styles.mark, multiple && styles.square, checked && { borderColor: color, backgroundColor: color }, style]}
+    >
       {checked ? <Icon name="checkmark-sharp" size={14} color={ink} /> : null}
     </View>
   );

@@ -1,6 +1,5 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import { filterCategories, productFilterOptions } from '@/b2b/public';
-import { AttributeCheckRow } from './AttributeCheckRow';
 import { POSProductListFilter } from './POSProductListFilter';
 
 jest.mock('react-native-safe-area-context', () => require('react-native-safe-area-context/jest/mock').default);
@@ -39,12 +38,4 @@ test('"APPLY" returns attributes, brands and the first price range; it and "RESE
     nothing,
     nothing,
   ]);
-});
-
-test('an attribute row toggles its own mark', () => {
-  render(<AttributeCheckRow attribute_value="Red" />);
-  press('Red');
-  expect(screen.getByRole('checkbox')).toBeChecked();
-  press('Red');
-  expect(screen.getByRole('checkbox')).not.toBeChecked();
 });

@@ -4,7 +4,8 @@ import { Screen } from '@/core/frame/Screen';
 import type { ScreenProps } from '@/core/navigation/navigation';
 import { colors, space, touch } from '@/core/theme';
 import { Card } from '@/core/widgets/Card';
-import { Icon } from '@/core/widgets/Icon';
+import { ExpandHeading } from '@/core/widgets/ExpandHeading';
+import { Chevron } from '@/core/widgets/Icon';
 import { Text } from '@/core/widgets/Text';
 import { Touchable } from '@/core/widgets/Touchable';
 import type { TopMenuEntry, VerticalMenuEntry } from '../menu';
@@ -29,12 +30,12 @@ function CategoryMenuAccordion({ dataRow }: { dataRow: TopMenuEntry }) {
     return (
       // biome-ignore lint/suspicious/noArrayIndexKey: a group's `row_id` can be 0 or repeat
       <Card key={index} style={styles.group}>
-        <Touchable aria-expanded={isOpen} onPress={() => setOpened(isOpen ? undefined : index)} style={styles.heading}>
-          <Text variant="title" tone={isOpen ? 'brand' : 'default'} style={styles.name}>
-            {horizontal_menu_title}
-          </Text>
-          <Icon name={isOpen ? 'chevron-up' : 'chevron-down'} size={20} color={colors.textSoft} />
-        </Touchable>
+        <ExpandHeading
+          title={horizontal_menu_title}
+          isOpen={isOpen}
+          onPress={() => setOpened(isOpen ? undefined : index)}
+          style={styles.heading}
+        />
         {isOpen ? (
           <View>
             {vertical_menu.map((link, position) => (
@@ -52,14 +53,14 @@ function Link({ link }: { link: VerticalMenuEntry }) {
   return (
     <Touchable onPress={() => openProducts(link, link.vertical_menu_title)} style={styles.link}>
       <Text style={styles.name}>{link.vertical_menu_title}</Text>
-      <Icon name="chevron-forward" size={16} color={colors.textSoft} />
+      <Chevron />
     </Touchable>
   );
 }
 
 const styles = StyleSheet.create({
   group: { gap: 0, padding: 0 },
-  heading: { flexDirection: 'row', alignItems: 'center', padding: space(4) },
+  heading: { padding: space(4) },
   link: {
     minHeight: touch.button,
     flexDirection: 'row',

@@ -3,10 +3,10 @@ import { StyleSheet, View } from 'react-native';
 import { LoadingOrError } from '@/core/backend/LoadingOrError';
 import { RetryBanner } from '@/core/backend/RetryBanner';
 import type { RequestState } from '@/core/backend/useRequest';
-import { colors, space } from '@/core/theme';
+import { space } from '@/core/theme';
 import { Button } from '@/core/widgets/Button';
 import { Card } from '@/core/widgets/Card';
-import { Icon } from '@/core/widgets/Icon';
+import { Chevron } from '@/core/widgets/Icon';
 import { Text } from '@/core/widgets/Text';
 import type { InsightBlockRow } from './requests';
 
@@ -60,7 +60,7 @@ function Block({ block, onOpen }: { block: InsightBlockRow } & Opening) {
           <Text tone="soft" numberOfLines={2} style={styles.name}>
             {name}
           </Text>
-          <Icon name="chevron-forward" size={16} color={colors.textSoft} />
+          <Chevron />
         </View>
         <Text variant={numbers.length > 11 ? 'title' : 'figure'} strong numberOfLines={1} adjustsFontSizeToFit>
           {numbers}

@@ -10,16 +10,15 @@ import { DataConstants } from '@/core/constants/lists';
 import { Screen } from '@/core/frame/Screen';
 import type { ScreenProps } from '@/core/navigation/navigation';
 import { pick } from '@/core/navigation/pick';
-import { colors, space, touch } from '@/core/theme';
+import { space } from '@/core/theme';
 import { dateTimeText } from '@/core/values/dates';
 import { GetCorrespondingName } from '@/core/values/lookups';
 import { Badge } from '@/core/widgets/Badge';
 import { Button } from '@/core/widgets/Button';
 import { Card } from '@/core/widgets/Card';
 import { type DetailRow, DetailRows } from '@/core/widgets/DetailRows';
-import { Icon } from '@/core/widgets/Icon';
+import { ExpandHeading } from '@/core/widgets/ExpandHeading';
 import { Text } from '@/core/widgets/Text';
-import { Touchable } from '@/core/widgets/Touchable';
 import { type AttendanceFieldVisit, loadRecord, namesOf, setVisitInProgress } from '../record';
 import { AddTaskButton } from './AddTaskButton';
 import { LinkSection } from './LinkSection';
@@ -112,10 +111,7 @@ function DetailsCard({ children }: { children: ReactNode }) {
   const [isOpen, setOpen] = useState(true);
   return (
     <Card style={styles.card}>
-      <Touchable aria-label="Details" aria-expanded={isOpen} onPress={() => setOpen(!isOpen)} style={styles.band}>
-        <Text variant="title">Details</Text>
-        <Icon name={isOpen ? 'chevron-up' : 'chevron-down'} size={20} color={colors.textSoft} />
-      </Touchable>
+      <ExpandHeading title="Details" isOpen={isOpen} onPress={() => setOpen(!isOpen)} />
       {isOpen ? children : null}
     </Card>
   );
@@ -124,7 +120,6 @@ function DetailsCard({ children }: { children: ReactNode }) {
 const styles = StyleSheet.create({
   page: { paddingBottom: space(4) },
   card: { gap: 0, margin: space(4), paddingVertical: space(1) },
-  band: { minHeight: touch.min, flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   /** The button's touch target reaches into the row's padding. */
   status: { flexDirection: 'row', alignItems: 'center', marginVertical: -space(3), marginRight: -space(3) },
   failure: { marginBottom: space(3) },

@@ -6,7 +6,7 @@ import type { RequestState } from '@/core/backend/useRequest';
 import { pick } from '@/core/navigation/pick';
 import { colors, space } from '@/core/theme';
 import { Card } from '@/core/widgets/Card';
-import { Icon } from '@/core/widgets/Icon';
+import { Chevron } from '@/core/widgets/Icon';
 import { Text } from '@/core/widgets/Text';
 import { documentKey, type VoucherDocument } from '../header';
 import type { VoucherRequest } from '../listRow';
@@ -43,11 +43,7 @@ export function StatusMove({ params, header }: { params: VoucherRequest; header:
       <Text tone="brand" strong style={styles.status}>
         {statusKey(target ?? (header.data ?? params.voucherDataFromList)?.voucher_status)}
       </Text>
-      {isMoving ? (
-        <ActivityIndicator size="small" color={colors.brand} aria-label="Updating" />
-      ) : (
-        <Icon name="chevron-forward" size={20} color={colors.brand} />
-      )}
+      {isMoving ? <ActivityIndicator size="small" color={colors.brand} aria-label="Updating" /> : <Chevron />}
     </Card>
   );
 }

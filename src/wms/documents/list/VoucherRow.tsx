@@ -5,7 +5,7 @@ import { colors, space, touch } from '@/core/theme';
 import { dateTimeText } from '@/core/values/dates';
 import { amountText } from '@/core/values/numbers';
 import { Fact } from '@/core/widgets/Fact';
-import { Icon } from '@/core/widgets/Icon';
+import { Chevron } from '@/core/widgets/Icon';
 import { Text } from '@/core/widgets/Text';
 import { Touchable } from '@/core/widgets/Touchable';
 import type { RowLine } from '../../documentTypes';
@@ -38,7 +38,7 @@ export function VoucherRow({ row, lines, onDetails, onItems }: VoucherRowProps) 
             <Fact label="Qty:" value={row.quantity} />
             <Fact label="Tol:" value={amountText(row.total, currency)} />
           </View>
-          <Icon name="chevron-forward" size={18} color={colors.brand} />
+          <Chevron />
         </Touchable>
       }
     />
