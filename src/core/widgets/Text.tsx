@@ -8,15 +8,24 @@ export interface TextProps extends NativeTextProps {
   /** Heavier than the variant's own weight. */
   strong?: boolean;
   center?: boolean;
+  /** Struck through, for a former price. */
+  struck?: boolean;
   ref?: Ref<NativeText>;
 }
 
 /** All text of the app. A screen says what a text is; sizes and colours are chosen here. */
-export function Text({ variant = 'body', tone = 'default', strong, center, style, ...rest }: TextProps) {
+export function Text({ variant = 'body', tone = 'default', strong, center, struck, style, ...rest }: TextProps) {
   return (
     <NativeText
       {...rest}
-      style={[variants[variant], tones[tone], strong && styles.strong, center && styles.center, style]}
+      style={[
+        variants[variant],
+        tones[tone],
+        strong && styles.strong,
+        center && styles.center,
+        struck && styles.struck,
+        style,
+      ]}
     />
   );
 }
@@ -53,6 +62,7 @@ const tones = StyleSheet.create({
 const styles = StyleSheet.create({
   strong: { fontWeight: '600' },
   center: { textAlign: 'center' },
+  struck: { textDecorationLine: 'line-through' },
 });
 
 /** For `TextInput`, which can't use the component. */

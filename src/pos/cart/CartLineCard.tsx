@@ -35,7 +35,7 @@ export function CartLineCard({ line, salesPerson, onQuantity, onSalesPerson, onR
           <Text variant="caption" tone="soft">{`${line.the_sku} (${line.the_ean})`}</Text>
           <View style={styles.prices}>
             {isReduced ? (
-              <Text tone="soft" style={styles.struck}>
+              <Text tone="soft" struck>
                 {GetRoundOffValue(line.mrp)}
               </Text>
             ) : null}
@@ -92,7 +92,6 @@ const styles = StyleSheet.create({
   columns: { flexDirection: 'row', gap: space(3) },
   texts: { flex: 1, gap: space(1) },
   prices: { flexDirection: 'row', flexWrap: 'wrap', columnGap: space(2) },
-  struck: { textDecorationLine: 'line-through' },
   total: {
     flexDirection: 'row',
     flexWrap: 'wrap',

@@ -37,7 +37,7 @@ export function POSProductCard({ dataRow: product }: { dataRow: POSStoreProduct 
         </Text>
         <View style={styles.prices}>
           {offer ? (
-            <Text variant="caption" tone="soft" style={styles.struck}>
+            <Text variant="caption" tone="soft" struck>
               {amountText(mrp, '')}
             </Text>
           ) : null}
@@ -86,7 +86,6 @@ const styles = StyleSheet.create({
   offer: { position: 'absolute', left: 0, right: 0, bottom: 0, backgroundColor: colors.card },
   texts: { flex: 1, gap: space(1) },
   prices: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'baseline', columnGap: space(2) },
-  struck: { textDecorationLine: 'line-through' },
   add: {
     width: touch.min,
     height: touch.min,

@@ -5,6 +5,7 @@ import { Card } from '@/core/widgets/Card';
 import { FigureGrid } from '@/core/widgets/FigureGrid';
 import { IconButton } from '@/core/widgets/IconButton';
 import { Picture } from '@/core/widgets/Picture';
+import { QuantityPill } from '@/core/widgets/QuantityPill';
 import { Text } from '@/core/widgets/Text';
 import { Touchable } from '@/core/widgets/Touchable';
 import type { DocumentType } from '../documentTypes';
@@ -39,16 +40,10 @@ export function LineRow({ line, facts, quantity, onBundle, onQuantity, onLongPre
         )}
         <View>
           {quantity === undefined ? null : (
-            <Touchable
-              aria-label={`Quantity of ${line.the_sku}, ${quantity}`}
-              disabled={!onQuantity}
-              onPress={() => onQuantity?.(line)}
-              style={[styles.quantity, !onQuantity && styles.locked]}
-            >
-              <Text variant="heading" strong tone={onQuantity ? 'onBrand' : 'default'}>
-                {quantity}
-              </Text>
-            </Touchable>
+            <QuantityPill
+              quantity={quantity}
+              edit={{ label: `Quantity of ${line.the_sku}`, onPress: () => onQuantity?.(line), disabled: !onQuantity }}
+            />
           )}
           {line.is_bundle_product && (
             <Touchable aria-label={`Items of ${line.the_sku}`} onPress={() => onBundle(line)} style={styles.bundle}>
@@ -118,15 +113,5 @@ const styles = StyleSheet.create({
   },
   names: { flex: 1, gap: 2 },
   codes: { flexDirection: 'row', flexWrap: 'wrap' },
-  quantity: {
-    minWidth: touch.button,
-    minHeight: touch.button,
-    alignItems: 'center',
-    justifyContent: 'center',
-    paddingHorizontal: space(2),
-    borderRadius: touch.button / 2,
-    backgroundColor: colors.brand,
-  },
-  locked: { backgroundColor: colors.field },
   bundle: { minWidth: touch.min, minHeight: touch.min, alignItems: 'center', justifyContent: 'center' },
 });

@@ -70,7 +70,7 @@ export function Price({ currency, amount = 0, mrp = amount }: PriceProps) {
       </Text>
       {discount === undefined ? null : (
         <>
-          <Text tone="soft" style={styles.struck}>
+          <Text tone="soft" struck>
             {currency}
             {GetRoundOffValue(mrp)}
           </Text>
@@ -87,6 +87,5 @@ const styles = StyleSheet.create({
   lines: { gap: space(1) },
   wrapping: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'baseline', columnGap: space(3) },
   label: { fontWeight: '400' },
-  struck: { textDecorationLine: 'line-through' },
   actions: { flexDirection: 'row', gap: space(2) },
 });

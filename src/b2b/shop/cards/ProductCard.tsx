@@ -62,12 +62,11 @@ const styles = StyleSheet.create({
     paddingBottom: space(3),
     paddingHorizontal: space(2.5),
   },
-  struck: { textDecorationLine: 'line-through' },
 });
 
 const looks: Record<PricePart['kind'], TextProps> = {
   price: { strong: true },
-  struck: { variant: 'caption', tone: 'soft', style: styles.struck },
+  struck: { variant: 'caption', tone: 'soft', struck: true },
   discount: { variant: 'caption', tone: 'good', strong: true },
   clearance: { variant: 'caption', tone: 'danger', strong: true },
 };

@@ -4,8 +4,8 @@ import { RecordRow } from '@/core/lists/RecordRow';
 import { countedTitle, usePagedList } from '@/core/lists/usePagedList';
 import type { ScreenProps } from '@/core/navigation/navigation';
 import { useUser } from '@/core/session/session';
-import { Badge } from '@/core/widgets/Badge';
 import { FigureGrid } from '@/core/widgets/FigureGrid';
+import { QuantityPill } from '@/core/widgets/QuantityPill';
 import { loadCounts } from './countLists';
 import type { CountRow } from './countRows';
 
@@ -36,7 +36,7 @@ function Count({ picture, title, count, store, figures }: CountRow) {
       picture={picture}
       icon="bar-chart-outline"
       lines={[store]}
-      right={<Badge text={count} tone="brand" />}
+      right={<QuantityPill quantity={count} />}
       wide={figures !== undefined}
     >
       {figures ? <FigureGrid rows={figures} /> : null}

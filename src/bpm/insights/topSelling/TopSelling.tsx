@@ -8,11 +8,12 @@ import { countedTitle, usePagedList } from '@/core/lists/usePagedList';
 import type { ScreenProps } from '@/core/navigation/navigation';
 import { pick } from '@/core/navigation/pick';
 import { useUser } from '@/core/session/session';
-import { colors, radius, space } from '@/core/theme';
+import { colors, space } from '@/core/theme';
 import { formatDateTimeF } from '@/core/values/dates';
 import { Card } from '@/core/widgets/Card';
 import { Message } from '@/core/widgets/Message';
 import { Picture } from '@/core/widgets/Picture';
+import { QuantityPill } from '@/core/widgets/QuantityPill';
 import { Text } from '@/core/widgets/Text';
 import { type DailySalesRow, type LoadReport, loadDailySales, styleReports, type TopStyleRow } from './reports';
 
@@ -72,9 +73,7 @@ function Day({ row }: { row: DailySalesRow }) {
   return (
     <Card inList style={styles.row}>
       <Text style={styles.wide}>{formatDateTimeF('date', row.transactionDate, 'Do MMMM YYYY, dddd')}</Text>
-      <Text tone="onBrand" strong style={styles.pill}>
-        {row.netSales}
-      </Text>
+      <QuantityPill quantity={row.netSales} />
     </Card>
   );
 }
@@ -108,13 +107,6 @@ const styles = StyleSheet.create({
     alignItems: 'center',
 
     paddingVertical: space(3),
-  },
-  pill: {
-    overflow: 'hidden',
-    paddingHorizontal: space(3),
-    paddingVertical: space(1),
-    borderRadius: radius.chip,
-    backgroundColor: colors.brand,
   },
   texts: { flex: 1, gap: space(1) },
   name: { flexDirection: 'row', alignItems: 'baseline', gap: space(2) },

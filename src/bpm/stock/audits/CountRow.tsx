@@ -4,9 +4,9 @@ import { space } from '@/core/theme';
 import { Card } from '@/core/widgets/Card';
 import { Chevron } from '@/core/widgets/Icon';
 import { Picture } from '@/core/widgets/Picture';
+import { QuantityPill } from '@/core/widgets/QuantityPill';
 import { Text } from '@/core/widgets/Text';
 import { Touchable } from '@/core/widgets/Touchable';
-import { QuantityPill } from '../QuantityPill';
 
 interface CountRowProps {
   picture: string;

@@ -13,7 +13,7 @@ import { currentUser } from '@/core/session/session';
 import { space } from '@/core/theme';
 import { withCode } from '@/core/values/withCode';
 import { Fact } from '@/core/widgets/Fact';
-import { QuantityPill } from '../QuantityPill';
+import { QuantityPill } from '@/core/widgets/QuantityPill';
 import { stockFailure } from './stockFailure';
 
 const facilityStock = s.record({

@@ -6,6 +6,7 @@ import { Card } from '@/core/widgets/Card';
 import { Fact } from '@/core/widgets/Fact';
 import { IconButton } from '@/core/widgets/IconButton';
 import { Picture } from '@/core/widgets/Picture';
+import { QuantityPill } from '@/core/widgets/QuantityPill';
 import { Text } from '@/core/widgets/Text';
 import { Touchable } from '@/core/widgets/Touchable';
 import { type BinItemLine, limitOf } from './lines';
@@ -45,16 +46,11 @@ export function LineRow({ line, problem, disabled, onEdit, onLongPress, onRemove
           </View>
         </Touchable>
         <View>
-          <Touchable
-            aria-label={`Units of ${barcode}, ${units}`}
-            disabled={disabled}
-            onPress={onEdit}
-            style={[styles.units, isComplete && styles.complete]}
-          >
-            <Text variant="title" tone={isComplete ? 'good' : 'brand'} strong>
-              {units}
-            </Text>
-          </Touchable>
+          <QuantityPill
+            quantity={units}
+            isComplete={isComplete}
+            edit={{ label: `Units of ${barcode}`, onPress: onEdit, disabled }}
+          />
           {onRemove ? (
             <IconButton
               icon="trash-outline"
@@ -78,14 +74,4 @@ const styles = StyleSheet.create({
   item: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: space(3) },
   texts: { flex: 1, gap: 2 },
   ids: { flexDirection: 'row', flexWrap: 'wrap', columnGap: space(2) },
-  units: {
-    minWidth: touch.min,
-    minHeight: touch.min,
-    alignItems: 'center',
-    justifyContent: 'center',
-    paddingHorizontal: space(2),
-    borderRadius: touch.min / 2,
-    backgroundColor: colors.brandSoft,
-  },
-  complete: { backgroundColor: colors.goodSoft },
 });
