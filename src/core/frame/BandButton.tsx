@@ -1,16 +1,24 @@
 import { ActivityIndicator, StyleSheet } from 'react-native';
 import { colors, radius, space, touch } from '@/core/theme';
+import { Badge } from '@/core/widgets/Badge';
 import { Icon } from '@/core/widgets/Icon';
 import { Text } from '@/core/widgets/Text';
 import { Touchable } from '@/core/widgets/Touchable';
 
-type BandButtonProps = { title: string; icon: string; busy?: boolean; disabled?: boolean; onPress: () => void };
+type BandButtonProps = {
+  title: string;
+  icon: string;
+  count?: number;
+  busy?: boolean;
+  disabled?: boolean;
+  onPress: () => void;
+};
 
 /** One of a row of buttons in a `HeaderBand`. */
-export function BandButton({ title, icon, busy = false, disabled = false, onPress }: BandButtonProps) {
+export function BandButton({ title, icon, count, busy = false, disabled = false, onPress }: BandButtonProps) {
   return (
     <Touchable
-      aria-label={title}
+      aria-label={count === undefined ? title : `${title}, ${count}`}
       aria-busy={busy}
       disabled={disabled || busy}
       onPress={onPress}
@@ -24,6 +32,7 @@ export function BandButton({ title, icon, busy = false, disabled = false, onPres
       <Text tone="onBrand" numberOfLines={1} maxFontSizeMultiplier={1.2}>
         {title}
       </Text>
+      {count ? <Badge text={String(count)} tone="brand" /> : null}
     </Touchable>
   );
 }

@@ -9,10 +9,12 @@ interface HeaderBandProps {
   /** Each label brings its own colon and space. */
   facts?: readonly (readonly [label: string, value: string | BadgeProps])[];
   children?: ReactNode;
+  /** `BandButton`s, in a row at the bottom. */
+  buttons?: ReactNode;
 }
 
 /** A record's key facts, continuing the header. It goes first in a scrolling `Screen`. */
-export function HeaderBand({ title, facts = [], children }: HeaderBandProps) {
+export function HeaderBand({ title, facts = [], children, buttons }: HeaderBandProps) {
   return (
     <View style={styles.band}>
       {title ? (
@@ -24,6 +26,7 @@ export function HeaderBand({ title, facts = [], children }: HeaderBandProps) {
         <BandFact key={label} label={label} value={value} />
       ))}
       {children}
+      {buttons ? <View style={styles.buttons}>{buttons}</View> : null}
     </View>
   );
 }
@@ -56,6 +59,7 @@ export function BandFact({ label, value, variant }: BandFactProps) {
 }
 
 const styles = StyleSheet.create({
+  buttons: { flexDirection: 'row', flexWrap: 'wrap', gap: space(2), marginTop: space(2) },
   status: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: space(1) },
   /** Reaches over the page's padding, to join the title bar. */
   band: {

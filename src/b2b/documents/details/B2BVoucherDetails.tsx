@@ -4,6 +4,7 @@ import { useRequest } from '@/core/backend/useRequest';
 import { useSubmit } from '@/core/backend/useSubmit';
 import { openVoucherPdf } from '@/core/files/downloads';
 import { SelectPicker } from '@/core/forms/SelectPicker';
+import { BandButton } from '@/core/frame/BandButton';
 import { Screen } from '@/core/frame/Screen';
 import { go, type ScreenProps } from '@/core/navigation/navigation';
 import { useMoneyText } from '@/core/session/useMoneyText';
@@ -11,7 +12,6 @@ import { Button } from '@/core/widgets/Button';
 import { Card } from '@/core/widgets/Card';
 import { DetailCard } from '@/core/widgets/DetailRows';
 import { amountRows, DocumentBand, documentKey, loadHeader, loadSummary, useCurrentRow } from '@/wms/public';
-import { BandIconButton } from './BandIconButton';
 import { partnerRows, shipperRows, showsAmounts } from './details';
 import { findListRow, loadStageQuantities, type OrderReferenceRow, type TrackStage } from './stages';
 import { Track } from './Track';
@@ -68,13 +68,13 @@ export function B2BVoucherDetails({ route: { params }, navigation }: ScreenProps
         status={header.data?.voucher_status}
         buttons={
           <>
-            <BandIconButton
+            <BandButton
               title="PDF"
               icon="download-outline"
               busy={pdf.busy}
               onPress={() => pdf.submit(() => openVoucherPdf(key.guid, voucherType))}
             />
-            <BandIconButton
+            <BandButton
               title="Items"
               icon="document-text-outline"
               count={row.total_items}

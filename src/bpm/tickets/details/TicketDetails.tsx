@@ -2,6 +2,7 @@ import { useRef, useState } from 'react';
 import type { ScrollView } from 'react-native';
 import { LoadingOrError } from '@/core/backend/LoadingOrError';
 import { EnumTypes } from '@/core/constants/enums';
+import { HeaderBand } from '@/core/frame/HeaderBand';
 import { Screen } from '@/core/frame/Screen';
 import type { ScreenProps } from '@/core/navigation/navigation';
 import { useUser } from '@/core/session/session';
@@ -18,8 +19,7 @@ import { controlsOf } from './controls';
 import { draftOf, missingForVisit } from './draft';
 import { rolesOf } from './roles';
 import { SignOff } from './SignOff';
-import { TicketBand } from './TicketBand';
-import { detailLines, historyOf, kindName } from './texts';
+import { detailLines, headerLines, historyOf, kindName } from './texts';
 import { PlanningFields, PriorityFields, StatusFields } from './UpdateFields';
 import { useTicketUpdate } from './useTicketUpdate';
 
@@ -74,11 +74,17 @@ export function TicketDetails({ route }: ScreenProps<'BPMTicketDetails'>) {
       }
       footer={controls.update && <Button title="UPDATE DETAILS" busy={busy} onPress={send} />}
     >
-      <TicketBand ticket={ticket}>
-        <Gallery ticketGuid={guid} />
-        {controls.documents && <Documents ticketGuid={guid} />}
-        {controls.items && <Materials ticket={ticket} roles={roles} />}
-      </TicketBand>
+      <HeaderBand
+        title={`${kindName(ticket.view)} Number : ${ticket.ticket_number}`}
+        facts={headerLines(ticket)}
+        buttons={
+          <>
+            <Gallery ticketGuid={guid} />
+            {controls.documents && <Documents ticketGuid={guid} />}
+            {controls.items && <Materials ticket={ticket} roles={roles} />}
+          </>
+        }
+      />
       <StatusFields {...form} busy={busy || request.isLoading} onClose={close} onReload={request.reload} />
       <SignOff {...form} />
       <DetailCard title="DETAILS" rows={detailLines(ticket)} />

@@ -61,7 +61,26 @@ function Details({ flag, kind, row }: { flag: DocumentFlag; kind: DocumentKind; 
         />
       }
     >
-      <HeaderBand facts={band}>
+      <HeaderBand
+        facts={band}
+        buttons={
+          <>
+            <BandButton
+              title="Print"
+              icon="document-outline"
+              busy={printing.busy}
+              onPress={() => printing.submit(() => outputDocument('print', kind, row))}
+            />
+            <BandButton title="Attachments" icon="attach" onPress={() => reportUnavailable('Attaching files')} />
+            <BandButton
+              title={countedTitle('Items', detail && kind.items(detail, currency).length)}
+              icon="list"
+              disabled={!detail}
+              onPress={openItems}
+            />
+          </>
+        }
+      >
         {action ? (
           <Touchable onPress={() => reportUnavailable(action)} style={styles.action}>
             <Text tone="onBrand" style={styles.underlined}>
@@ -74,21 +93,6 @@ function Details({ flag, kind, row }: { flag: DocumentFlag; kind: DocumentKind; 
             {reference.trim()}
           </Text>
         ) : null}
-        <View style={styles.buttons}>
-          <BandButton
-            title="Print"
-            icon="document-outline"
-            busy={printing.busy}
-            onPress={() => printing.submit(() => outputDocument('print', kind, row))}
-          />
-          <BandButton title="Attachments" icon="attach" onPress={() => reportUnavailable('Attaching files')} />
-          <BandButton
-            title={countedTitle('Items', detail && kind.items(detail, currency).length)}
-            icon="list"
-            disabled={!detail}
-            onPress={openItems}
-          />
-        </View>
       </HeaderBand>
       <RetryBanner message={detail ? '' : message} onRetry={reload} />
       <DetailCard title="DETAILS" rows={details.map(([label, value]) => [label, breakAtCommas(value)])} />
@@ -117,5 +121,4 @@ const styles = StyleSheet.create({
   underlined: { textDecorationLine: 'underline' },
   parts: { alignSelf: 'stretch', flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'flex-end' },
   part: { maxWidth: '100%', fontWeight: '500', textAlign: 'right' },
-  buttons: { flexDirection: 'row', flexWrap: 'wrap', gap: space(2), marginTop: space(3) },
 });

@@ -11,22 +11,18 @@ interface DocumentBandProps {
   amount: string;
   status?: number | null;
   parties?: readonly PartyLine[];
-  /** Rendered at the right of the facts. */
+  /** `BandButton`s. */
   buttons?: ReactNode;
 }
 
 /** The top of a document's details. */
 export function DocumentBand({ createdDate = '', amount, status, parties = [], buttons }: DocumentBandProps) {
   return (
-    <HeaderBand>
-      <View style={styles.top}>
-        <View style={styles.facts}>
-          <BandFact label="Order placed on : " value={formatDateTimeF('date', createdDate, 'DD/MM/YYYY')} />
-          <BandFact label="Order Amount : " value={amount} variant="figure" />
-          <BandFact label="Status: " value={{ text: statusKey(status), tone: statusTone(status ?? 0) }} />
-        </View>
-        {buttons}
-      </View>
+    <HeaderBand buttons={buttons}>
+      <BandFact label="Order placed on : " value={formatDateTimeF('date', createdDate, 'DD/MM/YYYY')} />
+      <BandFact label="Order Amount : " value={amount} variant="figure" />
+      <BandFact label="Status: " value={{ text: statusKey(status), tone: statusTone(status ?? 0) }} />
+
       {parties.length > 0 ? (
         <View style={styles.parties}>
           {parties.map(([label, name]) => (
@@ -39,8 +35,6 @@ export function DocumentBand({ createdDate = '', amount, status, parties = [], b
 }
 
 const styles = StyleSheet.create({
-  top: { flexDirection: 'row', alignItems: 'center', gap: space(1) },
-  facts: { flex: 1, gap: space(1) },
   parties: {
     gap: space(1),
     marginTop: space(2),
