@@ -1,11 +1,8 @@
-import { get } from '@/core/backend/requests';
-import { dropdown } from '@/core/backend/responses';
 import { pickerLists } from '@/core/lists/PickerListScreen';
-import { byName, fixedSource, idAndName, wholeSource } from '@/core/lists/pickerSources';
+import { byName, dropdownSource, fixedSource } from '@/core/lists/pickerSources';
 import { breakKind, frequencies, messageTypes, resultTypes, timeZones } from './choices';
 
-const listedBy = (operation: string) => wholeSource(() => get(operation, '', dropdown(idAndName)), byName);
-const users = listedBy('get_dropdown_user');
+const users = dropdownSource('get_dropdown_user');
 
 export const StaffPicker = pickerLists({
   BPMAdminShiftsCommonList: {
@@ -16,7 +13,7 @@ export const StaffPicker = pickerLists({
       TimeZone: fixedSource(timeZones, { ...byName, title: 'Time Zone' }),
       BreakType: fixedSource(Object.values(breakKind), { ...byName, title: 'Break hours' }),
       User: users,
-      Store: listedBy('get_dropdown_facility'),
+      Store: dropdownSource('get_dropdown_facility'),
     },
   },
   BPMAlertCommonList: {

@@ -7,11 +7,12 @@ import { MenuRow } from '@/core/homes/MenuRow';
 import { PagedList } from '@/core/lists/PagedList';
 import { type PagedRows, pageKeys } from '@/core/lists/usePagedList';
 import { go, type ScreenProps } from '@/core/navigation/navigation';
+import { toggled } from '@/core/values/toggled';
 import { toast } from '@/platform/feedback';
 import { type ChatContact, ChatType, chatContact, conversationWith } from '../records';
 import { ChatRow } from './ChatRow';
 import { GroupSheet } from './GroupSheet';
-import { groupCreator, toggled } from './groups';
+import { groupCreator } from './groups';
 import { buttonSpace, ListPage } from './ListPage';
 import { useChatList } from './useChatList';
 
@@ -28,6 +29,7 @@ export function ChatContactList({ navigation, route }: Props) {
 }
 
 const pictureSize = 40;
+const idOf = ({ id }: ChatContact) => id;
 
 function Contacts({ list, navigation }: ModeProps) {
   const gatherGroup = () => navigation.replace('ChatContactList', { pageType: 'contactsToGroup' });
@@ -37,7 +39,7 @@ function Contacts({ list, navigation }: ModeProps) {
         reloadInHeader
         list={list}
         header={list.rows.length > 0 && <MenuRow icon="people" title="New group" onPress={gatherGroup} />}
-        keyOf={({ id }) => id}
+        keyOf={idOf}
         renderRow={(contact) => (
           <ChatRow
             avatar={{ uri: contact.ImageURL, size: pictureSize, mark: contact.IsActive ? 'online' : undefined }}
@@ -88,7 +90,7 @@ function GroupMembers({ list, navigation }: ModeProps) {
       <PagedList
         reloadInHeader
         list={list}
-        keyOf={({ id }) => id}
+        keyOf={idOf}
         endSpace={buttonSpace}
         renderRow={(contact) => {
           const isSelected = members.some(({ id }) => id === contact.id);
@@ -104,7 +106,7 @@ function GroupMembers({ list, navigation }: ModeProps) {
               }}
               name={contact.Name}
               detail={contact.Code}
-              onPress={() => setMembers(toggled(members, contact))}
+              onPress={() => setMembers(toggled(members, contact, idOf))}
             />
           );
         }}
@@ -112,7 +114,7 @@ function GroupMembers({ list, navigation }: ModeProps) {
       <GroupSheet
         visible={isNaming}
         members={members}
-        onRemove={(member) => showSheetFor(toggled(members, member))}
+        onRemove={(member) => showSheetFor(toggled(members, member, idOf))}
         onCreate={create}
         onClose={() => setIsNaming(false)}
       />

@@ -3,10 +3,6 @@ import * as s from '@/core/backend/shape';
 import { perform } from '@/core/backend/write';
 import { type ChatContact, type ChatConversation, ChatType, chatConversation } from '../records';
 
-/** Removes a selected contact, or adds it at the end. */
-export const toggled = (members: ChatContact[], contact: ChatContact) =>
-  members.some(({ id }) => id === contact.id) ? members.filter(({ id }) => id !== contact.id) : [...members, contact];
-
 /**
  * Returns a function that creates a group with its members and resolves with its conversation. That takes two writes,
  * so it remembers a group that has no members yet: a retry after the second failed must not create another.

@@ -1,4 +1,5 @@
-import { asPage, type PageOf } from '@/core/backend/responses';
+import { get } from '@/core/backend/requests';
+import { asPage, dropdown, type PageOf } from '@/core/backend/responses';
 import { type APICallResult, mapResult, success } from '@/core/backend/result';
 import * as s from '@/core/backend/shape';
 import { matching } from './matching';
@@ -63,6 +64,9 @@ export function wholeSource<Row extends object>(
     },
   };
 }
+
+/** The ids and names of one of the backend's dropdown operations. */
+export const dropdownSource = (operation: string) => wholeSource(() => get(operation, '', dropdown(idAndName)), byName);
 
 /** Rows that the app knows. */
 export const fixedSource = <Row extends object>(rows: readonly Row[], settings: Settings<NoInfer<Row>>) =>

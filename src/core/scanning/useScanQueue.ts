@@ -1,4 +1,5 @@
 import { useLayoutEffect, useRef, useState } from 'react';
+import { unknownOutcomeMessage } from '@/core/backend/write';
 import { logError } from '@/core/log';
 import { tell } from '@/platform/feedback';
 
@@ -9,6 +10,13 @@ export interface ScanCountResult {
   /** The response was lost, so the code may have been counted after all. */
   isUnconfirmed?: boolean;
 }
+
+/** The result of a code whose response was lost. */
+export const unconfirmedScan: ScanCountResult = {
+  isCounted: false,
+  isUnconfirmed: true,
+  message: unknownOutcomeMessage,
+};
 
 /** Returning nothing means that the code was counted. */
 export type ScanHandler = (code: string, isTyped: boolean) => Promise<ScanCountResult | undefined> | undefined;

@@ -42,6 +42,9 @@ export function formatDateTimeF(kind: string, value?: unknown, pattern?: string)
 /** The usual form in rows and details, "05/02/2031 9:30 AM". Returns "" for a missing or invalid date. */
 export const dateTimeText = (value = '') => formatDateTimeF('datetime', value, 'DD/MM/YYYY h:mm A');
 
+/** The same without the time, "05/02/2031". */
+export const dateText = (value = '') => formatDateTimeF('date', value, 'DD/MM/YYYY');
+
 /** Where a date or time picker opens: at the value, or now. */
 export function getShowDateTimeSelectF(value?: unknown): Date {
   const date = readDate(value);

@@ -1,3 +1,5 @@
 /** Removes the item, or appends it: the list keeps the order of the taps. */
-export const toggled = <Item>(items: readonly Item[], item: Item) =>
-  items.includes(item) ? items.filter((other) => other !== item) : [...items, item];
+export function toggled<Item>(items: readonly Item[], item: Item, keyOf: (item: Item) => unknown = (same) => same) {
+  const others = items.filter((other) => keyOf(other) !== keyOf(item));
+  return others.length < items.length ? others : [...items, item];
+}

@@ -1,6 +1,7 @@
-import { unknownOutcomeMessage, write } from '@/core/backend/write';
+import { write } from '@/core/backend/write';
 import { scanToast } from '@/core/scanning/scanToast';
 import type { ScanCountResult } from '@/core/scanning/useScanQueue';
+import { unconfirmedScan } from '@/core/scanning/useScanQueue';
 import { GetGlobalPOSVariables, SetGlobalPOSVariables } from '@/core/session/variables';
 import { tell } from '@/platform/feedback';
 import { missingPerson } from '../people/people';
@@ -37,7 +38,7 @@ async function addUnit(source: Product | Lookup): Promise<ScanCountResult> {
   };
   const result = await write('insert_pos_cart_item', body, { repeatable: true });
   if (result.outcome === 'refused') return { isCounted: false, message: result.reason };
-  if (result.outcome === 'unknown') return { isCounted: false, message: unknownOutcomeMessage, isUnconfirmed: true };
+  if (result.outcome === 'unknown') return unconfirmedScan;
 
   scanToast('Added to cart!', { isCounted: true });
   const { POSCustomerData, POSCartItemsSKUBaseRowIdsArray: productIds } = GetGlobalPOSVariables();

@@ -7,7 +7,7 @@ import { useSubmit } from '@/core/backend/useSubmit';
 import { perform } from '@/core/backend/write';
 import { FaceRating } from '@/core/forms/FaceRating';
 import { DateRow, InputRow } from '@/core/forms/FormRows';
-import { RadioRow } from '@/core/forms/RadioRow';
+import { GenderRow } from '@/core/forms/GenderRow';
 import { SelectPicker } from '@/core/forms/SelectPicker';
 import { Screen } from '@/core/frame/Screen';
 import type { ScreenProps } from '@/core/navigation/navigation';
@@ -19,15 +19,7 @@ import { Button } from '@/core/widgets/Button';
 import { Card } from '@/core/widgets/Card';
 import { ThemeTint } from '@/core/widgets/tint';
 import { loadStoreSettings } from '../setup/till';
-import {
-  ageGroups,
-  birthdayFormat,
-  type CustomerForm,
-  errorsOf,
-  genders,
-  newCustomer,
-  openingForm,
-} from './customerForm';
+import { ageGroups, birthdayFormat, type CustomerForm, errorsOf, newCustomer, openingForm } from './customerForm';
 import { selectCustomer } from './people';
 
 /** Registers a customer and selects them for the sale. */
@@ -106,7 +98,7 @@ export function POSCustomer({ navigation, route }: ScreenProps<'POSCustomer'>) {
           />
         )}
         <ThemeTint>
-          <RadioRow label="Gender" options={genders} {...field('gender')} />
+          <GenderRow {...field('gender')} />
         </ThemeTint>
         <InputRow label="External Id" placeholder="Enter External Id" {...field('externalId')} />
         <InputRow label="Referral Code" placeholder="Enter Referral Code" {...field('referralCode')} />

@@ -21,11 +21,6 @@ export type CustomerForm = {
 /** The backend has no group between 45 and 55. */
 export const ageGroups = ['Please Select', '15-25', '26-35', '36-45', '>55'].map((name, id) => ({ id, name }));
 
-export const genders = [
-  { id: 1, name: 'Male' },
-  { id: 2, name: 'Female' },
-];
-
 export const birthdayFormat = 'DD-MM-YYYY';
 
 /** What the cashier searched for in vain is the mobile number if it is numeric, and else the name. */

@@ -3,6 +3,7 @@ import { unknownOutcomeMessage } from '@/core/backend/write';
 import { EnumTypes } from '@/core/constants/enums';
 import { scanToast } from '@/core/scanning/scanToast';
 import type { ScanCountResult } from '@/core/scanning/useScanQueue';
+import { unconfirmedScan } from '@/core/scanning/useScanQueue';
 import { tell } from '@/platform/feedback';
 import type { VoucherDocument } from '../documents/header';
 import type { LineRequest } from '../items/bodies';
@@ -16,7 +17,6 @@ const { VOUCHER_TYPE } = EnumTypes;
 
 const counted = { isCounted: true, message: '' };
 const failed = { isCounted: false, message: 'failed' };
-const unconfirmed = { isCounted: false, isUnconfirmed: true, message: unknownOutcomeMessage };
 
 /** The last refusal's messages, and every code whose response was lost. */
 type Errors = { refusal: string[]; lost: string[] };
@@ -45,7 +45,7 @@ export function useScanning(params: ScanRequest, header: VoucherDocument) {
           refusal: before?.refusal ?? [],
           lost: [...(before?.lost ?? []), `${subject}: ${unknownOutcomeMessage}`],
         }));
-        return unconfirmed;
+        return unconfirmedScan;
       case 'unsupported':
         showRefusal([result.reason]);
         return failed;
@@ -71,7 +71,7 @@ export function useScanning(params: ScanRequest, header: VoucherDocument) {
       else if (!result.isCounted) refused.push(code);
     }
     if (refused.length > 0) return { ...failed, remaining: `${refused.join(',')},` };
-    return isAnyLost ? { ...unconfirmed, remaining: '' } : counted;
+    return isAnyLost ? { ...unconfirmedScan, remaining: '' } : counted;
   }
 
   async function scanText(text: string): Promise<BulkResult> {
@@ -83,7 +83,7 @@ export function useScanning(params: ScanRequest, header: VoucherDocument) {
     // A lost list stays in the field. More codes behind it make another request, which would count it twice as well.
     const result = await sendChange(request, { identity: (lostList ?? request).body });
     if (result.outcome === 'unknown') {
-      if (lostList) return unconfirmed;
+      if (lostList) return unconfirmedScan;
       setLostList(request);
     }
     if (result.outcome === 'done') {

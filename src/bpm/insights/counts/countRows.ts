@@ -1,6 +1,6 @@
 import * as s from '@/core/backend/shape';
 import type { RecordLine } from '@/core/lists/RecordRow';
-import { formatDateTimeF } from '@/core/values/dates';
+import { dateText } from '@/core/values/dates';
 import { GetRoundOffValue } from '@/core/values/numbers';
 import type { Figure } from '@/core/widgets/FigureGrid';
 
@@ -17,8 +17,6 @@ function rowShape<Fields extends s.Fields>(
   const read = s.record(fields);
   return (currency) => (value) => convert(read(value), currency);
 }
-
-const dayText = (date: string) => formatDateTimeF('date', date, 'DD/MM/YYYY');
 
 export const plainRow = rowShape({ image_url: s.text, name: s.text, numbers: s.text }, (row) => ({
   picture: row.image_url,
@@ -49,7 +47,7 @@ export const salesRow = rowShape(
         ['Invoices:', row.invoices],
       ],
       [
-        ['Date:', dayText(row.sales_date)],
+        ['Date:', dateText(row.sales_date)],
         ['Target:', `${currency} ${row.target}`],
       ],
     ],
@@ -73,7 +71,7 @@ export const onlineRow = rowShape(
     figures: [
       [
         ['Gross:', `${currency} ${GetRoundOffValue(row.total_gross)}`],
-        ['On :', dayText(row.target_date)],
+        ['On :', dateText(row.target_date)],
       ],
     ],
   }),

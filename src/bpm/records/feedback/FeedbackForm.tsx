@@ -3,6 +3,7 @@ import { useSubmit } from '@/core/backend/useSubmit';
 import { perform } from '@/core/backend/write';
 import { FaceRating } from '@/core/forms/FaceRating';
 import { InputRow } from '@/core/forms/FormRows';
+import { GenderRow } from '@/core/forms/GenderRow';
 import { HeaderButton } from '@/core/frame/HeaderButton';
 import { Screen } from '@/core/frame/Screen';
 import { go, type ScreenProps } from '@/core/navigation/navigation';
@@ -10,7 +11,6 @@ import { useLeave } from '@/core/navigation/useLeave';
 import { Button } from '@/core/widgets/Button';
 import { Card } from '@/core/widgets/Card';
 import { tell, toast } from '@/platform/feedback';
-import { GenderRow } from '../customers/GenderRow';
 import {
   canSend,
   checkedOnSubmit,

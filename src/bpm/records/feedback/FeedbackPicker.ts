@@ -3,14 +3,13 @@ import { dropdown, listUnder } from '@/core/backend/responses';
 import * as s from '@/core/backend/shape';
 import { DataConstants } from '@/core/constants/lists';
 import { pickerLists } from '@/core/lists/PickerListScreen';
-import { byName, fixedSource, idAndName, wholeSource } from '@/core/lists/pickerSources';
+import { byName, dropdownSource, fixedSource, idAndName, wholeSource } from '@/core/lists/pickerSources';
 import type { RecordScreens } from '../screens';
 import { categories, colours, fits, lossReasons, patterns, priceTypes } from './garments';
 
 type Params = RecordScreens['BPMAdminFeedbackCommonList'];
 
 const readNamed = dropdown(idAndName);
-const listedBy = (operation: string) => wholeSource(() => get(operation, '', readNamed), byName);
 
 const numbered = (names: readonly string[] = []) =>
   fixedSource(
@@ -19,19 +18,19 @@ const numbered = (names: readonly string[] = []) =>
   );
 
 const backendByTitle = {
-  'Ticket Project': listedBy('get_dropdown_department'),
+  'Ticket Project': dropdownSource('get_dropdown_department'),
   'Issue related to': ({ ticketProjectId = 0 }: Params) =>
     wholeSource(() => post('predefined_ticket_groups_by_department', { row_id: ticketProjectId }, readNamed), byName),
-  'Ticket Type': listedBy('get_dropdown_ticket_type'),
-  'Ticket Priority': listedBy('get_dropdown_ticket_priority'),
-  'Ticket Category': listedBy('get_dropdown_ticket_categories'),
+  'Ticket Type': dropdownSource('get_dropdown_ticket_type'),
+  'Ticket Priority': dropdownSource('get_dropdown_ticket_priority'),
+  'Ticket Category': dropdownSource('get_dropdown_ticket_categories'),
   'Ticket Assign To': wholeSource(
     () => get('get_available_users', '', listUnder('list', { row_id: s.number, value: s.text })),
     { id: 'row_id', label: 'value' },
   ),
-  'Ticket Notify To': listedBy('get_dropdown_user'),
-  'Ticket Escalation Matrix': listedBy('get_dropdown_ticket_escalation_matrix'),
-  'Ticket Facility': listedBy('get_dropdown_facility'),
+  'Ticket Notify To': dropdownSource('get_dropdown_user'),
+  'Ticket Escalation Matrix': dropdownSource('get_dropdown_ticket_escalation_matrix'),
+  'Ticket Facility': dropdownSource('get_dropdown_facility'),
 };
 
 const recipientKinds = numbered(['User', 'User group']);

@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { InputRow } from '@/core/forms/FormRows';
+import { GenderRow } from '@/core/forms/GenderRow';
 import { space } from '@/core/theme';
 import { Button } from '@/core/widgets/Button';
-import { GenderRow } from '../customers/GenderRow';
 import type { Customer } from './customer';
 
 interface CustomerFieldsProps {

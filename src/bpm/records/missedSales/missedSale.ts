@@ -1,6 +1,6 @@
 import * as s from '@/core/backend/shape';
+import { genders } from '@/core/forms/GenderRow';
 import type { DetailRow } from '@/core/widgets/DetailRows';
-import { genders } from '../customers/GenderRow';
 import { type Customer, customerValues } from './customer';
 
 export const storeLOSRecord = s.roundTrip({

@@ -11,7 +11,7 @@ import { HeaderBand } from '@/core/frame/HeaderBand';
 import { Screen } from '@/core/frame/Screen';
 import { Panel } from '@/core/modals/Panel';
 import type { ScreenProps } from '@/core/navigation/navigation';
-import { formatDateTimeF } from '@/core/values/dates';
+import { dateText } from '@/core/values/dates';
 import { Button } from '@/core/widgets/Button';
 import { Card } from '@/core/widgets/Card';
 import { DetailCard } from '@/core/widgets/DetailRows';
@@ -87,7 +87,7 @@ function Summary({ guid_id, created_date, created_by }: StoreVisitRecord) {
     <HeaderBand
       title={`Visit Number : ${visitNumber(guid_id)}`}
       facts={[
-        ['Scheduled on : ', formatDateTimeF('date', created_date, 'DD/MM/YYYY')],
+        ['Scheduled on : ', dateText(created_date)],
         ['Scheduled By : ', created_by],
       ]}
     />

@@ -1,16 +1,15 @@
 import { listUnder } from '@/core/backend/responses';
 import { firstMessage } from '@/core/backend/result';
 import * as s from '@/core/backend/shape';
-import { unknownOutcomeMessage, write } from '@/core/backend/write';
+import { write } from '@/core/backend/write';
 import { scanToast } from '@/core/scanning/scanToast';
 import type { ScanCountResult } from '@/core/scanning/useScanQueue';
+import { unconfirmedScan } from '@/core/scanning/useScanQueue';
 import { currentUser } from '@/core/session/session';
 import { vibrate } from '@/platform/vibrate';
 import type { StockScreens } from '../screens';
 
 type ScanParams = StockScreens['BPMAuditScan'];
-
-const unconfirmed = { isCounted: false, isUnconfirmed: true, message: unknownOutcomeMessage };
 
 /** Sends one code, and reports the result by toast and vibration. */
 export async function sendScan(params: ScanParams, code: string) {
@@ -18,7 +17,7 @@ export async function sendScan(params: ScanParams, code: string) {
   if (!code.trim()) return undefined;
   const result = params.flag === 'grn' ? await receiveCarton(code) : await count(params, code);
   // No toast, but a typed code stays listed instead of vanishing as if it was received.
-  if (!result) return unconfirmed;
+  if (!result) return unconfirmedScan;
   scanToast(result.message, { isCounted: result.isCounted, long: params.flag === 'grn' });
   vibrate(result.isCounted ? 500 : 1000);
   return result;
@@ -38,7 +37,7 @@ async function count(
   };
   const result = await write('insert_cycle_count_item', body, { repeatable: true });
   if (result.outcome === 'done') return { isCounted: true, message: 'Counted!' };
-  if (result.outcome === 'unknown') return unconfirmed;
+  if (result.outcome === 'unknown') return unconfirmedScan;
   return { isCounted: false, message: `Not Counted! and ${firstMessage(result.response) || result.reason}` };
 }
 
@@ -49,7 +48,7 @@ async function receiveCarton(code: string): Promise<ScanCountResult | undefined>
     { facility_guid: currentUser().StoreGuid, asn: code.trim() },
     { repeatable: true, read: listUnder('data', { status: s.text }) },
   );
-  if (result.outcome === 'unknown') return unconfirmed;
+  if (result.outcome === 'unknown') return unconfirmedScan;
   if (result.outcome === 'refused') return { isCounted: false, message: 'Invalid carton!!' };
   const [carton] = result.data;
   if (!carton) return undefined;

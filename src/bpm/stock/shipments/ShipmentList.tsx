@@ -10,7 +10,7 @@ import { go } from '@/core/navigation/navigation';
 import { useReturn } from '@/core/navigation/useReturn';
 import { currentUser, useUser } from '@/core/session/session';
 import { space } from '@/core/theme';
-import { formatDateTimeF } from '@/core/values/dates';
+import { dateText } from '@/core/values/dates';
 import { withCode } from '@/core/values/withCode';
 import { type Figure, FigureGrid } from '@/core/widgets/FigureGrid';
 import { settings } from '@/settings';
@@ -91,7 +91,7 @@ function figuresOf(row: PendingShipmentRow) {
       ['Age :', row.age || ''],
     ],
     [
-      ['Expected on:', formatDateTimeF('date', row.expectedDate, 'DD/MM/YYYY')],
+      ['Expected on:', dateText(row.expectedDate)],
       ['Created on:', row.createdon],
       ['Posted on:', row.postedon],
     ],

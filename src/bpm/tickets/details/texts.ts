@@ -11,18 +11,18 @@ type Line<Value = string> = readonly [label: string, value: Value];
 
 export const kindName = (view: Ticket['view']) => (view === 'jobwork' ? 'Job Card' : 'Ticket');
 
-const dateText = (value: unknown, pattern: string) => formatDateTimeF('datetime', s.text(value), pattern);
+const formatted = (value: unknown, pattern: string) => formatDateTimeF('datetime', s.text(value), pattern);
 
 const present = <Value = string>(lines: (Line<Value> | false)[]) => lines.filter((line) => line !== false);
 
 /** The lines of the header band, below the number. */
 export const headerLines = ({ view, created_date, created_by, updatedetails: details }: Ticket) =>
   present<string | BadgeProps>([
-    ['Raised on : ', dateText(created_date, 'YYYY/MM/DD HH:mm:ss A')],
+    ['Raised on : ', formatted(created_date, 'YYYY/MM/DD HH:mm:ss A')],
     ['Created By : ', created_by],
     view === 'jobwork' && ['Raised By : ', details.raised_by_username],
     ['Status : ', { text: statusName(details.status_id), tone: statusTone(details.status_id) }],
-    ['Target Date : ', dateText(details.target_date, 'YYYY/MM/DD hh:mm A') || 'NA'],
+    ['Target Date : ', formatted(details.target_date, 'YYYY/MM/DD hh:mm A') || 'NA'],
   ]);
 
 export function detailLines(ticket: Ticket) {
@@ -32,7 +32,7 @@ export function detailLines(ticket: Ticket) {
     ['Status : ', statusName(details.status_id)],
     [`${kindName(view)} No : `, ticket.ticket_number],
     ['Title : ', ticket.ticket_name],
-    ['Raised On : ', dateText(ticket.created_date, 'DD/MM/YYYY HH:mm:ss A')],
+    ['Raised On : ', formatted(ticket.created_date, 'DD/MM/YYYY HH:mm:ss A')],
     ['Created By : ', ticket.created_by],
     view === 'jobwork' && ['Raised By :', details.raised_by_username],
     ['Raised From : ', `${details.the_facility_name}(${details.the_facility_code})`],
@@ -41,7 +41,7 @@ export function detailLines(ticket: Ticket) {
     isMaintenance && ['Priority : ', details.ticket_priority_name],
     ['Assign type : ', GetCorrespondingName(assignTypes, details.assign_to_type)],
     ['Assign to : ', details.assigned_to_username || 'multiple'],
-    ['Target date : ', dateText(details.target_date, 'DD/MM/YYYY') || 'NA'],
+    ['Target date : ', formatted(details.target_date, 'DD/MM/YYYY') || 'NA'],
     isMaintenance && ['Effects Customer : ', details.is_effects_customer ? 'Yes' : 'No'],
     ['Description : ', details.ticket_description],
   ]);

@@ -9,7 +9,7 @@ import { noDataMessage } from '@/core/lists/listState';
 import { RecordRow } from '@/core/lists/RecordRow';
 import { Panel } from '@/core/modals/Panel';
 import { colors, space } from '@/core/theme';
-import { formatDateTimeF } from '@/core/values/dates';
+import { dateText } from '@/core/values/dates';
 import { Card } from '@/core/widgets/Card';
 import { IconButton } from '@/core/widgets/IconButton';
 import { Message } from '@/core/widgets/Message';
@@ -87,7 +87,7 @@ function DocumentRow({ document, onOpen }: { document: TicketDocument; onOpen: (
     <RecordRow
       icon="document-text-outline"
       title={name}
-      lines={[['Date:', formatDateTimeF('date', created_on_utc, 'DD/MM/YYYY')]]}
+      lines={[['Date:', dateText(created_on_utc)]]}
       right={<IconButton icon="attach" label={`Attachments of ${name}`} color={colors.brand} onPress={onOpen} />}
     />
   );

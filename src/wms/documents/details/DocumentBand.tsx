@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { BandFact, HeaderBand } from '@/core/frame/HeaderBand';
 import { colors, space } from '@/core/theme';
-import { formatDateTimeF } from '@/core/values/dates';
+import { dateText } from '@/core/values/dates';
 import { statusKey, statusTone } from '../status';
 import type { PartyLine } from './details';
 
@@ -19,7 +19,7 @@ interface DocumentBandProps {
 export function DocumentBand({ createdDate = '', amount, status, parties = [], buttons }: DocumentBandProps) {
   return (
     <HeaderBand buttons={buttons}>
-      <BandFact label="Order placed on : " value={formatDateTimeF('date', createdDate, 'DD/MM/YYYY')} />
+      <BandFact label="Order placed on : " value={dateText(createdDate)} />
       <BandFact label="Order Amount : " value={amount} variant="figure" />
       <BandFact label="Status: " value={{ text: statusKey(status), tone: statusTone(status ?? 0) }} />
 

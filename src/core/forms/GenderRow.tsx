@@ -1,6 +1,6 @@
-import { RadioRow, type RadioRowProps } from '@/core/forms/RadioRow';
+import { RadioRow, type RadioRowProps } from './RadioRow';
 
-/** By the value of `the_gender`, where 0 means not given. */
+/** The backend's ids, where 0 means not given. */
 export const genders = [
   { id: 1, name: 'Male' },
   { id: 2, name: 'Female' },
