@@ -1,17 +1,13 @@
-import { useIsFocused } from '@react-navigation/native';
-import { useEffect, useState } from 'react';
+import { useEffect } from 'react';
 import { StyleSheet, Switch, View } from 'react-native';
-import { type HomePeriod, homePeriods, SalesPerformance } from '@/bpm/home/public';
-import { PeriodSheet } from '@/core/forms/PeriodSheet';
+import { SalesByPeriod } from '@/bpm/home/public';
 import { DrawerButton } from '@/core/frame/DrawerButton';
 import { ScreenBody } from '@/core/frame/Screen';
 import { TopBar } from '@/core/frame/TopBar';
 import { type HomeTile, openTile, TileGrid } from '@/core/homes/TileGroup';
 import type { ScreenProps } from '@/core/navigation/navigation';
-import { useReturn } from '@/core/navigation/useReturn';
 import { useUser } from '@/core/session/session';
 import { colors, space } from '@/core/theme';
-import { useToday } from '@/core/values/useToday';
 import { Card } from '@/core/widgets/Card';
 import { Text } from '@/core/widgets/Text';
 import { dashboardTiles } from '../home/tiles';
@@ -47,23 +43,8 @@ export function FieldSalesDashboard({ navigation }: ScreenProps<'FieldSalesDashb
       <Card>
         <TileGrid tiles={tiles} columns={tiles.length} onPress={openOutsideVisit} />
       </Card>
-      <Sales />
+      <SalesByPeriod />
     </ScreenBody>
-  );
-}
-
-/** Opens on "Today" at every focus. */
-function Sales() {
-  const [period, setPeriod] = useState<HomePeriod>(homePeriods[0]);
-  useReturn(() => setPeriod(homePeriods[0]));
-  return (
-    <SalesPerformance
-      period={period}
-      today={useToday()}
-      enabled={useIsFocused()}
-      dailyNamesCompany={false}
-      besideTabs={<PeriodSheet periods={homePeriods} value={period} onChange={setPeriod} />}
-    />
   );
 }
 

@@ -1,8 +1,6 @@
-import { useIsFocused } from '@react-navigation/native';
 import { useState } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
-import { type HomePeriod, homePeriods, SalesPerformance } from '@/bpm/home/public';
-import { PeriodSheet } from '@/core/forms/PeriodSheet';
+import { SalesByPeriod } from '@/bpm/home/public';
 import { ScreenBody } from '@/core/frame/Screen';
 import { MainHomeHeader } from '@/core/homes/MainHomeHeader';
 import { type HomeTile, openTile, TileGrid } from '@/core/homes/TileGroup';
@@ -12,7 +10,6 @@ import { useFocus } from '@/core/navigation/useFocus';
 import { useTenant } from '@/core/session/useTenant';
 import { usePOSVariables } from '@/core/session/variables';
 import { colors, space } from '@/core/theme';
-import { useToday } from '@/core/values/useToday';
 import { Card } from '@/core/widgets/Card';
 import { Logo } from '@/core/widgets/Logo';
 import { tell } from '@/platform/feedback';
@@ -34,7 +31,7 @@ export function POSHome({ navigation }: Props) {
       <LogoBand />
       <Selections />
       <Options navigation={navigation} />
-      <Sales />
+      <SalesByPeriod />
     </ScreenBody>
   );
 }
@@ -89,23 +86,6 @@ function Options({ navigation }: Props) {
         <TileGrid tiles={moreOptions} onPress={onMoreOption} />
       </BottomSheet>
     </Card>
-  );
-}
-
-function Sales() {
-  const isFocused = useIsFocused();
-  const today = useToday();
-  const [period, setPeriod] = useState<HomePeriod>(homePeriods[0]);
-  // Reset on leaving, so that the return loads today's figures and nothing else.
-  if (!isFocused && period !== homePeriods[0]) setPeriod(homePeriods[0]);
-  return (
-    <SalesPerformance
-      period={period}
-      today={today}
-      enabled={isFocused}
-      dailyNamesCompany={false}
-      besideTabs={<PeriodSheet periods={homePeriods} value={period} onChange={setPeriod} />}
-    />
   );
 }
 
