@@ -129,6 +129,12 @@ export const touch = { min: 44, button: 48 } as const;
 
 export const shadow = { boxShadow: '0 1px 3px rgba(38,40,58,0.10)' } as const;
 
+/** The thin line that divides rows, and sets a bar off from the page. */
+export const divider = {
+  top: { borderTopWidth: StyleSheet.hairlineWidth, borderTopColor: colors.line },
+  bottom: { borderBottomWidth: StyleSheet.hairlineWidth, borderBottomColor: colors.line },
+} as const;
+
 /** For a control whose frame shows the focus. Only the browser knows this value, so React Native's types lack it. */
 export const noFocusRing = { outlineStyle: 'none' as never };
 

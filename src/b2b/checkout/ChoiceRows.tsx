@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { RetryBanner } from '@/core/backend/RetryBanner';
 import { useRequest } from '@/core/backend/useRequest';
-import { colors, space, touch } from '@/core/theme';
+import { colors, divider, space, touch } from '@/core/theme';
 import { Card } from '@/core/widgets/Card';
 import { Chevron } from '@/core/widgets/Icon';
 import { Text } from '@/core/widgets/Text';
@@ -92,7 +92,7 @@ function Address({ load, id = 0 }: { load: typeof loadBillTo; id?: number }) {
 const styles = StyleSheet.create({
   card: { gap: 0, paddingVertical: space(1) },
   row: { paddingVertical: space(2) },
-  ruled: { borderTopWidth: StyleSheet.hairlineWidth, borderTopColor: colors.line },
+  ruled: divider.top,
   head: { minHeight: touch.min, flexDirection: 'row', alignItems: 'center', gap: space(2) },
   texts: { flex: 1, gap: 2 },
   details: { paddingBottom: space(1), lineHeight: 18 },

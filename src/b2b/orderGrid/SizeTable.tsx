@@ -1,7 +1,7 @@
 import { type Ref, useRef } from 'react';
 import { ScrollView, StyleSheet, TextInput, useWindowDimensions, View } from 'react-native';
 import { holdTaps } from '@/core/navigation/tapHold';
-import { colors, radius, space, touch } from '@/core/theme';
+import { colors, divider, radius, space, touch } from '@/core/theme';
 import { inputText, Text } from '@/core/widgets/Text';
 import { toast } from '@/platform/feedback';
 import { selectOnFocus } from '@/platform/ui/selectOnFocus';
@@ -173,7 +173,7 @@ function QuantityField({ ref, rules, size, onChange, onNext }: QuantityFieldProp
 
 const styles = StyleSheet.create({
   table: { flex: 1 },
-  row: { padding: space(3), borderBottomWidth: StyleSheet.hairlineWidth, borderBottomColor: colors.line },
+  row: { padding: space(3), ...divider.bottom },
   size: { paddingVertical: space(2) },
   cells: { flexDirection: 'row', alignItems: 'center', gap: space(1) },
   sku: { paddingLeft: space(1) },

@@ -1,7 +1,7 @@
 import dayjs, { type Dayjs } from 'dayjs';
 import { useRef, useState } from 'react';
 import { type GestureResponderEvent, StyleSheet, View } from 'react-native';
-import { colors, space, touch } from '@/core/theme';
+import { colors, divider, space, touch } from '@/core/theme';
 import { readDate } from '@/core/values/dates';
 import { Icon } from '@/core/widgets/Icon';
 import { IconButton } from '@/core/widgets/IconButton';
@@ -124,8 +124,7 @@ const styles = StyleSheet.create({
   calendar: {
     paddingHorizontal: space(2),
     backgroundColor: colors.card,
-    borderBottomWidth: StyleSheet.hairlineWidth,
-    borderBottomColor: colors.line,
+    ...divider.bottom,
   },
   top: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   week: { flexDirection: 'row' },

@@ -1,7 +1,7 @@
 import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ChoiceSheet } from '@/core/forms/ChoiceSheet';
-import { colors, space, touch } from '@/core/theme';
+import { colors, divider, space, touch } from '@/core/theme';
 import { Icon } from '@/core/widgets/Icon';
 import { Text } from '@/core/widgets/Text';
 import { Touchable } from '@/core/widgets/Touchable';
@@ -46,8 +46,7 @@ export function BarButton({ title, icon, onPress }: { title: string; icon: strin
 const styles = StyleSheet.create({
   bar: {
     flexDirection: 'row',
-    borderBottomWidth: StyleSheet.hairlineWidth,
-    borderBottomColor: colors.line,
+    ...divider.bottom,
     backgroundColor: colors.card,
   },
   divider: { width: 1, marginVertical: space(3), backgroundColor: colors.line },

@@ -1,7 +1,7 @@
 import { type ReactNode, useState } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { BottomSheet } from '@/core/modals/BottomSheet';
-import { colors, space, touch } from '@/core/theme';
+import { colors, divider, space, touch } from '@/core/theme';
 import { Icon } from '@/core/widgets/Icon';
 import { Text } from '@/core/widgets/Text';
 import { Touchable } from '@/core/widgets/Touchable';
@@ -133,8 +133,7 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     gap: space(3),
-    borderBottomWidth: StyleSheet.hairlineWidth,
-    borderBottomColor: colors.line,
+    ...divider.bottom,
   },
   markedRight: { flexDirection: 'row-reverse' },
   optionText: { flex: 1 },

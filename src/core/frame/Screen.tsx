@@ -3,7 +3,7 @@ import { NavigationContext } from '@react-navigation/native';
 import { Fragment, isValidElement, type ReactNode, type Ref, use } from 'react';
 import { RefreshControl, type RefreshControlProps, ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { colors, space } from '@/core/theme';
+import { colors, divider, space } from '@/core/theme';
 import { ButtonRow } from '@/core/widgets/ButtonRow';
 import { AboveKeyboard } from './AboveKeyboard';
 import { ScreenHeader } from './ScreenHeader';
@@ -100,7 +100,6 @@ const styles = StyleSheet.create({
     paddingTop: space(3),
     paddingHorizontal: space(4),
     backgroundColor: colors.card,
-    borderTopWidth: StyleSheet.hairlineWidth,
-    borderTopColor: colors.line,
+    ...divider.top,
   },
 });

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { colors, radius, shadow } from '@/core/theme';
+import { colors, divider, radius, shadow } from '@/core/theme';
 import { MenuRow, type MenuRowProps } from './MenuRow';
 
 /** The rows of a menu on one card, divided by thin lines. */
@@ -17,5 +17,5 @@ export function MenuCard({ rows }: { rows: readonly MenuRowProps[] }) {
 
 const styles = StyleSheet.create({
   card: { overflow: 'hidden', borderRadius: radius.card, backgroundColor: colors.card, ...shadow },
-  ruled: { borderTopWidth: StyleSheet.hairlineWidth, borderTopColor: colors.line },
+  ruled: divider.top,
 });

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { colors, space, touch } from '@/core/theme';
+import { colors, divider, space, touch } from '@/core/theme';
 import { Icon } from '@/core/widgets/Icon';
 import { Text } from '@/core/widgets/Text';
 import { Touchable } from '@/core/widgets/Touchable';
@@ -49,8 +49,7 @@ const styles = StyleSheet.create({
     gap: space(3),
     paddingHorizontal: space(4),
     paddingVertical: space(3),
-    borderBottomWidth: StyleSheet.hairlineWidth,
-    borderBottomColor: colors.line,
+    ...divider.bottom,
     backgroundColor: colors.card,
   },
   current: { backgroundColor: colors.brandSoft },

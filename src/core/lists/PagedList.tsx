@@ -1,6 +1,6 @@
 import type { ReactElement, ReactNode } from 'react';
 import { ActivityIndicator, Platform, RefreshControl, ScrollView, StyleSheet, View } from 'react-native';
-import { colors, radius, space } from '@/core/theme';
+import { colors, divider, radius, space } from '@/core/theme';
 import { Button } from '@/core/widgets/Button';
 import { IconButton } from '@/core/widgets/IconButton';
 import { Message } from '@/core/widgets/Message';
@@ -218,8 +218,7 @@ const styles = StyleSheet.create({
     gap: space(2),
     paddingVertical: space(3),
     backgroundColor: colors.card,
-    borderBottomWidth: StyleSheet.hairlineWidth,
-    borderBottomColor: colors.line,
+    ...divider.bottom,
   },
   search: { flexDirection: 'row', alignItems: 'center', gap: space(2), paddingHorizontal: space(4) },
   reload: { alignItems: 'flex-end', paddingHorizontal: space(2), marginBottom: -space(2) },

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { colors } from '@/core/theme';
+import { colors, divider } from '@/core/theme';
 import { Button, type ButtonProps } from '@/core/widgets/Button';
 
 type RowAction = Pick<ButtonProps, 'title' | 'onPress' | 'icon' | 'busy' | 'disabled'> & {
@@ -29,7 +29,7 @@ export function RowActions({ actions, label }: RowActionsProps) {
 }
 
 const styles = StyleSheet.create({
-  bar: { flexDirection: 'row', borderTopWidth: StyleSheet.hairlineWidth, borderTopColor: colors.line },
+  bar: { flexDirection: 'row', ...divider.top },
   action: { justifyContent: 'center' },
   divided: { borderLeftWidth: StyleSheet.hairlineWidth, borderLeftColor: colors.line },
 });

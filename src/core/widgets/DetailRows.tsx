@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { colors, space } from '@/core/theme';
+import { divider, space } from '@/core/theme';
 import { Card } from './Card';
 import { Text } from './Text';
 
@@ -49,7 +49,7 @@ const styles = StyleSheet.create({
   /** The outer rows' padding would add to the card's. */
   rows: { marginVertical: -space(2) },
   row: { flexDirection: 'row', alignItems: 'baseline', gap: space(4), paddingVertical: space(3) },
-  ruled: { borderTopWidth: StyleSheet.hairlineWidth, borderTopColor: colors.line },
+  ruled: divider.top,
   label: { maxWidth: '55%' },
   longLabel: { maxWidth: '75%' },
   value: { flex: 1, minWidth: 0, fontWeight: '500', textAlign: 'right' },

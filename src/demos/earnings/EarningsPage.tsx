@@ -2,7 +2,7 @@ import { type ReactNode, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { ScreenBody } from '@/core/frame/Screen';
 import { useModal } from '@/core/modals/useModal';
-import { colors, space } from '@/core/theme';
+import { colors, divider, space } from '@/core/theme';
 import { Card } from '@/core/widgets/Card';
 import { Pager } from '@/core/widgets/Pager';
 import { Segments } from '@/core/widgets/Segments';
@@ -102,8 +102,7 @@ const styles = StyleSheet.create({
     paddingVertical: space(3),
     paddingHorizontal: space(4),
     backgroundColor: colors.card,
-    borderBottomWidth: StyleSheet.hairlineWidth,
-    borderBottomColor: colors.line,
+    ...divider.bottom,
   },
   embedded: { gap: space(3), padding: space(4), paddingBottom: 0 },
   // The strips reach over the page's padding, and have their own so that the cards' shadows aren't clipped.
@@ -114,8 +113,7 @@ const styles = StyleSheet.create({
   counts: {
     flexDirection: 'row',
     paddingTop: space(4),
-    borderTopWidth: StyleSheet.hairlineWidth,
-    borderTopColor: colors.line,
+    ...divider.top,
   },
   half: { flex: 1 },
 });

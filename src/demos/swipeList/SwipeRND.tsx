@@ -2,7 +2,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import Swipeable from 'react-native-gesture-handler/ReanimatedSwipeable';
 import { ScreenBody } from '@/core/frame/Screen';
-import { colors, space } from '@/core/theme';
+import { colors, divider, space } from '@/core/theme';
 import { Text } from '@/core/widgets/Text';
 import { Touchable } from '@/core/widgets/Touchable';
 import { tell } from '@/platform/feedback';
@@ -60,7 +60,7 @@ function MessageRow({ from, when, message }: (typeof messages)[number]) {
 }
 
 const styles = StyleSheet.create({
-  row: { borderBottomWidth: StyleSheet.hairlineWidth, borderBottomColor: colors.line, backgroundColor: colors.card },
+  row: { ...divider.bottom, backgroundColor: colors.card },
   content: { minHeight: 80, gap: space(1), paddingHorizontal: space(4), paddingVertical: space(3) },
   top: { flexDirection: 'row', alignItems: 'baseline', justifyContent: 'space-between' },
 });

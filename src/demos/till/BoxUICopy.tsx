@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { Screen } from '@/core/frame/Screen';
-import { colors, radius, shadow, space, touch } from '@/core/theme';
+import { colors, divider, radius, shadow, space, touch } from '@/core/theme';
 import { Text } from '@/core/widgets/Text';
 import { Touchable } from '@/core/widgets/Touchable';
 import { TillTiles } from './TillTiles';
@@ -82,7 +82,7 @@ function CartTable() {
 
 const styles = StyleSheet.create({
   cart: { flexGrow: 1, overflow: 'hidden', borderRadius: radius.card, backgroundColor: colors.card, ...shadow },
-  row: { flexDirection: 'row', borderBottomWidth: StyleSheet.hairlineWidth, borderBottomColor: colors.line },
+  row: { flexDirection: 'row', ...divider.bottom },
   head: { backgroundColor: colors.brandSoft },
   cell: { minHeight: touch.min, justifyContent: 'center', paddingHorizontal: space(1) },
   value: { borderLeftWidth: StyleSheet.hairlineWidth, borderLeftColor: colors.line },
@@ -94,7 +94,6 @@ const styles = StyleSheet.create({
     justifyContent: 'flex-end',
     gap: space(3),
     padding: space(4),
-    borderTopWidth: StyleSheet.hairlineWidth,
-    borderTopColor: colors.line,
+    ...divider.top,
   },
 });

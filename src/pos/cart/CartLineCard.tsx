@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { QuantityButton } from '@/core/forms/QuantityButton';
 import { useMoneyText } from '@/core/session/useMoneyText';
-import { colors, space, touch } from '@/core/theme';
+import { colors, divider, space, touch } from '@/core/theme';
 import { GetRoundOffValue } from '@/core/values/numbers';
 import { Card } from '@/core/widgets/Card';
 import { Icon } from '@/core/widgets/Icon';
@@ -104,8 +104,7 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     justifyContent: 'space-between',
     gap: space(4),
-    borderTopWidth: StyleSheet.hairlineWidth,
-    borderTopColor: colors.line,
+    ...divider.top,
   },
   action: { minHeight: touch.min, flexDirection: 'row', alignItems: 'center', gap: space(2) },
   person: { flexShrink: 1 },

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { CheckMark } from '@/core/forms/Option';
 import { useMoneyText } from '@/core/session/useMoneyText';
-import { colors, radius, space, touch } from '@/core/theme';
+import { colors, divider, radius, space, touch } from '@/core/theme';
 import { Chevron, Icon } from '@/core/widgets/Icon';
 import { IconButton } from '@/core/widgets/IconButton';
 import { Text } from '@/core/widgets/Text';
@@ -72,8 +72,7 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     gap: space(2),
-    borderTopWidth: StyleSheet.hairlineWidth,
-    borderTopColor: colors.line,
+    ...divider.top,
   },
   faint: { opacity: 0.6 },
   grow: { flex: 1 },

@@ -7,7 +7,7 @@ import { usePhotos } from '@/core/files/usePhotos';
 import { Screen } from '@/core/frame/Screen';
 import { familyOf } from '@/core/navigation/family';
 import { go, type ScreenProps } from '@/core/navigation/navigation';
-import { colors, space } from '@/core/theme';
+import { colors, divider, space } from '@/core/theme';
 import { Button } from '@/core/widgets/Button';
 import { Card } from '@/core/widgets/Card';
 import { IconButton } from '@/core/widgets/IconButton';
@@ -137,8 +137,7 @@ const styles = StyleSheet.create({
   tabs: {
     paddingBottom: space(3),
     backgroundColor: colors.card,
-    borderBottomWidth: StyleSheet.hairlineWidth,
-    borderBottomColor: colors.line,
+    ...divider.bottom,
   },
   page: { padding: space(4), gap: space(3) },
   icons: { flex: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'space-evenly' },

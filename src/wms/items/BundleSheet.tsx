@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { BottomSheet } from '@/core/modals/BottomSheet';
 import { useSession } from '@/core/session/session';
-import { colors, space } from '@/core/theme';
+import { divider, space } from '@/core/theme';
 import { amountText } from '@/core/values/numbers';
 import { Fact } from '@/core/widgets/Fact';
 import { Picture } from '@/core/widgets/Picture';
@@ -45,8 +45,7 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     gap: space(3),
     paddingTop: space(3),
-    borderTopWidth: StyleSheet.hairlineWidth,
-    borderTopColor: colors.line,
+    ...divider.top,
   },
   texts: { flex: 1, gap: 2 },
 });

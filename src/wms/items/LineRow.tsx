@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { useSession } from '@/core/session/session';
-import { colors, space, touch } from '@/core/theme';
+import { colors, divider, space, touch } from '@/core/theme';
 import { Card } from '@/core/widgets/Card';
 import { FigureGrid } from '@/core/widgets/FigureGrid';
 import { IconButton } from '@/core/widgets/IconButton';
@@ -108,8 +108,7 @@ const styles = StyleSheet.create({
   heading: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: space(3) },
   figures: {
     paddingTop: space(2),
-    borderTopWidth: StyleSheet.hairlineWidth,
-    borderTopColor: colors.line,
+    ...divider.top,
   },
   names: { flex: 1, gap: 2 },
   codes: { flexDirection: 'row', flexWrap: 'wrap' },

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Screen } from '@/core/frame/Screen';
 import type { ScreenProps } from '@/core/navigation/navigation';
-import { colors, space, touch } from '@/core/theme';
+import { divider, space, touch } from '@/core/theme';
 import { Card } from '@/core/widgets/Card';
 import { ExpandHeading } from '@/core/widgets/ExpandHeading';
 import { Chevron } from '@/core/widgets/Icon';
@@ -67,8 +67,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     marginLeft: space(8),
     paddingRight: space(4),
-    borderTopWidth: StyleSheet.hairlineWidth,
-    borderTopColor: colors.line,
+    ...divider.top,
   },
   name: { flex: 1 },
 });

@@ -6,7 +6,7 @@ import { useRequest } from '@/core/backend/useRequest';
 import { BarButton } from '@/core/filters/SortFilterBar';
 import { ScreenBody } from '@/core/frame/Screen';
 import { ScreenModal } from '@/core/modals/ScreenModal';
-import { colors, space } from '@/core/theme';
+import { colors, divider, space } from '@/core/theme';
 import { Button } from '@/core/widgets/Button';
 import { Text } from '@/core/widgets/Text';
 import { Touchable } from '@/core/widgets/Touchable';
@@ -82,8 +82,7 @@ const styles = StyleSheet.create({
     justifyContent: 'space-between',
     padding: space(2),
     paddingLeft: space(4),
-    borderBottomWidth: StyleSheet.hairlineWidth,
-    borderBottomColor: colors.line,
+    ...divider.bottom,
     backgroundColor: colors.card,
   },
 });

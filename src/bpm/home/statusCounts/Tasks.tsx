@@ -12,7 +12,7 @@ import { ListTop } from '@/core/lists/PagedList';
 import { go, openByName, type ScreenProps } from '@/core/navigation/navigation';
 import type { FilterData } from '@/core/navigation/routeTypes';
 import { useUser } from '@/core/session/session';
-import { colors, radius, shadow, space, touch } from '@/core/theme';
+import { colors, divider, radius, shadow, space, touch } from '@/core/theme';
 import { useDateChange } from '@/core/values/useToday';
 import { Chevron, Icon } from '@/core/widgets/Icon';
 import { Message } from '@/core/widgets/Message';
@@ -172,5 +172,5 @@ const styles = StyleSheet.create({
     paddingHorizontal: space(4),
     paddingVertical: space(2),
   },
-  divided: { borderTopWidth: StyleSheet.hairlineWidth, borderTopColor: colors.line },
+  divided: divider.top,
 });

@@ -4,7 +4,7 @@ import { RetryBanner } from '@/core/backend/RetryBanner';
 import { ChartCard } from '@/core/charts/ChartCard';
 import { FilterButton } from '@/core/filters/FilterButton';
 import { Screen } from '@/core/frame/Screen';
-import { colors, space } from '@/core/theme';
+import { colors, divider, space } from '@/core/theme';
 import { barChart } from './barChart';
 import { SampleCards } from './SampleCards';
 import { defaultFilter } from './serviceFilter';
@@ -53,8 +53,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     backgroundColor: colors.card,
-    borderBottomWidth: StyleSheet.hairlineWidth,
-    borderBottomColor: colors.line,
+    ...divider.bottom,
   },
   spinner: { position: 'absolute', right: space(4) },
   cards: { gap: space(3), padding: space(4) },

@@ -3,7 +3,7 @@ import { EnumTypes } from '@/core/constants/enums';
 import { PagedList } from '@/core/lists/PagedList';
 import { usePagedList } from '@/core/lists/usePagedList';
 import { Panel } from '@/core/modals/Panel';
-import { colors, space } from '@/core/theme';
+import { colors, divider, space } from '@/core/theme';
 import { GetCorrespondingKey } from '@/core/values/lookups';
 import { Badge } from '@/core/widgets/Badge';
 import { Button } from '@/core/widgets/Button';
@@ -109,7 +109,7 @@ const styles = StyleSheet.create({
   table: { flex: 1, backgroundColor: colors.card },
   row: { flexDirection: 'row', alignItems: 'center', paddingHorizontal: space(4) },
   status: { gap: space(2), paddingBottom: space(1) },
-  line: { paddingVertical: space(3), borderBottomWidth: StyleSheet.hairlineWidth, borderBottomColor: colors.line },
+  line: { paddingVertical: space(3), ...divider.bottom },
   variant: { flex: 2.4, gap: 2 },
   figure: { flex: 1, textAlign: 'right' },
 });

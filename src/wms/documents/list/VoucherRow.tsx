@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { RecordRow } from '@/core/lists/RecordRow';
 import { useSession } from '@/core/session/session';
-import { colors, space, touch } from '@/core/theme';
+import { divider, space, touch } from '@/core/theme';
 import { dateTimeText } from '@/core/values/dates';
 import { amountText } from '@/core/values/numbers';
 import { Fact } from '@/core/widgets/Fact';
@@ -52,8 +52,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     paddingHorizontal: space(4),
     paddingVertical: space(2),
-    borderTopWidth: StyleSheet.hairlineWidth,
-    borderTopColor: colors.line,
+    ...divider.top,
   },
   totals: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', columnGap: space(4) },
 });
