@@ -6,8 +6,7 @@ import { last30Days } from '@/core/filters/listFilters';
 import { SearchBox } from '@/core/lists/SearchBox';
 import type { ScreenProps } from '@/core/navigation/navigation';
 import { chartColors, space } from '@/core/theme';
-import { Card } from '@/core/widgets/Card';
-import { type DetailRow, DetailRows } from '@/core/widgets/DetailRows';
+import { DetailCard, type DetailRow } from '@/core/widgets/DetailRows';
 import { EarningsPage } from './EarningsPage';
 
 const dailySales: FixedColumns = {
@@ -44,9 +43,7 @@ export function EarningCharts({ route }: ScreenProps<'EarningCharts'>) {
   return (
     <EarningsPage persistentPopups bar={<SearchBar statusId={route.params?.reference?.statusId} />}>
       <FixedColumnChart {...dailySales} />
-      <Card style={styles.details}>
-        <DetailRows rows={salesDetails} longLabels />
-      </Card>
+      <DetailCard rows={salesDetails} longLabels />
     </EarningsPage>
   );
 }
@@ -77,5 +74,4 @@ function SearchBar({ statusId }: { statusId?: number }) {
 
 const styles = StyleSheet.create({
   bar: { flexDirection: 'row', alignItems: 'center', gap: space(1) },
-  details: { paddingVertical: space(1) },
 });

@@ -6,6 +6,7 @@ import { Screen } from '@/core/frame/Screen';
 import { go, openByName } from '@/core/navigation/navigation';
 import { colors, space } from '@/core/theme';
 import { Button } from '@/core/widgets/Button';
+import { ButtonRow } from '@/core/widgets/ButtonRow';
 import { Card } from '@/core/widgets/Card';
 import { Carousel, CentredSlide } from '@/core/widgets/Carousel';
 import { CountBadge } from '@/core/widgets/CountBadge';
@@ -63,20 +64,17 @@ export function NewInsights() {
           <Compliment icon="map" caption={'Expert\nNavigation'} onPress={() => go('DriverEarning')} />
         </View>
       </Card>
-      <View style={styles.pair}>
-        <View style={styles.half}>
-          <Button
-            compact
-            title="In Transit"
-            icon="truck-outline"
-            family="MaterialCommunityIcons"
-            onPress={() => go('IAQuestionChart')}
-          />
-        </View>
-        <View style={styles.half}>
-          <Button compact title="Live Promotions" icon="pricetag-outline" onPress={() => openByName('AddTicket')} />
-        </View>
-      </View>
+      <ButtonRow>
+        <Button
+          compact
+          title="In Transit"
+          icon="truck-outline"
+          family="MaterialCommunityIcons"
+          onPress={() => go('IAQuestionChart')}
+        />
+
+        <Button compact title="Live Promotions" icon="pricetag-outline" onPress={() => openByName('AddTicket')} />
+      </ButtonRow>
       <DetailedInsightsButton />
       <Button title="Inventory Analytics" onPress={() => openByName('InventoryAnalytics')} />
     </Screen>
