@@ -101,6 +101,7 @@ export const button = (page: Page, name: string | RegExp) => page.getByRole('but
 export const tab = (page: Page, name: string) => page.getByRole('tab', { name, exact: true });
 export const heading = (page: Page, name: string | RegExp) => page.getByRole('heading', { name, exact: true });
 export const radio = (page: Page, name: string) => page.getByRole('radio', { name, exact: true });
+export const panel = (page: Page, name: string) => page.getByRole('dialog', { name, exact: true });
 
 /** A text field, mandatory or not. */
 export const field = (page: Page, name: string) =>
@@ -115,6 +116,22 @@ export const formRow = (page: Page, label: string) => button(page, new RegExp(`^
 export async function choose(page: Page, label: string, option: string) {
   await formRow(page, label).click();
   await button(page, option).click();
+}
+
+/** Waits for an alert with this title or message, and taps "OK". */
+export async function dismissAlert(page: Page, text: string | RegExp) {
+  const alert = page.locator('dialog').filter({ has: page.getByText(text, { exact: true }) });
+  await alert.getByRole('button', { name: 'OK' }).click();
+}
+
+/** Taps a push notification of the given type. */
+export const tapNotification = (page: Page, type: string, params?: object) =>
+  page.evaluate((data) => window.tapNotification(data), { type, voucher_params: params ? JSON.stringify(params) : '' });
+
+/** Taps a control and resolves with the download that it starts. */
+export async function downloadBy(control: Locator) {
+  const [download] = await Promise.all([control.page().waitForEvent('download'), control.click()]);
+  return download;
 }
 
 export const goBack = (page: Page) => button(page, 'Back').last().click();

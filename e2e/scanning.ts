@@ -21,3 +21,11 @@ export async function submitCode(page: Page, code: string) {
   await entry(page).fill(code);
   await button(page, 'Submit').click();
 }
+
+/** On a scanner screen: types one code and Enter, opening the field unless it is open. */
+export async function enterCode(page: Page, code: string) {
+  const opener = button(page, 'Enter Barcode');
+  if ((await opener.getAttribute('aria-expanded')) !== 'true') await opener.click();
+  await entry(page).fill(code);
+  await page.keyboard.press('Enter');
+}

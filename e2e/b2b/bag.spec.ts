@@ -1,4 +1,3 @@
-import type { Page } from '@playwright/test';
 import { bagPreset } from '@/testing/bag';
 import {
   bodiesOf,
@@ -13,6 +12,7 @@ import {
   tab,
   test,
 } from '../phone';
+import { enterCode } from '../scanning';
 import { choose, raiseOrder, sizeField } from './steps';
 
 test.use({ app: 'b2b' });
@@ -21,11 +21,6 @@ async function openBag(phone: Phone, quantities?: Record<string, number>) {
   await phone.start();
   if (quantities) await phone.preset(bagPreset(phone.data, quantities));
   await phone.open('SalesCart');
-}
-
-async function scan(page: Page, code: string) {
-  await page.getByPlaceholder('Enter barcode').fill(code);
-  await page.keyboard.press('Enter');
 }
 
 test('scanning fills the bag, and a failed lookup or matrix never shows the product before', async ({
@@ -38,7 +33,7 @@ test('scanning fills the bag, and a failed lookup or matrix never shows the prod
   await button(page, 'Add by scan').click();
   await button(page, 'Enter Barcode').click();
 
-  await scan(page, ' DV1001-PINK-M ');
+  await enterCode(page, ' DV1001-PINK-M ');
   await expect(tab(page, 'Pink')).toHaveAttribute('aria-selected', 'true');
   await expect(sizeField(page, 'XL')).not.toBeEditable();
   await sizeField(page, 'S').click();
@@ -58,7 +53,7 @@ test('scanning fills the bag, and a failed lookup or matrix never shows the prod
 
   await phone.fault({ kind: 'garbage', operation: 'bring_product_details_by_search_text', times: 1 });
   await phone.fault({ kind: 'refuse', operation: 'BringVariantsForParentChildById', messages: ['No sizes'], times: 1 });
-  await scan(page, 'DV1003-TAN-32');
+  await enterCode(page, 'DV1003-TAN-32');
   await button(page, 'Try again').click();
   await expect(page.getByText('No sizes')).toBeVisible();
   await expect(button(page, 'ADD TO CART')).toBeHidden();
@@ -67,7 +62,7 @@ test('scanning fills the bag, and a failed lookup or matrix never shows the prod
   await button(page, 'Close').click();
 
   // The not-found page replaces the scanner.
-  await scan(page, 'NO-SUCH-CODE');
+  await enterCode(page, 'NO-SUCH-CODE');
   await expect(button(page, 'Enter Barcode')).toBeHidden();
   await goBack(page);
   await expect(heading(page, 'Bag(3 items)')).toBeVisible();

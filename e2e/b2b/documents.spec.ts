@@ -3,7 +3,7 @@ import type { Page } from '@playwright/test';
 import { documentParams } from '@/testing/documents';
 import { first } from '@/testing/samples';
 import { findDocument } from '../../demo-server/modules/warehouse/data';
-import { bodiesOf, button, expect, field, goBack, heading, radio, tab, test } from '../phone';
+import { bodiesOf, button, downloadBy, expect, field, goBack, heading, radio, tab, test } from '../phone';
 import { quantity } from '../wms/itemWork';
 
 test.use({ app: 'b2b' });
@@ -92,7 +92,7 @@ test('a status is sent only once picked, and then locks the lines; the PDF downl
   await button(page, 'UPDATE STATUS').click();
   await expect(page.getByText('Status: Completed')).toBeVisible();
 
-  const [download] = await Promise.all([page.waitForEvent('download'), button(page, 'PDF').click()]);
+  const download = await downloadBy(button(page, 'PDF'));
   expect(download.suggestedFilename()).toBe(`Order-${params.voucherDataFromList.guid_id}.pdf`);
   expect(await readFile(await download.path(), 'latin1')).toMatch(/^%PDF.*PO-1044/s);
 

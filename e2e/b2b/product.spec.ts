@@ -1,10 +1,9 @@
-import type { Page, Route } from '@playwright/test';
+import type { Route } from '@playwright/test';
 import { cardParams } from '@/b2b/product/sampleCard';
 import { soldOutCode } from '../../demo-server/modules/catalogue/stock';
-import { bodiesOf, button, expect, field, goBack, heading, radio, tab, test } from '../phone';
+import { bodiesOf, button, downloadBy, expect, field, goBack, heading, panel, radio, tab, test } from '../phone';
 
 const scanned = (barcode: string) => ({ params: { barcode, fromFlag: 'scan' as const } });
-const panel = (page: Page, name: string) => page.getByRole('dialog', { name });
 
 test.describe('in the store', () => {
   test.beforeEach(({ phone }) => phone.start());
@@ -78,7 +77,7 @@ test.describe('in the store', () => {
   test('the picture is shared under its real type', async ({ phone, page, context }) => {
     await context.grantPermissions(['clipboard-read', 'clipboard-write']);
     await phone.open('BPMProductDetails', scanned(soldOutCode));
-    const [file] = await Promise.all([page.waitForEvent('download'), button(page, 'Share').click()]);
+    const file = await downloadBy(button(page, 'Share'));
     expect(file.suggestedFilename()).toBe('file-1.svg');
     await expect(page.getByText('Copied')).toBeVisible();
     expect(await page.evaluate(() => navigator.clipboard.readText())).toMatch(/^DV1001-PINK-XLhttp.*shirt-pink/);

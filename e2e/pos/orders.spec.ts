@@ -3,7 +3,8 @@ import type { Locator, Page } from '@playwright/test';
 import dayjs from 'dayjs';
 import { sampleOrder } from '@/pos/orders/samples';
 import { bodiesOf, button, expect, goBack, heading, radio, test } from '../phone';
-import { enterCode, startAtTill } from './till';
+import { enterCode } from '../scanning';
+import { startAtTill } from './till';
 
 test.use({ app: 'pos' });
 

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { bodiesOf, button, expect, field, goBack, heading, systemBack, test } from '../phone';
+import { bodiesOf, button, dismissAlert, expect, field, goBack, heading, systemBack, test } from '../phone';
 import { payCashAndPlace, refund, returnMark, ringUp, startAtTill, startReturn } from './till';
 
 test.use({ app: 'pos' });
@@ -61,8 +61,7 @@ test.describe('an order of two shirts and a cap', () => {
     await button(page, 'Return Selected Items').click();
     await button(page, 'Qty: 2').click();
     await button(page, 'Increase').click();
-    await expect(heading(page, 'Avail qty is only 2')).toBeVisible();
-    await button(page, 'OK').click();
+    await dismissAlert(page, 'Avail qty is only 2');
     await expect(button(page, 'UPDATE')).toBeDisabled();
     await button(page, 'Close').last().click();
 

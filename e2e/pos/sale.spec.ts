@@ -5,6 +5,8 @@ import { customersOf } from '../../demo-server/modules/records/customers';
 import {
   bodiesOf,
   button,
+  dismissAlert,
+  downloadBy,
   expect,
   field,
   goBack,
@@ -26,11 +28,6 @@ const chinos = { code: 'DV1003-NAVY-32', name: 'Slim chinos, Navy, 32' };
 /** The amount next to a label, on the screen or sheet on top. */
 const figure = (page: Page, label: string) =>
   page.getByText(label, { exact: true }).filter({ visible: true }).last().locator('xpath=following-sibling::*[1]');
-
-async function acknowledge(page: Page, title: string) {
-  await expect(heading(page, title)).toBeVisible();
-  await button(page, 'OK').click();
-}
 
 async function verifyOtp(page: Page, otp = '123456') {
   await field(page, 'Enter OTP').fill(otp);
@@ -99,7 +96,7 @@ test('sells from the list and the scanner, with a promo code, points, card and c
   await expect(field(page, 'Amount')).toHaveValue('1000.10');
   await button(page, 'Pay').click();
   await button(page, 'Place Order').click();
-  await acknowledge(page, 'Amount paid is less than Order amount!!');
+  await dismissAlert(page, 'Amount paid is less than Order amount!!');
   await payCash(page, '4000');
   await expect(figure(page, 'Pending Payable')).toHaveText('₹ 646.9');
   await payCash(page, '5000');
@@ -119,7 +116,7 @@ test('sells from the list and the scanner, with a promo code, points, card and c
     },
   ]);
   const number = await page.getByText(/^INV-\d+$/).innerText();
-  const [invoice] = await Promise.all([page.waitForEvent('download'), button(page, 'Send Invoice').click()]);
+  const invoice = await downloadBy(button(page, 'Send Invoice'));
   expect(invoice.suggestedFilename()).toBe(`${number}.pdf`);
   await page.getByRole('link', { name: number }).click();
   await expect(heading(page, number)).toBeVisible();
@@ -142,7 +139,7 @@ test('changes a cart line within the stock, and blocks payment while the total m
   await button(page, `Quantity of ${chinos.name}, 1`).click();
   await field(page, 'Quantity').fill('5');
   await button(page, 'Increase').click();
-  await acknowledge(page, 'Avail qty is 5');
+  await dismissAlert(page, 'Avail qty is 5');
   await phone.fault({ kind: 'garbage', operation: 'get_pos_customer_cart' });
   await button(page, 'UPDATE').click();
   await expect(button(page, 'Try again')).toBeVisible();
@@ -216,7 +213,7 @@ test('keeps the tenders after a refusal, and finds an order whose response was l
 
   await phone.fault({ kind: 'refuse', operation: 'insertposorder', times: 1 });
   await button(page, 'Place Order').click();
-  await acknowledge(page, 'Unable to place order!!');
+  await dismissAlert(page, 'Unable to place order!!');
   await expect(figure(page, 'Paid Amount')).toHaveText('₹ 2249');
 
   // While the cart can't be read either, nothing is sent again.
@@ -225,11 +222,11 @@ test('keeps the tenders after a refusal, and finds an order whose response was l
   await button(page, 'Place Order').click();
   await expect(page.getByText(/may have gone through/)).toBeVisible();
   await button(page, 'Place Order').click();
-  await acknowledge(page, 'Unable to check the last attempt');
+  await dismissAlert(page, 'Unable to check the last attempt');
 
   await phone.fault({ kind: 'none' });
   await button(page, 'Place Order').click();
-  await acknowledge(page, 'The order was placed');
+  await dismissAlert(page, 'The order was placed');
   await expect(heading(page, /^Orders\(\d+\/27\)$/)).toBeVisible();
   expect(orders).toEqual([orders[0], orders[0]]);
 });
@@ -313,7 +310,7 @@ test('refunds a return once, as a credit note that pays for the next sale', asyn
   await expect(radio(page, 'CASH')).toBeDisabled();
   await button(page, 'Return').click();
   await button(page, 'YES').click();
-  await acknowledge(page, 'The return was saved');
+  await dismissAlert(page, 'The return was saved');
   expect(returns).toMatchObject([{ mode_of_return: 2, order_items: [{ order_quantity: 1, item_subtotal: 2249 }] }]);
   await page.getByText(/^RET-/).first().click();
   const note = await heading(page, /^CN-/).innerText();

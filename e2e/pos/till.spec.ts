@@ -2,7 +2,8 @@ import { sampleTill } from '@/pos/sampleTill';
 import { first } from '@/testing/samples';
 import { catalogueOf } from '../../demo-server/modules/catalogue/products';
 import { bodiesOf, button, expect, field, goBack, heading, holdBack, tab, test } from '../phone';
-import { addByCode, addFromList, chooseInSheet, enterCode, openTill, startAtTill } from './till';
+import { enterCode } from '../scanning';
+import { addByCode, addFromList, chooseInSheet, openTill, startAtTill } from './till';
 
 test.use({ app: 'pos' });
 

@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 import { openTillPreset, sampleTill } from '@/pos/sampleTill';
 import { button, expect, field, heading, type Phone, tab } from '../phone';
+import { enterCode } from '../scanning';
 
 /** Signs in with the sample till selected, without going through the pickers. */
 export async function startAtTill(phone: Phone) {
@@ -39,14 +40,6 @@ export async function pickPerson(page: Page, name: string) {
   await search.fill(name);
   await page.getByRole('button', { name }).click();
   await search.waitFor({ state: 'detached' });
-}
-
-/** On the scan screen: types a SKU code or EAN. */
-export async function enterCode(page: Page, code: string) {
-  const entry = button(page, 'Enter Barcode');
-  if ((await entry.getAttribute('aria-expanded')) !== 'true') await entry.click();
-  await page.getByPlaceholder('Enter barcode').fill(code);
-  await page.keyboard.press('Enter');
 }
 
 /** On the scan screen: adds one unit, and waits until it is in the cart. */

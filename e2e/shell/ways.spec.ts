@@ -1,7 +1,19 @@
 import type { Page } from '@playwright/test';
 import { binOrdersOf } from '../../demo-server/modules/stock/binOrders';
 import { first } from '../../src/testing/samples';
-import { bodiesOf, button, expect, field, heading, type Phone, systemBack, tab, test, webPage } from '../phone';
+import {
+  bodiesOf,
+  button,
+  expect,
+  field,
+  heading,
+  type Phone,
+  systemBack,
+  tab,
+  tapNotification,
+  test,
+  webPage,
+} from '../phone';
 
 /** The drawer's row, something that only that home shows, and the screens behind the buttons of its header. */
 const modules = [
@@ -12,9 +24,6 @@ const modules = [
   ['Production', 'Actions', { Notifications: /^Notifications/ }],
   ['Astrello', 'Manage', { Notifications: /^Notifications/, 'Task calendar': /Tasks/ }],
 ] as const;
-
-const tapNotification = (page: Page, type: string, params?: object) =>
-  page.evaluate((data) => window.tapNotification(data), { type, voucher_params: params ? JSON.stringify(params) : '' });
 
 function binOrder(phone: Phone) {
   const { guid_id, number } = first(binOrdersOf(phone.data), ({ status }) => status === 'Open');

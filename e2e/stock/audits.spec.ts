@@ -3,6 +3,7 @@ import { auditsOf } from '../../demo-server/modules/stock/audits';
 import {
   bodiesOf,
   button,
+  dismissAlert,
   expect,
   field,
   goBack,
@@ -111,8 +112,7 @@ test('refused and unconfirmed scans stay in view, and a refused completion stays
   await expect(page.getByRole('alert')).toHaveText([/Not Counted! and There is no such product/, /No confirmation/]);
   await page.getByPlaceholder('Enter barcode').fill('405');
   await button(page, 'Submit').click();
-  await expect(heading(page, 'Not Counted! and There is no such product')).toBeVisible();
-  await button(page, 'OK').click();
+  await dismissAlert(page, 'Not Counted! and There is no such product');
   await goBack(page);
   await expect(style).toHaveAccessibleName(/: \d+ 2\W*$/);
 
@@ -128,8 +128,7 @@ test('an audit is created once a store is chosen', async ({ phone, page }) => {
   await phone.start();
   await phone.open('BPMAddStockAudit');
   await button(page, 'Create Audit').click();
-  await expect(heading(page, 'Please, fill mandatory fields!!')).toBeVisible();
-  await button(page, 'OK').click();
+  await dismissAlert(page, 'Please, fill mandatory fields!!');
   await button(page, /^Store/).click();
   await button(page, 'Dunvale Koramangala').click();
   await button(page, 'Create Audit').click();

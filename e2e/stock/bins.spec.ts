@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import { first } from '@/testing/samples';
 import { binOrdersOf } from '../../demo-server/modules/stock/binOrders';
-import { bodiesOf, button, expect, field, goBack, heading, holdBack, openTile, test } from '../phone';
+import { bodiesOf, button, dismissAlert, expect, field, goBack, heading, holdBack, openTile, test } from '../phone';
 import { scanCodes, submitCode } from '../scanning';
 
 const [blue, white, chinos] = ['DV1001-BLUE-M', 'DV1001-WHITE-L', 'DV1003-NAVY-32'];
@@ -25,11 +25,6 @@ async function scanItems(page: Page, ...codes: string[]) {
 async function confirmed(page: Page, name: string) {
   await button(page, name).click();
   await button(page, 'Yes').click();
-}
-
-async function dismissAlert(page: Page, title: string) {
-  await expect(heading(page, title)).toBeVisible();
-  await button(page, 'OK').click();
 }
 
 test.beforeEach(({ phone }) => phone.start());

@@ -1,6 +1,6 @@
 import { first } from '@/testing/samples';
 import { portal, portalStoresOf } from '../../demo-server/modules/shop/portal';
-import { bodiesOf, button, expect, field, goBack, heading, openTile, test } from '../phone';
+import { bodiesOf, button, dismissAlert, expect, field, goBack, heading, openTile, test } from '../phone';
 import { scanCodes, submitCode } from '../scanning';
 
 const code = 'DV1003-NAVY-32';
@@ -100,8 +100,7 @@ test('a scanned code opens the order form, which adds all colours to the cart', 
 test('the scanner shows a code, or opens its stock everywhere', async ({ phone, page }) => {
   await phone.open('BPMScanItemDetails', { flag: 'ScanForCredit' });
   await submitCode(page, '0404');
-  await expect(heading(page, 'ScanForCredit: 0404')).toBeVisible();
-  await button(page, 'OK').click();
+  await dismissAlert(page, 'ScanForCredit: 0404');
   await goBack(page);
 
   await phone.open('BPMScanItemDetails', { flag: 'OmniInventory' });

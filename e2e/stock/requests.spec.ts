@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { bodiesOf, button, expect, field, heading, openTile, radio, test } from '../phone';
+import { bodiesOf, button, expect, field, heading, openTile, radio, tapNotification, test } from '../phone';
 
 const number = 'SR-1007';
 
@@ -14,9 +14,6 @@ const pushData = (request: string) => ({
   voucher_params: JSON.stringify({ orderDetailsFromList: { number: request } }),
 });
 
-const tapNotification = (page: Page, request: string) =>
-  page.evaluate((data) => window.tapNotification(data), pushData(request));
-
 test('stock is requested, accepted, dispatched and received by two users', async ({ phone, otherPhone, page }) => {
   const backStore = otherPhone.page;
   await Promise.all([phone.start('staff'), otherPhone.start('manager')]);
@@ -25,7 +22,7 @@ test('stock is requested, accepted, dispatched and received by two users', async
   await button(page, 'Submit').click();
   await expect(page.getByText('Request Success!')).toBeVisible();
 
-  await tapNotification(backStore, number);
+  await tapNotification(backStore, 'back_store_sr', { orderDetailsFromList: { number } });
   await expect(heading(backStore, 'Stock Request(1)')).toBeVisible();
   await expect(backStore.getByText('Style: Slim chinos DV1003-NAVY-32')).toBeVisible();
   await otherPhone.fault({ kind: 'refuse', operation: 'bring_stock_request_status_change', messages: [], times: 1 });
@@ -34,14 +31,14 @@ test('stock is requested, accepted, dispatched and received by two users', async
   await button(backStore, 'Submit').click();
   await expect(backStore.getByText('Apt Comments: Rack 2')).toBeVisible();
 
-  await tapNotification(page, number);
+  await tapNotification(page, 'back_store_sr', { orderDetailsFromList: { number } });
   await expect(page.getByText('Accepted by: Priya Raman')).toBeVisible();
   await expect(button(page, /^(Dispatch|Received)$/)).toBeHidden();
   await move(backStore, 'Dispatch', 'On the trolley');
   await expect(backStore.getByText('Dispatched', { exact: true })).toBeVisible();
 
   // The list is open already.
-  await tapNotification(page, number);
+  await tapNotification(page, 'back_store_sr', { orderDetailsFromList: { number } });
   await move(page, 'Received', '');
   await expect(button(page, 'Cancel')).toBeHidden();
   await button(page, 'History').click();

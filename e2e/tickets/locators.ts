@@ -3,7 +3,6 @@ import { button, chooseFromLibrary, expect } from '../phone';
 
 export const row = (page: Page, label: string) =>
   page.getByRole('button', { name: new RegExp(`^${label}\\b.*: `) }).first();
-export const panel = (page: Page, title: string) => page.getByRole('dialog', { name: title, exact: true });
 
 /** Fills a row through its picker screen. */
 export async function choose(page: Page, label: string, option: string) {

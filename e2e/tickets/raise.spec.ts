@@ -1,16 +1,25 @@
 import type { Page } from '@playwright/test';
 import { organisationOf } from '../../demo-server/modules/organisation/data';
-import { bodiesOf, button, countBehind, counter, expect, field, heading, openTile, radio, tab, test } from '../phone';
-import { choose, panel, pickPhoto, row } from './locators';
+import {
+  bodiesOf,
+  button,
+  countBehind,
+  counter,
+  dismissAlert,
+  expect,
+  field,
+  heading,
+  openTile,
+  panel,
+  radio,
+  tab,
+  test,
+} from '../phone';
+import { choose, pickPhoto, row } from './locators';
 
 async function addPhoto(page: Page, position: number) {
   await pickPhoto(page, 'Add photo');
   await expect(page.getByLabel(`Photo ${position}`)).toBeVisible();
-}
-
-async function expectAlert(page: Page, text: string) {
-  await expect(page.getByText(text)).toBeVisible();
-  await button(page, 'OK').click();
 }
 
 /** The home's pending count, checked against the list behind it. */
@@ -35,9 +44,9 @@ test('a ticket with a photo and dynamic fields is raised once, confirmed, counte
   const before = await pending(page, 'Support');
   await openTile(page, 'Maintenance');
   await button(page, 'Raise').click();
-  await expectAlert(page, 'Please, fill mandatory fields!!');
+  await dismissAlert(page, 'Please, fill mandatory fields!!');
   await row(page, 'Type').click();
-  await expectAlert(page, 'Select Category(Predefined)!');
+  await dismissAlert(page, 'Select Category(Predefined)!');
 
   await choose(page, 'Store', 'Dunvale Koramangala');
   await choose(page, 'Category', 'Air conditioning');
@@ -86,11 +95,11 @@ test('a stationery request needs lines, which can be edited and removed', async 
   await openTile(page, 'Stationary');
   await fillTicket(page, 'Office supplies');
   await button(page, 'Raise').click();
-  await expectAlert(page, 'Please, Add Items!!');
+  await dismissAlert(page, 'Please, Add Items!!');
 
   await button(page, 'Add Items').click();
   await button(page, /^SKU: /).click();
-  await expectAlert(page, 'Please, Select Category!!');
+  await dismissAlert(page, 'Please, Select Category!!');
   for (const [name, quantity] of Object.entries({ 'Receipt rolls': '12', Staples: '1', 'Gift wrap': '4' })) {
     await row(page, 'SKU Name').click();
     await page.getByRole('searchbox').fill(name);
@@ -184,7 +193,7 @@ test('a job card is saved and listed, also when its photo is refused', async ({ 
   await button(page, /Add a Job Card/).click();
   await field(page, 'Title').fill('Hem a skirt');
   await button(page, 'Save').click();
-  await expectAlert(page, 'Please, fill mandatory fields!!');
+  await dismissAlert(page, 'Please, fill mandatory fields!!');
   await field(page, 'Phone').fill('98450 12345');
   await addPhoto(page, 1);
   await phone.fault({ kind: 'refuse', operation: 'crm_ticket_image_insert' });

@@ -11,10 +11,11 @@ import {
   heading,
   home,
   type Phone,
+  panel,
   tab,
   test,
 } from '../phone';
-import { choose, panel, pickPhoto, row } from './locators';
+import { choose, pickPhoto, row } from './locators';
 
 function openExample(phone: Phone, name: Parameters<typeof exampleTicket>[1]) {
   const { guid_id, row_id, view } = exampleTicket(phone.data, name);

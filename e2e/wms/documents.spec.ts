@@ -2,7 +2,7 @@ import { readFile } from 'node:fs/promises';
 import type { Page } from '@playwright/test';
 import dayjs from 'dayjs';
 import { documentParams } from '@/testing/documents';
-import { button, expect, heading, radio, tab, test } from '../phone';
+import { button, downloadBy, expect, heading, radio, tab, test } from '../phone';
 import { scan, startScanning } from './itemWork';
 
 test.use({ app: 'wms' });
@@ -81,7 +81,7 @@ test('a status move shows in the details and the list, and the invoice downloads
   await expect(statusRow(page)).toContainText('Approved');
   await expect(button(page, 'Edit')).toBeHidden();
 
-  const [download] = await Promise.all([page.waitForEvent('download'), button(page, 'Invoice').click()]);
+  const download = await downloadBy(button(page, 'Invoice'));
   expect(download.suggestedFilename()).toBe(`Order-${guid_id}.pdf`);
   expect(await readFile(await download.path(), 'latin1')).toMatch(/^%PDF.*Invoice PO-1052/s);
 

@@ -1,7 +1,7 @@
 import type { Page, Route } from '@playwright/test';
 import { first } from '@/testing/samples';
 import { warehouseOf } from '../../demo-server/modules/warehouse/data';
-import { bodiesOf, button, expect, field, formRow, heading, type Phone, tab, test } from '../phone';
+import { bodiesOf, button, dismissAlert, expect, field, formRow, heading, type Phone, tab, test } from '../phone';
 
 test.use({ app: 'wms' });
 test.beforeEach(({ phone }) => phone.start());
@@ -10,10 +10,6 @@ async function choose(page: Page, label: string, option: string) {
   await formRow(page, label).click();
   await button(page, option).click();
   await expect(button(page, `${label}: ${option}`)).toBeVisible();
-}
-
-async function dismiss(page: Page, text: string | RegExp) {
-  await page.locator('dialog').filter({ hasText: text }).getByRole('button', { name: 'OK' }).click();
 }
 
 const savesOf = (page: Page) => bodiesOf(page, 'voucher_insert_update');
@@ -29,7 +25,7 @@ test('a sale order is created, opens the scan screen, and is updated from the li
   await expect(page.getByText(number)).toBeVisible();
 
   await formRow(page, 'Pick From').click();
-  await dismiss(page, 'Select partner!!');
+  await dismissAlert(page, 'Select partner!!');
   await choose(page, 'Partner', 'Lotus Boutique');
   await choose(page, 'Pick From', 'Dunvale Mumbai Warehouse');
   await page.getByRole('group', { name: 'Delivery To' }).getByRole('radio', { name: 'Partner' }).click();
@@ -174,14 +170,15 @@ test('a shipment checks a pincode with its transporter, and keeps it after a sav
   await expect(formRow(page, 'Shipping Rule')).toHaveCount(0);
   await field(page, 'Service Pincode').fill('110001');
   await button(page, 'Check').click();
-  await dismiss(page, 'Please Select Transporter!!');
+  await dismissAlert(page, 'Please Select Transporter!!');
 
   await tab(page, 'SHIPPING').click();
   await choose(page, 'Preferred Logistics', 'Southline Couriers');
   await tab(page, 'PRIMARY').click();
   await expect(button(page, 'Logistics Partner: Southline Couriers')).toBeVisible();
   await button(page, 'Check').click();
-  await dismiss(page, /error message.*does not deliver to this pincode/);
+  await expect(heading(page, 'error message')).toBeVisible();
+  await dismissAlert(page, /does not deliver to this pincode/);
 
   await button(page, 'SUBMIT').click();
   await expect(button(page, 'ADD ITEMS')).toBeVisible();
