@@ -11,9 +11,6 @@ class RawResponse {
   constructor(readonly reply: Reply) {}
 }
 
-/** A record without the envelope. */
-export const bare = (value: object) => new RawResponse(json(value));
-
 /** A record in its envelope, serialised into a JSON string. */
 export const wrapped = (value: object) => JSON.stringify(enveloped(value));
 

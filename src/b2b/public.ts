@@ -10,9 +10,7 @@ export { FilterSelectionPanes, useFilterSelection } from './shop/list/FilterSele
 export {
   type FilterCategory,
   type FilterChoice,
-  filterCategories,
   type ProductFilterEntry,
-  productFilterOptions,
   tickedChoices,
 } from './shop/list/filters';
 export { ProductAutoSearch } from './shop/list/ProductAutoSearch';

@@ -112,8 +112,6 @@ export interface PickRowProps extends FieldProps {
   value?: string;
   placeholder?: string;
   onPress: () => void;
-  /** Adds a button that clears the value. */
-  onClear?: () => void;
   icon?: string;
   disabled?: boolean;
 }
@@ -124,7 +122,6 @@ export function PickRow({
   value,
   placeholder = 'Select',
   onPress,
-  onClear,
   icon = 'chevron-down',
   disabled = false,
   ...field
@@ -143,19 +140,8 @@ export function PickRow({
           <Text variant="large" tone={isChosen ? 'default' : 'soft'} style={styles.value} numberOfLines={2}>
             {value || placeholder}
           </Text>
-          {value && onClear ? null : <Icon name={icon} size={20} color={colors.textSoft} />}
+          <Icon name={icon} size={20} color={colors.textSoft} />
         </Touchable>
-        {value && onClear && !disabled ? (
-          <View style={styles.end}>
-            <IconButton
-              icon="close-circle"
-              label={`Clear ${field.label ?? 'choice'}`}
-              size={20}
-              color={colors.textSoft}
-              onPress={onClear}
-            />
-          </View>
-        ) : null}
       </View>
     </FormField>
   );
@@ -168,11 +154,10 @@ interface DateRowProps extends FieldProps, Pick<PickRowProps, 'name'> {
   /** Display format, where it isn't the mode's usual one. */
   format?: string;
   placeholder?: string;
-  onClear?: () => void;
   disabled?: boolean;
 }
 
-export function DateRow({ value, onChange, mode = 'date', format, placeholder, onClear, ...row }: DateRowProps) {
+export function DateRow({ value, onChange, mode = 'date', format, placeholder, ...row }: DateRowProps) {
   const [open, setOpen] = useState(false);
   const wanted = mode === 'time' ? 'Select time' : 'Select date';
   return (
@@ -183,7 +168,6 @@ export function DateRow({ value, onChange, mode = 'date', format, placeholder, o
         value={value ? formatDateTimeF(mode, value, format) : ''}
         placeholder={placeholder ?? wanted}
         onPress={() => setOpen(true)}
-        onClear={onClear}
       />
       <DateTimePicker
         mode={mode}
@@ -207,28 +191,17 @@ interface SwitchRowProps extends FieldProps {
   caption?: string;
   value: boolean;
   onChange: (on: boolean) => void;
-  disabled?: boolean;
 }
 
-export function SwitchRow({
-  label,
-  required,
-  error,
-  caption,
-  value,
-  onChange,
-  disabled = false,
-  compact,
-}: SwitchRowProps) {
+export function SwitchRow({ label, required, error, caption, value, onChange, compact }: SwitchRowProps) {
   return (
     <FormField error={error}>
       <Touchable
         role="switch"
         aria-label={accessibleName({ label, required })}
         aria-checked={value}
-        disabled={disabled}
         onPress={() => onChange(!value)}
-        style={[styles.switch, compact && styles.compactSwitch, disabled && styles.faint]}
+        style={[styles.switch, compact && styles.compactSwitch]}
       >
         <View style={!compact && styles.texts}>
           <Text variant={compact ? 'caption' : 'large'} tone={compact ? 'soft' : 'default'}>
@@ -292,5 +265,4 @@ const styles = StyleSheet.create({
   track: { width: 44, padding: 3, borderRadius: 13, backgroundColor: colors.border },
   trackOn: { alignItems: 'flex-end', backgroundColor: colors.brand },
   thumb: { width: 20, height: 20, borderRadius: 10, backgroundColor: colors.card },
-  faint: { opacity: 0.5 },
 });

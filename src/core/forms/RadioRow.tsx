@@ -11,7 +11,6 @@ export interface RadioRowProps<Id> extends FieldProps {
   onChange: (id: Id) => void;
   /** "row": outlined options side by side, wrapping. "column": a plain list. */
   direction?: 'row' | 'column';
-  disabled?: boolean;
 }
 
 /** One choice of a few, all visible. */
@@ -20,7 +19,6 @@ export function RadioRow<Id extends string | number>({
   value,
   onChange,
   direction = 'row',
-  disabled = false,
   ...field
 }: RadioRowProps<Id>) {
   return (
@@ -33,7 +31,7 @@ export function RadioRow<Id extends string | number>({
             picture={option.picture}
             checked={option.id === value}
             boxed={direction === 'row'}
-            disabled={disabled || option.disabled}
+            disabled={option.disabled}
             onPress={() => option.id !== value && onChange(option.id)}
           />
         ))}

@@ -11,20 +11,18 @@ export interface MenuRowProps {
   title: string;
   caption?: string;
   badge?: BadgeProps;
-  tone?: 'brand' | 'danger';
   onPress: () => void;
 }
 
 /** A menu entry with an icon, a title and a chevron. */
-export function MenuRow({ icon, family, title, caption, badge, tone = 'brand', onPress }: MenuRowProps) {
-  const ink = tone === 'danger' ? colors.danger : colors.brand;
+export function MenuRow({ icon, family, title, caption, badge, onPress }: MenuRowProps) {
   return (
     <Touchable onPress={onPress} style={styles.row}>
-      <View style={[styles.circle, tone === 'danger' && styles.danger]}>
-        <Icon name={icon} family={family} size={20} color={ink} />
+      <View style={styles.circle}>
+        <Icon name={icon} family={family} size={20} color={colors.brand} />
       </View>
       <View style={styles.texts}>
-        <Text variant="large" tone={tone === 'danger' ? 'danger' : 'default'} numberOfLines={2}>
+        <Text variant="large" numberOfLines={2}>
           {title}
         </Text>
         {caption ? (
@@ -56,6 +54,5 @@ const styles = StyleSheet.create({
     borderRadius: radius.control,
     backgroundColor: colors.brandSoft,
   },
-  danger: { backgroundColor: colors.dangerSoft },
   texts: { flex: 1, gap: 2, paddingVertical: space(1) },
 });

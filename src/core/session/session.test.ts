@@ -89,11 +89,6 @@ test.each<[string, () => unknown, (id: number) => unknown]>([
     (StoreId) => variables.SetGlobalB2BVariables({ StoreId }),
   ],
   [
-    'useFieldSalesVariables',
-    () => variables.useFieldSalesVariables((vars) => vars.CurrentVisitId),
-    (CurrentVisitId) => variables.SetGlobalFieldSalesVariables({ CurrentVisitId }),
-  ],
-  [
     'usePROVariables',
     () => variables.usePROVariables((vars) => vars.proOrderData.proOrderId),
     (proOrderId) => variables.SetGlobalPROOrderData({ proOrderId }),

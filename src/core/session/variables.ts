@@ -182,8 +182,6 @@ export const { get: GetGlobalPROVariables, set: SetGlobalPROVariables } = produc
 export const useModuleVariables = <Selected>(select: (fields: ModuleVars) => Selected) => useVars(moduleVars, select);
 export const usePOSVariables = <Selected>(select: (fields: POSVars) => Selected) => useVars(posVars, select);
 export const useB2BVariables = <Selected>(select: (fields: B2BVars) => Selected) => useVars(b2bVars, select);
-export const useFieldSalesVariables = <Selected>(select: (fields: FieldSalesVars) => Selected) =>
-  useVars(fieldSalesVars, select);
 export const usePROVariables = <Selected>(select: (fields: ProductionVars) => Selected) =>
   useVars(productionVars, select);
 

@@ -5,7 +5,7 @@ import { Text } from './Text';
 import { Touchable } from './Touchable';
 
 interface SegmentsProps<Id> {
-  options: readonly { id: Id; name: string; icon?: string; family?: string }[];
+  options: readonly { id: Id; name: string; icon?: string }[];
   value: Id;
   onChange: (id: Id) => void;
   /** Renders as pills, for a brand-coloured background. */
@@ -17,7 +17,7 @@ export function Segments<Id extends string | number>({ options, value, onChange,
   const idleColor = onBrand ? colors.onBrand : colors.textSoft;
   return (
     <View role="tablist" style={onBrand ? styles.pills : styles.track}>
-      {options.map(({ id, name, icon, family }) => {
+      {options.map(({ id, name, icon }) => {
         const selected = id === value;
         const color = selected ? colors.brand : idleColor;
         return (
@@ -29,7 +29,7 @@ export function Segments<Id extends string | number>({ options, value, onChange,
             onPress={() => onChange(id)}
             style={[styles.segment, onBrand ? styles.pill : styles.inTrack, selected && styles.selected]}
           >
-            {icon ? <Icon name={icon} family={family} size={18} color={color} /> : null}
+            {icon ? <Icon name={icon} size={18} color={color} /> : null}
             <Text style={[styles.name, { color }]} numberOfLines={1} maxFontSizeMultiplier={1.4}>
               {name}
             </Text>

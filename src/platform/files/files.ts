@@ -1,6 +1,5 @@
 import { File, Paths } from 'expo-file-system';
 import { printAsync } from 'expo-print';
-import BlobUtil from 'react-native-blob-util';
 import { isPdfContent } from './base64';
 import { safeFileName } from './fileNames';
 
@@ -60,12 +59,6 @@ export async function deleteFile(uri: string): Promise<void> {
   if (file.exists) {
     file.delete();
   }
-}
-
-/** Opens the file in the app that the device has for its type. Fails when there is none. */
-export async function openFile(uri: string, type?: string): Promise<void> {
-  const path = decodeURIComponent(uri.replace(/^file:\/\//, ''));
-  await BlobUtil.android.actionViewIntent(path, type ?? new File(addressOf(uri)).type);
 }
 
 /** Opens the print dialog for a downloaded PDF, and rejects anything else: expo-print crashes on what it can't read. */

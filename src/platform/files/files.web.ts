@@ -39,12 +39,8 @@ const typesByExtension: Record<string, string> = {
 
 export const deleteFile: typeof Native.deleteFile = async (uri) => URL.revokeObjectURL(uri);
 
-export const openFile: typeof Native.openFile = async (uri) => {
-  window.open(uri, '_blank', 'noopener');
-};
-
 /** The browser prints a PDF from its own viewer. */
 export const printFile: typeof Native.printFile = async (uri) => {
   if (!uri.startsWith('blob:') || !isPdfContent(await readBase64(uri))) throw new Error('Not a downloaded PDF');
-  await openFile(uri);
+  window.open(uri, '_blank', 'noopener');
 };

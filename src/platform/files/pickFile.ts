@@ -5,13 +5,11 @@ import { requestPermission } from '@/platform/runtimePermission';
 
 export type PickedFile = { uri: string; name: string; type: string; size?: number; width?: number; height?: number };
 
-type PhotoOptions = {
-  /** 0 to 1. Half is enough for everything that is looked at on a screen, and uploads in a fraction of the time. */
-  quality?: number;
-};
+/** 0 to 1. Half is enough for everything that is looked at on a screen, and uploads in a fraction of the time. */
+const quality = 0.5;
 
 /** Takes a photo with the camera. Nothing when the user cancels or refuses the camera. */
-export async function takePhoto({ quality = 0.5 }: PhotoOptions = {}): Promise<PickedFile | undefined> {
+export async function takePhoto(): Promise<PickedFile | undefined> {
   if (await requestPermission('camera')) {
     return photosOf(await launchCameraAsync({ quality }))[0];
   }
@@ -20,11 +18,11 @@ export async function takePhoto({ quality = 0.5 }: PhotoOptions = {}): Promise<P
 }
 
 /** Lets the user choose a photo from the gallery, which needs no permission. */
-export async function pickPhoto({ quality = 0.5 }: PhotoOptions = {}): Promise<PickedFile | undefined> {
+export async function pickPhoto(): Promise<PickedFile | undefined> {
   return photosOf(await launchImageLibraryAsync({ quality }))[0];
 }
 
-export async function pickPhotos({ quality = 0.5, limit = 0 }: PhotoOptions & { limit?: number } = {}) {
+export async function pickPhotos({ limit }: { limit: number }) {
   return photosOf(await launchImageLibraryAsync({ quality, allowsMultipleSelection: true, selectionLimit: limit }));
 }
 

@@ -23,8 +23,6 @@ export interface WebPageHandle {
 export interface WebPageProps {
   html?: string;
   uri?: string;
-  /** The address that `html` counts as coming from; without one it belongs to nobody. */
-  baseUrl?: string;
   /**
    * Any frame of the page can post, so check `sender` before trusting the text. It is the posting frame's origin, or
    * "null" if that has none. An Android System WebView too old for `WebMessageListener` can't tell frames apart and
@@ -65,7 +63,6 @@ export function clearPageStorage() {
 export function WebPage({
   html,
   uri,
-  baseUrl,
   onMessage,
   onError,
   onLoad,
@@ -123,7 +120,7 @@ export function WebPage({
     <View style={[styles.box, style]}>
       <WebView
         ref={view}
-        source={html === undefined ? { uri: uri ?? 'about:blank' } : { html, baseUrl }}
+        source={html === undefined ? { uri: uri ?? 'about:blank' } : { html }}
         style={styles.page}
         // The package hands any address outside this list to the system, whatever its scheme.
         originWhitelist={['*']}

@@ -14,7 +14,6 @@ export const clearPageStorage: typeof Native.clearPageStorage = () => {};
 export function WebPage({
   html,
   uri,
-  baseUrl,
   onMessage,
   onError,
   onLoad,
@@ -73,7 +72,7 @@ export function WebPage({
       <iframe
         ref={frame}
         title="Web page"
-        {...(html === undefined ? { src: uri || 'about:blank' } : { srcDoc: framed(html, baseUrl, scripts) })}
+        {...(html === undefined ? { src: uri || 'about:blank' } : { srcDoc: framed(html, scripts) })}
         sandbox={[scripts && 'allow-scripts', rights, !sandboxed && 'allow-same-origin'].filter(Boolean).join(' ')}
         allow={[geolocation && 'geolocation', (player || !sandboxed) && 'autoplay; fullscreen']
           .filter(Boolean)
@@ -86,11 +85,10 @@ export function WebPage({
   );
 }
 
-function framed(html: string, baseUrl: string | undefined, scripts: boolean): string {
-  const base = baseUrl ? `<base href="${baseUrl.replace(/&/g, '&amp;').replace(/"/g, '&quot;')}">` : '';
+function framed(html: string, scripts: boolean): string {
   const script = scripts ? `<script>${bridge}</script>` : '';
   // After the document type: in front of it, the page would be laid out by the rules of old browsers.
-  return html.replace(/^\s*(<!doctype[^>]*>)?/i, (start) => start + base + script);
+  return html.replace(/^\s*(<!doctype[^>]*>)?/i, (start) => start + script);
 }
 
 /** The frame's window, when its page is of the app's own origin and so can be touched. */

@@ -1,5 +1,5 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
-import { filterCategories, productFilterOptions } from '@/b2b/public';
+import { filterCategories, productFilterOptions } from '@/b2b/shop/list/filters';
 import { POSProductListFilter } from './POSProductListFilter';
 
 jest.mock('react-native-safe-area-context', () => require('react-native-safe-area-context/jest/mock').default);

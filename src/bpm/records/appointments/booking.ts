@@ -1,7 +1,7 @@
 import dayjs from 'dayjs';
 import type { DropdownRow } from '../dropdownRow';
 
-export type Booking = {
+type Booking = {
   name: string;
   store?: DropdownRow;
   customer?: DropdownRow;

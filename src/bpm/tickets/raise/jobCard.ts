@@ -1,7 +1,7 @@
 import { EnumTypes, QOVStringConsts } from '@/core/constants/enums';
 import type { UserData } from '@/core/session/user';
 
-export type JobCardDraft = {
+type JobCardDraft = {
   title: string;
   name: string;
   phone: string;

@@ -6,7 +6,7 @@ import { entry, signInAt } from '../record';
 /** A value that is picked from a list or typed. Both are kept and sent; `type` says which one counts. */
 export type Entry = Choice & { type: number; note: string };
 
-export type VisitPlan = {
+type VisitPlan = {
   purpose: Entry;
   client: Entry;
   location: Entry;
