@@ -60,12 +60,12 @@ export type ShopScreens = {
 };
 
 export const shopScreens: ScreenTable<ShopScreens> = {
-  B2BHome: () => require('./home/Home').B2BHome,
+  B2BHome: () => require('./home/B2BTabNavigation').B2BHome,
   EcomHome: () => require('./shop/front/EcomHome').EcomHome,
   ProductList: () => require('./shop/list/ProductList').ProductList,
   B2BProductDetails: () => require('./product/ProductDetails').ProductDetailsScreen,
   EcomCategoryTree: () => require('./shop/front/EcomCategoryTree').EcomCategoryTree,
-  B2BTabNavigation: () => require('./home/Home').B2BTabNavigation,
+  B2BTabNavigation: () => require('./home/B2BTabNavigation').B2BTabNavigation,
   SalesCart: () => require('./bag/SalesCart').SalesCart,
   ProductAutoSearch: () => require('./shop/list/ProductAutoSearch').ProductAutoSearch,
   B2BVoucherList: () => require('./documents/B2BVoucherList').B2BVoucherList,

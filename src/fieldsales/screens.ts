@@ -47,7 +47,7 @@ export type FieldSalesScreens = {
 };
 
 export const fieldSalesScreens: ScreenTable<FieldSalesScreens> = {
-  FieldSalesTabNavigation: () => require('./home/Home').FieldSalesTabNavigation,
+  FieldSalesTabNavigation: () => require('./home/FieldSalesTabNavigation').FieldSalesTabNavigation,
   FieldSalesCommonList: () => require('./picker/FieldSalesCommonList').FieldSalesCommonList,
   FieldSalesVisitAndAttendanceAdd: () => require('./visits/form/VisitAndAttendanceAdd').FieldSalesVisitAndAttendanceAdd,
   FieldSalesVisitAttendanceList: () => require('./visits/VisitAttendanceList').FieldSalesVisitAttendanceList,

@@ -2,7 +2,7 @@ import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 import { createContext, use } from 'react';
 import { log } from '@/core/log';
 import { MultiResetAsyncField } from '@/core/session/stored';
-import { homeRouteOf } from './registry';
+import { homeRouteOf } from './homeRoutes';
 import { endSession } from './signIn/endSession';
 
 /** What the user sees: the sign-in screens while `isLoading`, else the home of `appType`. */

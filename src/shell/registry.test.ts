@@ -2,7 +2,8 @@ import { existsSync } from 'node:fs';
 import { join } from 'node:path';
 import { modulesData, modulesDataSource } from '@/core/constants/modules';
 import { modulesWithSamples } from '@/testing/modules';
-import { homeRouteOf, homeScreens } from './registry';
+import { homeRouteOf } from './homeRoutes';
+import { homeScreens } from './registry';
 
 test('every module has samples and a test that renders them', () => {
   const modules = modulesWithSamples();

@@ -7,7 +7,7 @@ import { stockScreens } from '@/bpm/stock/screens';
 import { taskScreens } from '@/bpm/tasks/screens';
 import { ticketScreens } from '@/bpm/tickets/screens';
 import { chatScreens } from '@/chat/screens';
-import type { ScreenName, Screens, ScreenTable } from '@/core/navigation/navigation';
+import type { Screens, ScreenTable } from '@/core/navigation/navigation';
 import { demoScreens } from '@/demos/screens';
 import { fieldSalesScreens } from '@/fieldsales/screens';
 import { orderScreens } from '@/pos/orders/screens';
@@ -41,20 +41,3 @@ const modules: Partial<ScreenTable<Screens>>[] = [
 
 /** Every screen of the signed-in app: its name and the loader of its component. */
 export const homeScreens = modules.flatMap((screens) => Object.entries(screens));
-
-const homeRoutes = new Map<string, ScreenName>([
-  ['single', 'HomeForWebSingle'],
-  ['multi', 'HomeForWebMulti'],
-  ['multibottom', 'HomeForWebMulti'],
-  ['bpm', 'DashboardTabNavigator'],
-  ['b2b', 'B2BTabNavigation'],
-  ['fieldsales', 'FieldSalesTabNavigation'],
-  ['wms', 'WMSTabNavigation'],
-  ['pos', 'POSTabNavigator'],
-  ['production', 'PROUserActions'],
-]);
-
-/** The first screen for an app type, '' when the app has no home for it. */
-export function homeRouteOf(appType: string): ScreenName | '' {
-  return homeRoutes.get(appType.trim().toLowerCase()) ?? '';
-}

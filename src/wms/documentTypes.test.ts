@@ -1,7 +1,7 @@
 import { offersInvoice, partyLines } from './documents/details/details';
 import { voucherDocument } from './documents/header';
 import { groupingOf, progressFieldOf } from './documentTypes';
-import { documentTiles } from './tiles';
+import { documentTiles } from './home/tiles';
 
 test('the home has nine tiles, each on the pending documents of its type', () => {
   const types = {

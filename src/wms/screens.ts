@@ -33,9 +33,9 @@ export type WarehouseScreens = {
 };
 
 export const warehouseScreens: ScreenTable<WarehouseScreens> = {
-  WMSTabNavigation: () => require('./Home').WMSTabNavigation,
-  WMSHome: () => require('./Home').WMSHome,
-  WMSDashboard: () => require('./WMSDashboard').WMSDashboard,
+  WMSTabNavigation: () => require('./home/WMSTabNavigation').WMSTabNavigation,
+  WMSHome: () => require('./home/WMSTabNavigation').WMSHome,
+  WMSDashboard: () => require('./home/WMSDashboard').WMSDashboard,
   WMSVoucherList: () => require('./documents/list/WMSVoucherList').WMSVoucherList,
   WMSVoucherListFilter: () => require('./documents/list/WMSVoucherListFilter').WMSVoucherListFilter,
   WMSVoucherDetails: () => require('./documents/details/WMSVoucherDetails').WMSVoucherDetails,

@@ -1,6 +1,6 @@
 import { EnumTypes } from '@/core/constants/enums';
 import type { HomeTile } from '@/core/homes/TileGroup';
-import { documentTypes } from './documentTypes';
+import { documentTypes } from '../documentTypes';
 
 /** Each opens the pending documents of its type. */
 export const documentTiles = [...documentTypes].flatMap(([voucherType, { tile }]): HomeTile[] => {

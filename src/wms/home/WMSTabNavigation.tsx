@@ -2,12 +2,16 @@ import { shopScreens } from '@/b2b/screens';
 import { chatScreens } from '@/chat/screens';
 import { type AppTab, AppTypeTabNavigator } from '@/core/homes/AppTypeTabNavigator';
 import { TileMenuHome } from '@/core/homes/TileMenuHome';
-import { warehouseScreens } from './screens';
+import { warehouseScreens } from '../screens';
 import { documentTiles } from './tiles';
 
 const tabs: AppTab[] = [
   { name: 'Home', icon: 'desktop', getComponent: warehouseScreens.WMSHome },
-  { name: 'Fulfillment', icon: 'file-tray-full', getComponent: () => require('./fulfillment/Fulfillment').Fulfillment },
+  {
+    name: 'Fulfillment',
+    icon: 'file-tray-full',
+    getComponent: () => require('../fulfillment/Fulfillment').Fulfillment,
+  },
   { name: 'Insights', icon: 'bar-chart', getComponent: shopScreens.B2BInsightsList },
   { name: 'Chat', icon: 'chatbubbles', getComponent: chatScreens.ChatFriendsList },
 ];
