@@ -1,10 +1,9 @@
 import { type Ref, useImperativeHandle, useRef, useState } from 'react';
 import { type NativeScrollEvent, type NativeSyntheticEvent, ScrollView, StyleSheet, View } from 'react-native';
-import { colors, space, touch } from '@/core/theme';
-import { Icon } from '@/core/widgets/Icon';
+import { colors, divider, space, touch } from '@/core/theme';
+import { ExpandHeading } from '@/core/widgets/ExpandHeading';
 import { ProgressBar } from '@/core/widgets/ProgressBar';
 import { Text } from '@/core/widgets/Text';
-import { Touchable } from '@/core/widgets/Touchable';
 import { CulledOffscreen } from '@/platform/ui/CulledOffscreen';
 import { longContent } from '@/platform/ui/longContent';
 import { QuestionItem } from './QuestionItem';
@@ -79,9 +78,7 @@ export function Sheet({ sections, ref }: SheetProps) {
                   starts.current[position] = nativeEvent.layout.y;
                 }}
               >
-                {name ? (
-                  <SectionHeading name={name} isCollapsed={isCollapsed} onPress={() => toggle(position)} />
-                ) : null}
+                {name ? <ExpandHeading title={name} isOpen={!isCollapsed} onPress={() => toggle(position)} /> : null}
                 <View style={[styles.section, isCollapsed && styles.collapsed]}>
                   {type.includes('.mp4') && !isCollapsed ? <SectionVideo url={url} /> : null}
                   {entries.map((entry, index) => (
@@ -120,17 +117,6 @@ function Progress({ sections, name }: { sections: readonly SheetSection[]; name?
   );
 }
 
-function SectionHeading({ name, isCollapsed, onPress }: { name: string; isCollapsed: boolean; onPress: () => void }) {
-  return (
-    <Touchable aria-label={name} aria-expanded={!isCollapsed} onPress={onPress} style={styles.heading}>
-      <Text role="heading" variant="title" strong style={styles.grow}>
-        {name}
-      </Text>
-      <Icon name={isCollapsed ? 'chevron-down' : 'chevron-up'} size={22} color={colors.textSoft} />
-    </Touchable>
-  );
-}
-
 const styles = StyleSheet.create({
   content: { padding: space(4), paddingTop: space(2), gap: space(4) },
   section: { gap: space(3) },
@@ -139,11 +125,9 @@ const styles = StyleSheet.create({
     gap: space(2),
     paddingHorizontal: space(4),
     paddingVertical: space(3),
-    borderBottomWidth: StyleSheet.hairlineWidth,
-    borderBottomColor: colors.line,
+    ...divider.bottom,
     backgroundColor: colors.card,
   },
   line: { flexDirection: 'row', gap: space(3) },
   grow: { flex: 1 },
-  heading: { minHeight: touch.min, flexDirection: 'row', alignItems: 'center', gap: space(3) },
 });
