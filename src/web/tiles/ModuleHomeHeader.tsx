@@ -46,6 +46,6 @@ const styles = StyleSheet.create({
     gap: space(1),
     paddingHorizontal: space(2),
   },
-  logo: { width: touch.button, height: '100%', flexShrink: 1, marginRight: 'auto' },
+  logo: { width: space(16), height: '100%', flexShrink: 1, marginRight: 'auto' },
   plate: { borderRadius: touch.min / 2, backgroundColor: colors.onBrandWash },
 });
