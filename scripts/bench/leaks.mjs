@@ -48,7 +48,7 @@ export async function findLeaks({ open }) {
     if (before) reportGrowth('from the first round', before, afterAll);
     for (const [kind, names] of Object.entries(afterAll.running)) {
       const added = without(names, atHome.running[kind]);
-      console.log(`  ${kind} left: ${added.length}${added.length ? ` (${added.join(', ')})` : ''}`);
+      console.log(`  ${kind} left: ${added.length}${added.length ? ` (${[...new Set(added)].join(', ')})` : ''}`);
     }
     console.log(`  detached DOM nodes: ${afterAll.detached}, at the start ${atHome.detached}`);
     before = afterAll;

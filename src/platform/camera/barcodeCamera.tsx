@@ -3,6 +3,7 @@ import { useEffect, useRef, useState } from 'react';
 import { AppState, StyleSheet } from 'react-native';
 import { logError } from '@/core/log';
 import { allowCamera, type CameraAccess, cameraAccess, requestCamera } from './cameraAccess';
+import { useCameraRelease } from './useCameraRelease';
 
 /** The kinds of code that goods, shelves, cartons and documents carry. */
 const barcodeTypes: BarcodeType[] = [
@@ -30,6 +31,7 @@ export interface BarcodeLensProps {
 
 /** The camera preview, filling its parent. */
 export function BarcodeLens({ front, torch, onSeen, onFail }: BarcodeLensProps) {
+  useCameraRelease();
   // The browser's reader keeps the first listener that it was given.
   const listener = useRef(onSeen);
   useEffect(() => {

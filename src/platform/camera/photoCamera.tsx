@@ -3,6 +3,7 @@ import { type Ref, useImperativeHandle, useRef } from 'react';
 import { StyleSheet } from 'react-native';
 import { logError } from '@/core/log';
 import type { PickedFile } from '@/platform/files/pickFile';
+import { useCameraRelease } from './useCameraRelease';
 
 /** `snap` rejects until the camera is ready. */
 export type Shutter = { snap(): Promise<PickedFile> };
@@ -15,6 +16,7 @@ interface PhotoLensProps {
 
 /** The back camera's preview, filling its parent. Its photos are small enough for a slow connection. */
 export function PhotoLens({ ref, onReady, onFail }: PhotoLensProps) {
+  useCameraRelease();
   const camera = useRef<CameraView>(null);
   useImperativeHandle(ref, () => ({
     async snap() {
