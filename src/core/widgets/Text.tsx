@@ -1,4 +1,5 @@
 import type { Ref } from 'react';
+// biome-ignore lint/style/noRestrictedImports: this is the wrapper that everything else uses
 import { Text as NativeText, type TextProps as NativeTextProps, StyleSheet } from 'react-native';
 import { colors, FontSize } from '@/core/theme';
 

@@ -1,4 +1,5 @@
 import type { ReactNode, Ref } from 'react';
+// biome-ignore lint/style/noRestrictedImports: this is the wrapper that everything else uses
 import { Pressable, type PressableProps, type StyleProp, StyleSheet, type View, type ViewStyle } from 'react-native';
 
 interface TouchableProps extends Omit<PressableProps, 'style' | 'children' | 'android_ripple'> {
