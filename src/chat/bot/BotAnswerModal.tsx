@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { LoadingOrError } from '@/core/backend/LoadingOrError';
 import { useRequest } from '@/core/backend/useRequest';
 import { ChartWebView } from '@/core/charts/ChartWebView';
-import { ChartStructures } from '@/core/charts/charts';
+import { ChartStructures } from '@/core/charts/chartTemplates';
 import { Panel } from '@/core/modals/Panel';
 import { colors, space } from '@/core/theme';
 import { PdfPages } from '@/platform/files/pdfPages';

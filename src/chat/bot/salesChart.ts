@@ -2,7 +2,8 @@ import { post } from '@/core/backend/requests';
 import { envelope } from '@/core/backend/responses';
 import { mapResult } from '@/core/backend/result';
 import * as s from '@/core/backend/shape';
-import { type ChartTree, type ColumnChartPayload, columnChartPayload } from '@/core/charts/charts';
+import { type ColumnChartPayload, columnChartPayload } from '@/core/charts/charts';
+import type { ChartTree } from '@/core/charts/chartTree';
 import { chartColors } from '@/core/theme';
 import { periodDates } from '@/core/values/periods';
 

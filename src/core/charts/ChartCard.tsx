@@ -6,7 +6,8 @@ import { space } from '@/core/theme';
 import { Card } from '@/core/widgets/Card';
 import { Message } from '@/core/widgets/Message';
 import { ChartWebView } from './ChartWebView';
-import { type Chart, hasPoints } from './charts';
+import { hasPoints } from './charts';
+import type { Chart } from './chartTree';
 
 /** Room for a title, slanted axis labels and a legend around a readable plot. */
 const minHeight = 360;

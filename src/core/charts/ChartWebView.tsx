@@ -3,7 +3,7 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { WebPage } from '@/platform/webView/webPage';
 import { settings } from '@/settings';
 import { type ChartLibrary, chartPage } from './chartPage';
-import type { ChartTree } from './charts';
+import type { ChartTree } from './chartTree';
 
 interface ChartWebViewProps extends ChartLibrary {
   config: ChartTree;

@@ -1,5 +1,6 @@
 import { ChartCard } from './ChartCard';
-import { type ChartTree, chartOptions, withChartOptions } from './charts';
+import { chartOptions } from './chartTemplates';
+import { type ChartTree, withChartOptions } from './chartTree';
 import { phoneLook } from './phoneLook';
 
 export interface FixedColumns {

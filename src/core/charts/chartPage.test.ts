@@ -1,6 +1,6 @@
 import { runInNewContext } from 'node:vm';
 import { type ChartLibrary, chartPage } from './chartPage';
-import { type ChartTree, code } from './charts';
+import { type ChartTree, code } from './chartTree';
 
 const bases = { jQueryBase: 'http://scripts/jquery/', highchartsBase: 'http://scripts/highcharts/' };
 

@@ -1,5 +1,5 @@
 import { escapeMarkup, scriptJson } from '@/platform/webView/pageText';
-import { type ChartTree, type ChartValue, isCode } from './charts';
+import { type ChartTree, type ChartValue, isCode } from './chartTree';
 
 export interface ChartLibrary {
   /** The stock-chart build's constructor and tools. */

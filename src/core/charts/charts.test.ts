@@ -1,12 +1,5 @@
-import {
-  ChartStructures,
-  columnChart,
-  columnChartPayload,
-  dualChart,
-  dualChartPayload,
-  pieChart,
-  pieChartPayload,
-} from './charts';
+import { columnChart, columnChartPayload, dualChart, dualChartPayload, pieChart, pieChartPayload } from './charts';
+import { ChartStructures } from './chartTemplates';
 
 const payloads = {
   column: {

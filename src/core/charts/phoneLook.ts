@@ -1,5 +1,5 @@
 import { chartColors, colors, FontSize } from '@/core/theme';
-import type { ChartTree } from './charts';
+import type { ChartTree } from './chartTree';
 
 const caption = { color: colors.textSoft, fontSize: `${FontSize.s}px` };
 const axis = { labels: { style: caption, distance: 8 }, title: { style: caption }, lineColor: colors.line };

@@ -5,7 +5,7 @@ import { barChart, loadCharts } from '@/bpm/insights/public';
 import { failure, success } from '@/core/backend/result';
 import { useRequest } from '@/core/backend/useRequest';
 import { ChartCard } from '@/core/charts/ChartCard';
-import type { Chart } from '@/core/charts/charts';
+import type { Chart } from '@/core/charts/chartTree';
 import { FilterButton } from '@/core/filters/FilterButton';
 import { last30Days } from '@/core/filters/listFilters';
 import { space } from '@/core/theme';

@@ -1,6 +1,5 @@
 import type { Shape } from '@/core/backend/shape';
 import {
-  type Chart,
   columnChart,
   columnChartPayload,
   dualChart,
@@ -8,6 +7,7 @@ import {
   pieChart,
   pieChartPayload,
 } from '@/core/charts/charts';
+import type { Chart } from '@/core/charts/chartTree';
 import { phoneLook } from '@/core/charts/phoneLook';
 
 /** A chart's operation, and the shape that turns its response into the chart. */

@@ -1,4 +1,5 @@
-import { type ColumnChartPayload, columnChart, withChartOptions } from '@/core/charts/charts';
+import { type ColumnChartPayload, columnChart } from '@/core/charts/charts';
+import { withChartOptions } from '@/core/charts/chartTree';
 import { phoneLook } from '@/core/charts/phoneLook';
 import { withPointSeparators } from '../separators';
 

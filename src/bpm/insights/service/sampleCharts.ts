@@ -1,4 +1,5 @@
-import { type Chart, type ChartTree, chartOptions, withChartOptions } from '@/core/charts/charts';
+import { chartOptions } from '@/core/charts/chartTemplates';
+import { type Chart, type ChartTree, withChartOptions } from '@/core/charts/chartTree';
 import { phoneLook } from '@/core/charts/phoneLook';
 import { chartColors } from '@/core/theme';
 

@@ -1,6 +1,6 @@
 import type { Dayjs } from 'dayjs';
 import { unfilteredRequest } from '@/bpm/home/public';
-import { withChartOptions } from '@/core/charts/charts';
+import { withChartOptions } from '@/core/charts/chartTree';
 import { phoneLook } from '@/core/charts/phoneLook';
 import type { OpeningPeriod } from '@/core/navigation/routeTypes';
 import { periodDates } from '@/core/values/periods';

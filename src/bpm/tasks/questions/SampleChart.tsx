@@ -1,6 +1,6 @@
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { ChartWebView } from '@/core/charts/ChartWebView';
-import type { ChartTree } from '@/core/charts/charts';
+import type { ChartTree } from '@/core/charts/chartTree';
 import { radius } from '@/core/theme';
 
 const shares: [name: string, share: number, parts: [string, number][]][] = [
