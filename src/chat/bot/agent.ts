@@ -1,4 +1,4 @@
-import { inTime } from '@/core/backend/requests';
+import { inTime } from '@/core/backend/inTime';
 import * as s from '@/core/backend/shape';
 import { logError } from '@/core/log';
 import { GetGlobalConstants } from '@/core/session/session';

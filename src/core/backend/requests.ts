@@ -1,10 +1,10 @@
 import { QOVStringConsts, StatusStringConsts } from '@/core/constants/enums';
 import { log, logError } from '@/core/log';
-import { GetGlobalConstants, SetGlobalConstants } from '@/core/session/session';
+import { GetGlobalConstants } from '@/core/session/session';
 import { toast } from '@/platform/feedback';
-import { localStore } from '@/platform/storage/localStore';
-import { envelope } from './responses';
+import { inTime, TimeOut } from './inTime';
 import { type APICallResult, failure, isSuccess, messagesOf, success } from './result';
+import { endSessionIfExpired, saysExpired } from './sessionExpiry';
 import * as s from './shape';
 
 const { successStatusId, networkErrorStatusId, errorMessage, networkErrorMessage } = StatusStringConsts;
@@ -24,9 +24,6 @@ const secretOperations = [
   'apply_promocode_for_pos_order',
   'update_promocode_in_pos_cart',
 ];
-
-/** The backend's way to say that the session is over. */
-const expiryMarker = 'Please try with new Bearer Token - from Trevalo';
 
 type Options = {
   method: 'POST' | 'GET';
@@ -113,16 +110,6 @@ async function send(operation: string, argument: string, options: Options): Prom
   return classify(body, reply.status);
 }
 
-class TimeOut extends Error {}
-
-/** Rejects when `work` takes too long; a later result is dropped. */
-export function inTime<Value>(work: Promise<Value>, milliseconds: number): Promise<Value> {
-  return new Promise((resolve, reject) => {
-    const timer = setTimeout(() => reject(new TimeOut()), milliseconds);
-    work.then(resolve, reject).finally(() => clearTimeout(timer));
-  });
-}
-
 const climbsOut = (parameter: string) => parameter.split('/').some((segment) => segment === '.' || segment === '..');
 
 /** Encodes a parameter as path segments. Throws when one would climb out of the operation. */
@@ -177,50 +164,4 @@ function bareReason(body: unknown) {
   if (!s.isRecord(body)) return '';
   const { messages, ...data } = body;
   return Object.values(data).some(Boolean) ? '' : s.list(s.text)(messages).filter(Boolean).join(',');
-}
-
-/** True for the backend's notice that the session is over. */
-export const saysExpired = (body: unknown) =>
-  s.isRecord(body) && !('api_status_id' in body) && messagesOf(body)[0] === expiryMarker;
-
-/**
- * `token` is the one that the request carried: a response to an earlier session says nothing about the current one.
- * Nor does one to a request without a token: a web tenant's user is signed in on the portal's page alone.
- */
-export function endSessionIfExpired(body: unknown, token: string) {
-  if (saysExpired(body) && token && token === GetGlobalConstants().ApiTokenValue) handleSessionExpiry();
-}
-
-let isSigningOut = false;
-
-/** However many requests come back expired together, the user is signed out once. */
-function handleSessionExpiry() {
-  if (isSigningOut) return;
-  isSigningOut = true;
-  setTimeout(() => {
-    isSigningOut = false;
-  }, 2000);
-  const text = 'Session has been expired';
-  toast(text, { long: true });
-  log(text);
-  logOutF();
-}
-
-/** Forgets the session token, then shows the sign-in. */
-export async function logOutF() {
-  for (const step of [() => localStore.setItem('SessionToken', ''), () => GetGlobalConstants().SignOutF()]) {
-    try {
-      await step();
-    } catch (error) {
-      logError(error, 'logOutF');
-    }
-  }
-  return true;
-}
-
-export async function getCompanyCurrencySymbol() {
-  const result = await get('get_company_currency_for_admin', '', envelope({ guid_id: s.text }));
-  if (isSuccess(result) && result.Response.guid_id) {
-    SetGlobalConstants({ CurrencySymbol: '₹' });
-  }
 }

@@ -1,5 +1,6 @@
-import { backendHeaders, endSessionIfExpired, safePath, saysExpired } from '@/core/backend/requests';
+import { backendHeaders, safePath } from '@/core/backend/requests';
 import { messagesOf } from '@/core/backend/result';
+import { endSessionIfExpired, saysExpired } from '@/core/backend/sessionExpiry';
 import { request_write_external_storage_runtime_permission } from '@/core/device/permissions';
 import { log, logError } from '@/core/log';
 import { GetGlobalConstants } from '@/core/session/session';

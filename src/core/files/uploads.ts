@@ -1,5 +1,5 @@
 import dayjs from 'dayjs';
-import { inTime } from '@/core/backend/requests';
+import { inTime } from '@/core/backend/inTime';
 import { EnumTypes } from '@/core/constants/enums';
 import { logError } from '@/core/log';
 import { readBinding } from '@/core/session/binding';

@@ -1,5 +1,5 @@
 import polyline from '@mapbox/polyline';
-import { inTime } from '@/core/backend/requests';
+import { inTime } from '@/core/backend/inTime';
 import { type APICallResult, failure, isSuccess, mapResult, success } from '@/core/backend/result';
 import * as s from '@/core/backend/shape';
 import { log } from '@/core/log';

@@ -1,7 +1,7 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { inTime } from '@/core/backend/requests';
+import { inTime } from '@/core/backend/inTime';
 import { modulesData } from '@/core/constants/modules';
 import { logError } from '@/core/log';
 import { readBinding } from '@/core/session/binding';

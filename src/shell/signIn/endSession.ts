@@ -1,4 +1,4 @@
-import { inTime } from '@/core/backend/requests';
+import { inTime } from '@/core/backend/inTime';
 import { logError } from '@/core/log';
 import { SetGlobalConstants } from '@/core/session/session';
 import { MultiResetAsyncField } from '@/core/session/stored';

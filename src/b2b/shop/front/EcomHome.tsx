@@ -1,6 +1,7 @@
 import { type ComponentType, useEffect, useState } from 'react';
+import { getCompanyCurrencySymbol } from '@/core/backend/currency';
 import { LoadingOrError } from '@/core/backend/LoadingOrError';
-import { get, getCompanyCurrencySymbol } from '@/core/backend/requests';
+import { get } from '@/core/backend/requests';
 import { listUnder } from '@/core/backend/responses';
 import { useRequest } from '@/core/backend/useRequest';
 import { ScreenBody } from '@/core/frame/Screen';

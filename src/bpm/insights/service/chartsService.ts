@@ -1,4 +1,4 @@
-import { inTime } from '@/core/backend/requests';
+import { inTime } from '@/core/backend/inTime';
 import { type APICallResult, failure, isSuccess, mapResult, success } from '@/core/backend/result';
 import * as s from '@/core/backend/shape';
 import { type ColumnChartPayload, columnChartPayload } from '@/core/charts/charts';
