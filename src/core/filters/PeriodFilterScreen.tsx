@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { Keyboard } from 'react-native';
+import { ListTop } from '@/core/lists/ListTop';
 import { noDataMessage } from '@/core/lists/listState';
-import { ListTop } from '@/core/lists/PagedList';
 import { SearchBox } from '@/core/lists/SearchBox';
 import { familyOf } from '@/core/navigation/family';
 import type { Choice, FilterRequest, PeriodFilterData } from '@/core/navigation/routeTypes';

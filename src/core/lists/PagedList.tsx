@@ -1,11 +1,12 @@
 import type { ReactElement, ReactNode } from 'react';
 import { ActivityIndicator, Platform, RefreshControl, ScrollView, StyleSheet, View } from 'react-native';
-import { colors, divider, radius, space } from '@/core/theme';
+import { colors, radius, space } from '@/core/theme';
 import { Button } from '@/core/widgets/Button';
 import { IconButton } from '@/core/widgets/IconButton';
 import { Message } from '@/core/widgets/Message';
 import { Text } from '@/core/widgets/Text';
 import { FlashList } from '@/platform/ui/FlashList';
+import { ListTop } from './ListTop';
 import { noDataMessage } from './listState';
 import { SearchBox } from './SearchBox';
 import type { PagedRows } from './usePagedList';
@@ -156,16 +157,6 @@ function Top<Row>({ list, searchPlaceholder, ownSearch, besideSearch, header, re
   );
 }
 
-/** The panel above a list: a row for the search box and its buttons, and what goes below that row. */
-export function ListTop({ children, below }: { children?: ReactNode; below?: ReactNode }) {
-  return (
-    <View style={styles.top}>
-      {children ? <View style={styles.search}>{children}</View> : null}
-      {below}
-    </View>
-  );
-}
-
 function EmptyOrError<Row>({ list }: { list: PagedRows<Row> }) {
   const failed = list.message !== noDataMessage;
   return (
@@ -214,13 +205,6 @@ const styles = StyleSheet.create({
   whole: { flex: 1 },
   rows: { paddingVertical: space(2) },
   empty: { flexGrow: 1 },
-  top: {
-    gap: space(2),
-    paddingVertical: space(3),
-    backgroundColor: colors.card,
-    ...divider.bottom,
-  },
-  search: { flexDirection: 'row', alignItems: 'center', gap: space(2), paddingHorizontal: space(4) },
   reload: { alignItems: 'flex-end', paddingHorizontal: space(2), marginBottom: -space(2) },
   foot: { alignItems: 'center', padding: space(4) },
   waiting: { gap: space(2), paddingHorizontal: space(4), paddingTop: space(3) },

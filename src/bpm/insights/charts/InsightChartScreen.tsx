@@ -6,7 +6,7 @@ import { FilterDataChips } from '@/core/filters/FilterDataChips';
 import { type FilterChip, openingFilter } from '@/core/filters/filters';
 import { HeaderButton } from '@/core/frame/HeaderButton';
 import { Screen } from '@/core/frame/Screen';
-import { ListTop } from '@/core/lists/PagedList';
+import { ListTop } from '@/core/lists/ListTop';
 import { familyOf } from '@/core/navigation/family';
 import { go } from '@/core/navigation/navigation';
 import type { FilterData, OpeningPeriod } from '@/core/navigation/routeTypes';

@@ -3,7 +3,7 @@ import { LoadingOrError } from '@/core/backend/LoadingOrError';
 import { useRequest } from '@/core/backend/useRequest';
 import { PickRow } from '@/core/forms/FormRows';
 import { Screen } from '@/core/frame/Screen';
-import { ListTop } from '@/core/lists/PagedList';
+import { ListTop } from '@/core/lists/ListTop';
 import type { ScreenProps } from '@/core/navigation/navigation';
 import { useBackKey } from '@/core/navigation/useBackKey';
 import { CountScanner } from '@/core/scanning/CountScanner';
