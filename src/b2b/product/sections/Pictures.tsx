@@ -5,7 +5,6 @@ import { PicturePager } from '@/core/widgets/PicturePager';
 /** Two thirds of the window high, or less on a tall phone, where a 4:5 photo wouldn't fill that. */
 export function Pictures({ uris }: { uris: string[] }) {
   const window = useWindowDimensions();
-  // On a small phone, half the height leaves room for the name and the price.
-  const height = Math.min(window.height / 2, ((window.width - space(8)) * 5) / 4);
+  const height = Math.min((window.height * 2) / 3, ((window.width - space(8)) * 5) / 4);
   return <PicturePager key={uris.length} uris={uris.length > 0 ? uris : [null]} height={height} />;
 }
