@@ -20,7 +20,7 @@ const placeholders = { date: 'YYYY/MM/DD', time: 'hh:mm A' };
 /** A start and an end side by side. */
 export function SpanRow({ name, showsName = false, mode = 'time', value, onChange }: SpanRowProps) {
   const box = (end: keyof Span) => (
-    <View style={styles.box}>
+    <View style={mode === 'date' ? styles.dateBox : styles.box}>
       <DateRow
         name={`${name} ${end}`}
         mode={mode}
@@ -42,6 +42,8 @@ export function SpanRow({ name, showsName = false, mode = 'time', value, onChang
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', gap: space(1) },
+  row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: space(1) },
   box: { flex: 1 },
+  /** Two dates don't fit on one line of a small phone. */
+  dateBox: { flexGrow: 1, flexBasis: 150 },
 });
