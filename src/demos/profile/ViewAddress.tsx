@@ -24,6 +24,7 @@ const addresses = [
 ];
 
 const actions = ['EDIT', 'MARK AS DEFAULT', 'DELETE'].map((title) => ({
+  shares: title === 'MARK AS DEFAULT' ? 2 : 1,
   title,
   danger: title === 'DELETE',
   onPress: noEffect,
