@@ -9,5 +9,5 @@ export type DropdownRow = s.Of<typeof dropdownRow>;
 
 const byGuid = { id: 'parent_option_id', label: 'name' } as const;
 
-export const dropdownSource = (operation: string) =>
+export const guidDropdownSource = (operation: string) =>
   wholeSource(() => get(operation, '', dropdown(dropdownRow)), byGuid);

@@ -323,4 +323,4 @@ export const EnumTypes = {
 } as const;
 
 /** A name of `VOUCHER_TYPE`. */
-export type DocumentKind = keyof typeof EnumTypes.VOUCHER_TYPE;
+export type VoucherTypeName = keyof typeof EnumTypes.VOUCHER_TYPE;

@@ -1,5 +1,5 @@
 import { GetCorrespondingKey } from '@/core/values/lookups';
-import { type DocumentKind, EnumTypes } from './enums';
+import { EnumTypes, type VoucherTypeName } from './enums';
 
 type DocumentTitle = {
   /** Its name in `Titles`. */
@@ -10,7 +10,7 @@ type DocumentTitle = {
   add: string;
 };
 
-const documentTitles: { readonly [Kind in DocumentKind]?: DocumentTitle } = {
+const documentTitles: { readonly [Kind in VoucherTypeName]?: DocumentTitle } = {
   voucher_direct: { list: '', add: 'Direct' },
   voucher_purchase_order: { key: 'poList', list: 'PO', add: 'PO' },
   voucher_GRN: { key: 'grnList', list: 'GRN', add: 'GRN' },

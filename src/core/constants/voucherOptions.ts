@@ -1,5 +1,5 @@
 import type { Choice } from '@/core/navigation/routeTypes';
-import type { DocumentKind } from './enums';
+import type { VoucherTypeName } from './enums';
 
 /** One choice of a radio group; the value becomes a number when it is sent. */
 export type RadioOption = { label: string; value: string; selected: boolean; size: number };
@@ -68,7 +68,7 @@ const sources = (...ids: (keyof typeof sourceNames)[]): readonly Choice[] =>
   ids.map((id) => ({ id, name: sourceNames[id] }));
 
 /** The documents from which a new one of a kind may be made; 0 is none. Kinds without an entry have no choice. */
-export const CREATE_USING: { readonly [Kind in DocumentKind]?: readonly Choice[] } = {
+export const CREATE_USING: { readonly [Kind in VoucherTypeName]?: readonly Choice[] } = {
   voucher_sales_order: sources(0, 1),
   voucher_GRN: sources(0, 1, 13, 11, 5, 22, 21),
   voucher_pick: sources(0, 7, 15, 14),

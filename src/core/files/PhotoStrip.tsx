@@ -4,7 +4,7 @@ import { useSubmit } from '@/core/backend/useSubmit';
 import { FormField } from '@/core/forms/FormField';
 import { space } from '@/core/theme';
 import { Button } from '@/core/widgets/Button';
-import { type PickOptions, pickPhoto, type StoredFile } from './attachments';
+import { attachPhoto, type PickOptions, type StoredFile } from './attachments';
 import { FilePreview } from './FilePreview';
 import { FileTile } from './FileTile';
 
@@ -18,7 +18,7 @@ interface PhotoStripProps {
   onAdd: (photo: StoredFile) => void;
   /** With it, a tap on a photo opens a preview that can remove it. */
   onRemove?: (photo: StoredFile) => void;
-  /** For photos with another source or folder than `pickPhoto`'s. */
+  /** For photos with another source or folder than `attachPhoto`'s. */
   getPhoto?: (options: PickOptions) => Promise<StoredFile | undefined>;
 }
 
@@ -30,7 +30,7 @@ export function PhotoStrip({
   photos,
   onAdd,
   onRemove,
-  getPhoto = pickPhoto,
+  getPhoto = attachPhoto,
 }: PhotoStripProps) {
   const strip = useRef<ScrollView>(null);
   const [isUploading, setUploading] = useState(false);

@@ -17,7 +17,7 @@ const library = { id: 'library', label: 'From Library' } as const;
 export const askPhotoSource = (libraryOnly = false) => ask('Options', '', libraryOnly ? [library] : [camera, library]);
 
 /** Lets the user take or choose a photo and stores it. Returns nothing when the user cancels or the upload fails. */
-export async function pickPhoto({ libraryOnly = false, onUpload }: PickOptions & { libraryOnly?: boolean } = {}) {
+export async function attachPhoto({ libraryOnly = false, onUpload }: PickOptions & { libraryOnly?: boolean } = {}) {
   const source = await askPhotoSource(libraryOnly);
   if (!source) return;
   const pick = source === 'cam' ? device.takePhoto : device.pickPhoto;
@@ -25,7 +25,7 @@ export async function pickPhoto({ libraryOnly = false, onUpload }: PickOptions &
 }
 
 /** The same for a PDF document. */
-export function pickPdf({ onUpload }: PickOptions = {}) {
+export function attachPdf({ onUpload }: PickOptions = {}) {
   // Some file managers don't know the type of the file they return.
   const pick = async () => {
     const document = await device.pickDocument(pdf);

@@ -6,7 +6,7 @@ import { Button, type ButtonProps } from '@/core/widgets/Button';
 import { Card } from '@/core/widgets/Card';
 import { Text } from '@/core/widgets/Text';
 import { Touchable } from '@/core/widgets/Touchable';
-import { Balloons, CheckMark, Cup } from './drawings';
+import { Balloons, Cup, Tick } from './drawings';
 
 export type Occasion = 'Get Paid' | 'Birthday' | 'Congratulation';
 
@@ -25,7 +25,7 @@ const done: CloseButton = { title: 'Done', tone: 'good' };
 
 const greetings: Record<Occasion, Greeting> = {
   'Get Paid': {
-    Drawing: CheckMark,
+    Drawing: Tick,
     title: 'Congratulations',
     message: "You've just displayed this\nawesome Pop Up View",
   },

@@ -4,7 +4,7 @@ import { Icon } from '@/core/widgets/Icon';
 
 const frame = { width: 200, height: 160, viewBox: '0 0 200 160', 'aria-hidden': true };
 
-export const CheckMark = () => <Icon name="checkmark-circle" size={96} color={colors.goodText} />;
+export const Tick = () => <Icon name="checkmark-circle" size={96} color={colors.goodText} />;
 
 const balloons = [
   { x: 62, y: 62, color: colors.good },

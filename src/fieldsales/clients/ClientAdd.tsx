@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { useSubmit } from '@/core/backend/useSubmit';
 import { request_camera_runtime_permission } from '@/core/device/permissions';
-import { type PickOptions, pickPhoto } from '@/core/files/attachments';
+import { attachPhoto, type PickOptions } from '@/core/files/attachments';
 import { PhotoStrip } from '@/core/files/PhotoStrip';
 import { usePhotos } from '@/core/files/usePhotos';
 import { InputRow, type InputRowProps, PickRow } from '@/core/forms/FormRows';
@@ -31,7 +31,7 @@ const textFields: [field: keyof typeof emptyTexts, row: Omit<InputRowProps, 'val
 ];
 
 const getPhoto = async (options: PickOptions) =>
-  (await request_camera_runtime_permission()) ? pickPhoto(options) : undefined;
+  (await request_camera_runtime_permission()) ? attachPhoto(options) : undefined;
 
 type Props = Pick<ScreenProps<'FieldSalesClientAdd'>, 'navigation'>;
 

@@ -5,7 +5,7 @@ import { omniOrdersOf } from '../../../demo-server/modules/pos/orders/omni';
 import * as responses from '../../../demo-server/modules/pos/orders/responses';
 import { openTillPreset } from '../sampleTill';
 import { omniDetail, omniRow, orderDetail, returnDetail } from './records';
-import { toggled } from './returns/returnCart';
+import { withItemToggled } from './returns/returnCart';
 import { type OrderScreens, orderScreens } from './screens';
 
 /** Route parameters for an order of three lines, of which some has been returned. */
@@ -33,7 +33,7 @@ const heldBill = (data: DemoData) =>
 /** Everything that is left of the sample order, chosen for return. */
 export function returnCartPreset(data: DemoData) {
   const items = sampleOrder(data).orderDetails.order_items;
-  return { pos: { POSReturnCartItemsData: items.reduce(toggled, []) } };
+  return { pos: { POSReturnCartItemsData: items.reduce(withItemToggled, []) } };
 }
 
 const billLine = {

@@ -1,4 +1,4 @@
-import type { DocumentKind } from '@/core/constants/enums';
+import type { VoucherTypeName } from '@/core/constants/enums';
 import * as f from './fields';
 import type { Section } from './fieldTypes';
 import type { BodyKey, Form } from './form';
@@ -6,7 +6,7 @@ import type { EditorScreens } from './screens';
 
 export type Editor = {
   title: string;
-  kind: DocumentKind;
+  kind: VoucherTypeName;
   /** By tab label, in the order of the tabs. */
   pages: Record<string, readonly Section[]>;
   /** Keys without a field, which go back as they were loaded. */

@@ -1,13 +1,13 @@
 import { pickerLists } from '@/core/lists/PickerListScreen';
-import { dropdownSource } from '../dropdownRow';
+import { guidDropdownSource } from '../dropdownRow';
 
 export const AppointmentPicker = pickerLists({
   BPMAdminAppointmentCommonList: {
     keyedBy: 'flag',
     searchPlaceholder: 'Search..',
     sources: {
-      Store: dropdownSource('get_dropdown_facility'),
-      Customer: dropdownSource('get_dropdown_customer'),
+      Store: guidDropdownSource('get_dropdown_facility'),
+      Customer: guidDropdownSource('get_dropdown_customer'),
     },
   },
 });

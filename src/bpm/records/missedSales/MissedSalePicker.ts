@@ -5,7 +5,7 @@ import { mapResult } from '@/core/backend/result';
 import * as s from '@/core/backend/shape';
 import { pickerLists } from '@/core/lists/PickerListScreen';
 import { byName, idAndName, type PickerSource, pagedSource, wholeSource } from '@/core/lists/pickerSources';
-import { dropdownSource } from '../dropdownRow';
+import { guidDropdownSource } from '../dropdownRow';
 import type { RecordScreens } from '../screens';
 
 type Params = RecordScreens['BPMAdminLOSCommonList'];
@@ -46,10 +46,10 @@ export const MissedSalePicker = pickerLists({
     searchPlaceholder: 'Search..',
     sources: {
       DynamicFields: (params) => tagged(fieldOptions(params), params),
-      Customer: titled('Customer', dropdownSource('get_dropdown_customer')),
+      Customer: titled('Customer', guidDropdownSource('get_dropdown_customer')),
       Store: titled('Store', userStores),
-      ProductCategory: titled('Product Category', dropdownSource('get_dropdown_categories')),
-      LOSReason: titled('LOS Reason', dropdownSource('get_dropdown_reason_for_los')),
+      ProductCategory: titled('Product Category', guidDropdownSource('get_dropdown_categories')),
+      LOSReason: titled('LOS Reason', guidDropdownSource('get_dropdown_reason_for_los')),
       LOSType: titled('LOS Type', forms),
     },
   },

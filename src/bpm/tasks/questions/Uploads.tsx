@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { ActivityIndicator, Modal, ScrollView, StyleSheet, View } from 'react-native';
 import { useSubmit } from '@/core/backend/useSubmit';
-import { pickPdf, pickPhoto } from '@/core/files/attachments';
+import { attachPdf, attachPhoto } from '@/core/files/attachments';
 import { FileTile } from '@/core/files/FileTile';
 import { colors, space } from '@/core/theme';
 import type { InputProps } from './kinds';
@@ -21,8 +21,8 @@ export function Uploads({ kind, question, state, change }: UploadsProps) {
     submit(async () => {
       change(clearing(kind));
       const file = isPhoto
-        ? await pickPhoto({ libraryOnly: question.is_admin_only, onUpload: setIsUploading })
-        : await pickPdf({ onUpload: setIsUploading });
+        ? await attachPhoto({ libraryOnly: question.is_admin_only, onUpload: setIsUploading })
+        : await attachPdf({ onUpload: setIsUploading });
       if (file) change((before) => addFile(before, place, file));
     });
 

@@ -1,7 +1,7 @@
 import { type ReactNode, useState } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSubmit } from '@/core/backend/useSubmit';
-import { pickPdf, pickPhoto, type StoredFile } from '@/core/files/attachments';
+import { attachPdf, attachPhoto, type StoredFile } from '@/core/files/attachments';
 import { FileTile } from '@/core/files/FileTile';
 import { space } from '@/core/theme';
 import { type Attachment, type FileKind, kindOf } from './attachments';
@@ -30,8 +30,8 @@ export function AttachmentTile({ file, downloads }: { file: Attachment; download
 }
 
 const slots = {
-  pdf: { pick: pickPdf, label: 'Add a document', text: 'Documents' },
-  image: { pick: pickPhoto, label: 'Add an image', text: 'Images' },
+  pdf: { pick: attachPdf, label: 'Add a document', text: 'Documents' },
+  image: { pick: attachPhoto, label: 'Add an image', text: 'Images' },
 };
 
 /** Picks a file and uploads it; `onStored` then records it on the ticket. */

@@ -5,7 +5,7 @@ import { Panel } from '@/core/modals/Panel';
 import { Button } from '@/core/widgets/Button';
 import { Card } from '@/core/widgets/Card';
 import { selectOnFocus } from '@/platform/ui/selectOnFocus';
-import { OptionRow } from './MaterialForm';
+import { CategoryOrUnitRow } from './MaterialForm';
 import { placeholder, pleaseSelect } from './materialDraft';
 import type { MaterialOptions } from './useMaterialOptions';
 
@@ -37,8 +37,8 @@ export function AddToMaster({ options, onSubmit, onClose }: AddToMasterProps) {
         <InputRow label="SKU" placeholder={placeholder} {...field('sku')} />
         <InputRow label="SKU Name" placeholder={placeholder} {...field('name')} />
         <InputRow label="Description" placeholder={placeholder} multiline lines={3} {...field('description')} />
-        <OptionRow label="Category" options={options.categories} {...field('category')} />
-        <OptionRow label="UOM" options={options.units} {...field('unit')} />
+        <CategoryOrUnitRow label="Category" options={options.categories} {...field('category')} />
+        <CategoryOrUnitRow label="UOM" options={options.units} {...field('unit')} />
         <InputRow label="MRP" placeholder={placeholder} inputMode="decimal" {...selectOnFocus} {...field('mrp')} />
       </Card>
     </Panel>

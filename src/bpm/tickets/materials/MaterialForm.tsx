@@ -73,7 +73,7 @@ export function AddMaterialForm({
           <InputRow label="Material Details" placeholder={placeholder} multiline lines={3} {...field('details')} />
         ) : (
           <>
-            <OptionRow
+            <CategoryOrUnitRow
               label="Category"
               options={options.categories}
               value={category}
@@ -85,7 +85,7 @@ export function AddMaterialForm({
           </>
         )}
         <QuantityRow label="Required" {...field('required')} />
-        <OptionRow label="UOM" options={options.units} {...field('unit')} />
+        <CategoryOrUnitRow label="UOM" options={options.units} {...field('unit')} />
       </Card>
       {isSearching ? (
         <SkuSearch
@@ -150,7 +150,7 @@ export function EditMaterialForm<Name extends string>({
             onChange={(text) => accepts?.(text, quantities) !== false && setQuantities({ ...quantities, [name]: text })}
           />
         ))}
-        <OptionRow label="UOM" options={options.units} value={unit} onChange={setUnit} />
+        <CategoryOrUnitRow label="UOM" options={options.units} value={unit} onChange={setUnit} />
       </Card>
     </Panel>
   );
@@ -161,10 +161,14 @@ function QuantityRow(row: InputRowProps) {
   return <InputRow placeholder={placeholder} inputMode="decimal" {...selectOnFocus} {...row} />;
 }
 
-type OptionRowProps = { label: string; options: readonly Choice[]; value: Unit; onChange: (option: Choice) => void };
+type CategoryOrUnitRowProps = {
+  label: string;
+  options: readonly Choice[];
+  value: Unit;
+  onChange: (option: Choice) => void;
+};
 
-/** Chooses a category or a unit. */
-export function OptionRow({ label, options, value, onChange }: OptionRowProps) {
+export function CategoryOrUnitRow({ label, options, value, onChange }: CategoryOrUnitRowProps) {
   return (
     <SelectPicker
       label={label}

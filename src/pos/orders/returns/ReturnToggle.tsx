@@ -5,7 +5,7 @@ import { Badge } from '@/core/widgets/Badge';
 import { Icon } from '@/core/widgets/Icon';
 import { Text } from '@/core/widgets/Text';
 import { Touchable } from '@/core/widgets/Touchable';
-import { isInCart, isReturnable, toggled } from './returnCart';
+import { isInCart, isReturnable, withItemToggled } from './returnCart';
 import { changeReturnCart, useReturnCart } from './useReturnCart';
 
 /** Puts an order line into the return cart, or takes it out. */
@@ -17,7 +17,7 @@ export function ReturnToggle({ item }: { item: POSOrderItem }) {
       role="checkbox"
       aria-label={`Return ${item.item_name}`}
       aria-checked={isChosen}
-      onPress={() => changeReturnCart((cart) => toggled(cart, item))}
+      onPress={() => changeReturnCart((cart) => withItemToggled(cart, item))}
       style={[styles.toggle, isChosen && styles.chosen]}
     >
       <Icon

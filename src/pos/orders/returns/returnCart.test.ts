@@ -1,11 +1,11 @@
 import { orderItem } from '@/core/session/posLines';
-import { atFullQuantities, isValidQuantity, returnTotals, toggled, withQuantity } from './returnCart';
+import { atFullQuantities, isValidQuantity, returnTotals, withItemToggled, withQuantity } from './returnCart';
 
 const item = (id: number, item_available_quantity: number, effective_selling_price = 10) =>
   orderItem({ id, item_id: 7, item_available_quantity, effective_selling_price });
 
 const [shirt, cap, socks] = [item(1, 2, 100), item(2, 1, 50), item(3, 5, 20)];
-const cartOf = (...items: (typeof shirt)[]) => items.reduce(toggled, []);
+const cartOf = (...items: (typeof shirt)[]) => items.reduce(withItemToggled, []);
 const quantities = (cart: ReturnType<typeof cartOf>) => cart.map((line) => [line.id, line.cartQuantity]);
 
 test('lines are kept once, in the order of selection, and only while something is left of them', () => {

@@ -13,7 +13,7 @@ export const isInCart = (cart: Cart, item: POSOrderItem) => cart.some(isSame(ite
 
 export const without = (cart: Cart, item: POSOrderItem) => cart.filter((line) => !isSame(item)(line));
 
-export function toggled(cart: Cart, item: POSOrderItem) {
+export function withItemToggled(cart: Cart, item: POSOrderItem) {
   if (isInCart(cart, item)) return without(cart, item);
   return isReturnable(item) ? [...cart, whole(item)] : [...cart];
 }
