@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 import { choose, raiseOrder, sizeField } from './b2b/steps';
 import { settle } from './page';
 import { button, expect, field, goBack, heading, openTile, type Phone, radio, systemBack, tab, test } from './phone';
-import { payCashAndPlace, refund, returnMark, ringUp, selectTill, startReturn } from './pos/till';
+import { payCashAndPlace, refund, returnMark, ringUp, selectTill, startReturn } from './pos/steps';
 import { quantity } from './wms/itemWork';
 
 // One manager of one tenant copy, who changes modules in the drawer.

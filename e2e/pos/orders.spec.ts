@@ -4,7 +4,7 @@ import dayjs from 'dayjs';
 import { sampleOrder } from '@/pos/orders/samples';
 import { bodiesOf, button, expect, goBack, heading, radio, test } from '../phone';
 import { enterCode } from '../scanning';
-import { startAtTill } from './till';
+import { startAtTill } from './steps';
 
 test.use({ app: 'pos' });
 

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { bodiesOf, button, dismissAlert, expect, field, goBack, heading, systemBack, test } from '../phone';
-import { payCashAndPlace, refund, returnMark, ringUp, startAtTill, startReturn } from './till';
+import { payCashAndPlace, refund, returnMark, ringUp, startAtTill, startReturn } from './steps';
 
 test.use({ app: 'pos' });
 

@@ -18,7 +18,7 @@ import {
   tab,
   test,
 } from '../phone';
-import { addByCode, addFromList, openTill, pickPerson, startAtTill } from './till';
+import { addByCode, addFromList, openTill, pickPerson, startAtTill } from './steps';
 
 test.use({ app: 'pos' });
 

@@ -3,7 +3,7 @@ import { first } from '@/testing/samples';
 import { catalogueOf } from '../../demo-server/modules/catalogue/products';
 import { bodiesOf, button, expect, field, goBack, heading, holdBack, tab, test } from '../phone';
 import { enterCode } from '../scanning';
-import { addByCode, addFromList, chooseInSheet, openTill, startAtTill } from './till';
+import { addByCode, addFromList, chooseInSheet, openTill, startAtTill } from './steps';
 
 test.use({ app: 'pos' });
 

@@ -1,5 +1,5 @@
 import { bodiesOf, button, expect, goBack, heading, tab, test } from '../phone';
-import { startAtTill } from '../pos/till';
+import { startAtTill } from '../pos/steps';
 
 /** A control of a home, the title of the screen that it opens, and part of that screen's request. */
 type Link = [control: string | RegExp, title: string | RegExp, request?: [operation: string, body: object]];

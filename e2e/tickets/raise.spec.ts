@@ -15,7 +15,7 @@ import {
   tab,
   test,
 } from '../phone';
-import { choose, pickPhoto, row } from './locators';
+import { choose, pickPhoto, row } from './steps';
 
 async function addPhoto(page: Page, position: number) {
   await pickPhoto(page, 'Add photo');

@@ -15,7 +15,7 @@ import {
   tab,
   test,
 } from '../phone';
-import { choose, pickPhoto, row } from './locators';
+import { choose, pickPhoto, row } from './steps';
 
 function openExample(phone: Phone, name: Parameters<typeof exampleTicket>[1]) {
   const { guid_id, row_id, view } = exampleTicket(phone.data, name);

@@ -2,7 +2,7 @@ export { distributorSections, documentTile } from './home/tiles';
 export { type VariantMatrix, variantMatrix } from './orderGrid/matrix';
 export { BPMVariantsOrderForm } from './orderGrid/VariantOrderForm';
 export { chooseStore, loadPortalSettings, lookUpPortal } from './portal/portal';
-export { ProductDetailsScreen } from './product/ProductDetails';
+export { ProductDetailsScreen } from './product/ProductDetailsScreen';
 export type { PricePart } from './shop/cards/prices';
 export { CardButton, RowCard } from './shop/cards/RowCard';
 export { addTo, type RelatedProduct, replaceWithDetails } from './shop/cards/relatedProduct';
