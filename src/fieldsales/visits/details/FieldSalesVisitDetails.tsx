@@ -119,7 +119,7 @@ function DetailsCard({ children }: { children: ReactNode }) {
 
 const styles = StyleSheet.create({
   page: { paddingBottom: space(4) },
-  card: { gap: 0, margin: space(4), paddingVertical: space(1) },
+  card: { gap: 0, margin: space(4), paddingTop: space(1) },
   /** The button's touch target reaches into the row's padding. */
   status: { flexDirection: 'row', alignItems: 'center', marginVertical: -space(3), marginRight: -space(3) },
   failure: { marginBottom: space(3) },
