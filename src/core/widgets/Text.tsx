@@ -1,4 +1,3 @@
-import type { Ref } from 'react';
 // biome-ignore lint/style/noRestrictedImports: this is the wrapper that everything else uses
 import { Text as NativeText, type TextProps as NativeTextProps, StyleSheet } from 'react-native';
 import { colors, FontSize } from '@/core/theme';
@@ -11,7 +10,6 @@ export interface TextProps extends NativeTextProps {
   center?: boolean;
   /** Struck through, for a former price. */
   struck?: boolean;
-  ref?: Ref<NativeText>;
 }
 
 /** All text of the app. A screen says what a text is; sizes and colours are chosen here. */

@@ -1,11 +1,10 @@
-import type { ReactNode, Ref } from 'react';
+import type { ReactNode } from 'react';
 // biome-ignore lint/style/noRestrictedImports: this is the wrapper that everything else uses
-import { Pressable, type PressableProps, type StyleProp, StyleSheet, type View, type ViewStyle } from 'react-native';
+import { Pressable, type PressableProps, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 
 interface TouchableProps extends Omit<PressableProps, 'style' | 'children' | 'android_ripple'> {
   style?: StyleProp<ViewStyle>;
   children?: ReactNode;
-  ref?: Ref<View>;
 }
 
 /** Anything that is pressed, with the app's one pressed look. Its role is "button" unless given. */
