@@ -1,4 +1,3 @@
-import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 import { createContext, use } from 'react';
 import { log } from '@/core/log';
 import { MultiResetAsyncField } from '@/core/session/stored';
@@ -99,18 +98,3 @@ export function useAuth(): Auth {
   if (!auth) throw new Error('useAuth works below the authentication root');
   return auth;
 }
-
-/** The sign-in side's screens; none takes parameters. */
-export type AuthScreens = {
-  WebAuthLoading: undefined;
-  Configuration: undefined;
-  WebLogin: undefined;
-  WebError: undefined;
-  AuthLoading: undefined;
-  SignIn: undefined;
-  SignUp: undefined;
-  OlvaneNumber: undefined;
-  OlvaneOTP: undefined;
-};
-
-export type AuthScreenProps<Name extends keyof AuthScreens> = NativeStackScreenProps<AuthScreens, Name>;

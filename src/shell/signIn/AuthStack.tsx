@@ -1,7 +1,7 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { screenLayout } from '@/core/navigation/screenLayout';
-import type { AuthScreens } from '../auth';
 import { LaunchRouter } from './LaunchRouter';
+import type { AuthScreens } from './screens';
 import { type SignInScreens, signInScreens } from './screens';
 
 const Stack = createNativeStackNavigator<AuthScreens>();

@@ -7,10 +7,11 @@ import { useFocus } from '@/core/navigation/useFocus';
 import { readBinding } from '@/core/session/binding';
 import { Button } from '@/core/widgets/Button';
 import { tell, toast } from '@/platform/feedback';
-import { type AuthScreenProps, useAuth } from '../auth';
+import { useAuth } from '../auth';
 import { isComplete, requestAppConfig, storeBinding } from './binding';
 import { EntryFrame } from './EntryFrame';
 import { needsWebLogin } from './launch';
+import type { AuthScreenProps } from './screens';
 
 const product = { companyName: 'KORVANTIS' };
 

@@ -21,8 +21,9 @@ import { colors } from '@/core/theme';
 import { ProductLogo } from '@/core/widgets/Logo';
 import { localStore } from '@/platform/storage/localStore';
 import type { StoredKey } from '@/platform/storage/storedKeys';
-import { type Auth, type AuthScreenProps, useAuth } from '../auth';
+import { type Auth, useAuth } from '../auth';
 import { launchOf, type StoredBinding } from './launch';
+import type { AuthScreenProps } from './screens';
 import { retryStoreLookup } from './session';
 
 /** The first screen of every start: loads what the device remembers and goes on from there. */

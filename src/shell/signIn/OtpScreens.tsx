@@ -6,7 +6,7 @@ import { colors, radius, space } from '@/core/theme';
 import { Button } from '@/core/widgets/Button';
 import { Icon } from '@/core/widgets/Icon';
 import { Text } from '@/core/widgets/Text';
-import type { AuthScreenProps } from '../auth';
+import type { AuthScreenProps } from './screens';
 
 /** One programme's sign-in by phone. Its codes have no service yet: these screens only collect and move on. */
 export function OlvaneNumber({ navigation }: AuthScreenProps<'OlvaneNumber'>) {

@@ -6,8 +6,9 @@ import { useTenant } from '@/core/session/useTenant';
 import { Button } from '@/core/widgets/Button';
 import { tell, toast } from '@/platform/feedback';
 import { settings } from '@/settings';
-import { type AuthScreenProps, useAuth } from '../auth';
+import { useAuth } from '../auth';
 import { EntryFrame } from './EntryFrame';
+import type { AuthScreenProps } from './screens';
 import { openSession, requestSignIn } from './session';
 
 export function SignIn({ navigation }: AuthScreenProps<'SignIn'>) {

@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { colors } from '@/core/theme';
 import { ProductLogo } from '@/core/widgets/Logo';
-import type { AuthScreenProps } from '../auth';
+import type { AuthScreenProps } from './screens';
 
 /** The product's logo, on the way to the sign-in. */
 export function AuthLoading({ navigation }: AuthScreenProps<'AuthLoading'>) {

@@ -15,7 +15,8 @@ import { colors } from '@/core/theme';
 import { FloatingButton } from '@/core/widgets/FloatingButton';
 import { localStore } from '@/platform/storage/localStore';
 import { WebPage, type WebPageHandle } from '@/platform/webView/webPage';
-import { type AuthScreenProps, useAuth } from '../auth';
+import { useAuth } from '../auth';
+import type { AuthScreenProps } from './screens';
 import { WebError } from './WebError';
 import { signInPage, trustedMessage, webSessionOf, withoutQuery } from './webSession';
 

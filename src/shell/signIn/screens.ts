@@ -1,5 +1,20 @@
+import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 import type { ScreenTable } from '@/core/navigation/navigation';
-import type { AuthScreens } from '../auth';
+
+/** The sign-in side's screens; none takes parameters. */
+export type AuthScreens = {
+  WebAuthLoading: undefined;
+  Configuration: undefined;
+  WebLogin: undefined;
+  WebError: undefined;
+  AuthLoading: undefined;
+  SignIn: undefined;
+  SignUp: undefined;
+  OlvaneNumber: undefined;
+  OlvaneOTP: undefined;
+};
+
+export type AuthScreenProps<Name extends keyof AuthScreens> = NativeStackScreenProps<AuthScreens, Name>;
 
 export type SignInScreens = Omit<AuthScreens, 'WebAuthLoading'>;
 
