@@ -4,7 +4,7 @@ import { colors, radius, space } from '@/core/theme';
 import { Card } from '@/core/widgets/Card';
 import { Icon } from '@/core/widgets/Icon';
 import { Text } from '@/core/widgets/Text';
-import type { Alert } from './insightData';
+import type { Alert } from './alertData';
 
 const openAlert = ({ report, guid_id, voucher_type }: Alert) =>
   report ? go('BPMTopSellingStylesAndSales', { flag: report }) : go('BPMAlertList', { guid_id, type: voucher_type });

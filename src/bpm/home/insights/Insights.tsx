@@ -15,17 +15,10 @@ import { useToday } from '@/core/values/useToday';
 import { Message } from '@/core/widgets/Message';
 import { type ComparedPeriod, comparedPeriods } from '../periods';
 import { AlertPlaceholder, AlertSummary } from './AlertSummary';
+import { loadAlerts, placeAlerts } from './alertData';
 import { Heading, InsightsHeading } from './Heading';
 import { InsightCard } from './InsightCard';
-import {
-  type DatedPeriod,
-  failureText,
-  type InsightsSummaryRow,
-  loadAlerts,
-  loadInsights,
-  placeAlerts,
-  salesFirst,
-} from './insightData';
+import { type DatedPeriod, failureText, type InsightsSummaryRow, loadInsights, salesFirst } from './insightData';
 
 const [, thisWeek] = comparedPeriods;
 

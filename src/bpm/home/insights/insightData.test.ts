@@ -1,4 +1,4 @@
-import { alertRow, chartsOf, insightRow, placeAlerts, salesFirst, valueText } from './insightData';
+import { chartsOf, insightRow, salesFirst, valueText } from './insightData';
 
 const month = { fromDate: '2026-03-01', toDate: '2026-03-31' };
 
@@ -22,11 +22,4 @@ test('sales come first, the others keep their order', () => {
   const rows = ['Tasks', 'Support', 'Sales', 'Sales'].map((heading, type) => insightRow({ type, heading }));
   expect(salesFirst(rows).map(({ type }) => type)).toEqual([2, 0, 1, 3]);
   expect(salesFirst(rows.slice(0, 2)).map(({ type }) => type)).toEqual([0, 1]);
-});
-
-test('three alerts are boxes; a company with reports sees those there', () => {
-  const alerts = ['a', 'b', 'c', 'd'].map((name) => alertRow({ name }));
-  expect(placeAlerts(alerts, 'DUNVALE')).toEqual({ boxes: alerts.slice(0, 3), strip: alerts.slice(3) });
-  expect(placeAlerts(alerts, 'Kandrel').strip).toEqual(alerts);
-  expect(placeAlerts([], 'kandrel').boxes).toHaveLength(3);
 });
