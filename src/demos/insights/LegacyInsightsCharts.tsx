@@ -8,8 +8,8 @@ import { ChartCard } from '@/core/charts/ChartCard';
 import type { Chart } from '@/core/charts/chartTree';
 import { FilterButton } from '@/core/filters/FilterButton';
 import { last30Days } from '@/core/filters/listFilters';
+import { Carousel, CentredSlide } from '@/core/pagers/Carousel';
 import { space } from '@/core/theme';
-import { Carousel, CentredSlide } from '@/core/widgets/Carousel';
 
 /** Fixed: applying a filter reloads the charts, but doesn't narrow them. */
 const chartBody = {

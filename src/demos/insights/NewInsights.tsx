@@ -4,11 +4,11 @@ import { FixedColumnChart, type FixedColumns } from '@/core/charts/FixedColumnCh
 import { HeaderBand } from '@/core/frame/HeaderBand';
 import { Screen } from '@/core/frame/Screen';
 import { go, openByName } from '@/core/navigation/navigation';
+import { Carousel, CentredSlide } from '@/core/pagers/Carousel';
 import { colors, space } from '@/core/theme';
 import { Button } from '@/core/widgets/Button';
 import { ButtonRow } from '@/core/widgets/ButtonRow';
 import { Card } from '@/core/widgets/Card';
-import { Carousel, CentredSlide } from '@/core/widgets/Carousel';
 import { CountBadge } from '@/core/widgets/CountBadge';
 import { Icon } from '@/core/widgets/Icon';
 import { Text } from '@/core/widgets/Text';

@@ -1,9 +1,9 @@
 import { useEffect, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { ScreenBody } from '@/core/frame/Screen';
+import { SwipePager, type SwipePagerHandle } from '@/core/pagers/SwipePager';
 import { colors, radius, space } from '@/core/theme';
 import { ProgressBar } from '@/core/widgets/ProgressBar';
-import { SwipePager, type SwipePagerHandle } from '@/core/widgets/SwipePager';
 import { Text } from '@/core/widgets/Text';
 import { Touchable } from '@/core/widgets/Touchable';
 

@@ -1,6 +1,6 @@
 import { useWindowDimensions } from 'react-native';
+import { PicturePager } from '@/core/pagers/PicturePager';
 import { space } from '@/core/theme';
-import { PicturePager } from '@/core/widgets/PicturePager';
 
 /** Two thirds of the window high, or less on a tall phone, where a 4:5 photo wouldn't fill that. */
 export function Pictures({ uris }: { uris: string[] }) {

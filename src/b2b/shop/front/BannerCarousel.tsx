@@ -1,8 +1,8 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { type NativeScrollEvent, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { PageDots } from '@/core/pagers/PageDots';
 import { colors, radius, space } from '@/core/theme';
-import { PageDots } from '@/core/widgets/PageDots';
 import { Picture } from '@/core/widgets/Picture';
 import { Touchable } from '@/core/widgets/Touchable';
 import type { WidgetColumn } from '../menu';

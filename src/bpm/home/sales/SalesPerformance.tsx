@@ -8,12 +8,12 @@ import { type ColumnChartPayload, columnChart, hasPoints } from '@/core/charts/c
 import { ChartStructures } from '@/core/charts/chartTemplates';
 import { phoneLook } from '@/core/charts/phoneLook';
 import { noDataMessage } from '@/core/lists/listState';
+import { Pager } from '@/core/pagers/Pager';
 import { useUser } from '@/core/session/session';
 import { colors, space, touch } from '@/core/theme';
 import { amountText } from '@/core/values/numbers';
 import { Card } from '@/core/widgets/Card';
 import { Message } from '@/core/widgets/Message';
-import { Pager } from '@/core/widgets/Pager';
 import { Text } from '@/core/widgets/Text';
 import { Touchable } from '@/core/widgets/Touchable';
 import { gaugeSize, type SalesOptions, type SalesSummary, salesFigures, useSales } from './sales';

@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 import { ArcGauge } from '@/core/charts/ArcGauge';
 import { FixedColumnChart, type FixedColumns } from '@/core/charts/FixedColumnChart';
+import { Carousel, CentredSlide } from '@/core/pagers/Carousel';
+import { SwipePager } from '@/core/pagers/SwipePager';
 import { space } from '@/core/theme';
-import { Carousel, CentredSlide } from '@/core/widgets/Carousel';
-import { SwipePager } from '@/core/widgets/SwipePager';
 import { Text } from '@/core/widgets/Text';
 import { Touchable } from '@/core/widgets/Touchable';
 import type { KpiCard } from './homeSummary';

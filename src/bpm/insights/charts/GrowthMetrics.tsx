@@ -1,7 +1,7 @@
 import { Children, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { Pager } from '@/core/pagers/Pager';
 import { space } from '@/core/theme';
-import { Pager } from '@/core/widgets/Pager';
 import { TabStrip } from '@/core/widgets/TabStrip';
 import { Text } from '@/core/widgets/Text';
 

@@ -1,8 +1,8 @@
 import { Children, type ReactNode, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { colors, space } from '@/core/theme';
-import { Card } from './Card';
-import { IconButton } from './IconButton';
+import { Card } from '@/core/widgets/Card';
+import { IconButton } from '@/core/widgets/IconButton';
 import { PageDots } from './PageDots';
 import { SwipePager, type SwipePagerHandle } from './SwipePager';
 

@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { colors, radius, space } from '@/core/theme';
+import { Picture } from '@/core/widgets/Picture';
 import { PageDots } from './PageDots';
-import { Picture } from './Picture';
 import { SwipePager } from './SwipePager';
 
 /** Whole pictures, one per page, with page dots. An empty address shows the placeholder. */
