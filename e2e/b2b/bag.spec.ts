@@ -126,7 +126,7 @@ test("another party never shows the former one's details, and deductions stop at
   await expect(button(page, 'RAISE PO')).toBeDisabled();
   releasePromotion();
   // 2 × 460.95, less 200.
-  await expect(page.getByText('- ₹721.9')).toBeVisible();
+  await expect(page.getByText('- ₹ 721.90')).toBeVisible();
   expect(await raiseOrder(page)).toMatchObject({ bill_to: 2, promo_amount: 200, loyalty_points: 721.9 });
 });
 

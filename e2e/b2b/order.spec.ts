@@ -29,13 +29,13 @@ test('a distributor orders two sizes from the shop, and changes the purchase ord
   await button(page, 'Increase').click();
   await button(page, 'UPDATE').click();
   // 6 × 4926.88.
-  await expect(page.getByText('TOTAL₹29561.28')).toBeVisible();
+  await expect(page.getByText('TOTAL₹ 29,561.28')).toBeVisible();
 
   await button(page, 'CHECK OUT').click();
   await choose(page, 'Ship To', 'Deccan Apparel Distributors, Pune');
   await field(page, 'Promocode').fill('SAVE10');
   await button(page, 'Apply').first().click();
-  await expect(page.getByText('GRAND TOTAL₹29061.28')).toBeVisible();
+  await expect(page.getByText('GRAND TOTAL₹ 29,061.28')).toBeVisible();
   await raiseOrder(page);
   await button(page, 'Continue Shopping').click();
   expect(orders).toMatchObject([{ origin_facility: '101', PartnerId: 505, promo_amount: 500, promo_code: 'SAVE10' }]);

@@ -33,7 +33,7 @@ test.describe('in the store', () => {
 
     await phone.open('BPMAdminLOSList');
     await button(page, /pink@mail\.test/).click();
-    for (const value of ['Pink', 'XL', 'Missed sale price : 1999']) {
+    for (const value of ['Pink', 'XL', 'Missed sale price : 1,999']) {
       await expect(page.getByText(value, { exact: true }).first()).toBeVisible();
     }
   });

@@ -20,9 +20,9 @@ test('one of two items is returned, and its credit note pays for part of the nex
   await refund(page);
   await page.getByRole('link', { name: /RET-2005/ }).click();
   await expect(heading(page, 'CN-3003')).toBeVisible();
-  await expect(shown(page, 'Payment Mode : Credit Note of ₹599')).toBeVisible();
+  await expect(shown(page, 'Payment Mode : Credit Note of ₹ 599')).toBeVisible();
   await goBack(page);
-  await expect(button(page, /^RET-2005.*Total: ₹599/)).toBeVisible();
+  await expect(button(page, /^RET-2005.*Total: ₹ 599/)).toBeVisible();
 
   await startReturn(phone, 'INV-1057');
   await expect(returnMark(page, shirt.name)).toBeVisible();
@@ -66,13 +66,13 @@ test.describe('an order of two shirts and a cap', () => {
     await button(page, 'Close').last().click();
 
     await returnOneShirt(page);
-    await expect(shown(page, '₹ 2598')).toBeVisible();
+    await expect(shown(page, '₹ 2,598')).toBeVisible();
     await button(page, 'Remove').last().click();
     await button(page, 'Yes').click();
     await goBack(page);
     await expect(returnMark(page, cap.name)).not.toBeChecked();
     await button(page, 'Return Selected Items').click();
-    await expect(shown(page, '₹ 3998')).toBeVisible();
+    await expect(shown(page, '₹ 3,998').first()).toBeVisible();
 
     await returnOneShirt(page);
     await refund(page);

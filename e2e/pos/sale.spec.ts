@@ -60,7 +60,7 @@ async function openCart(phone: Phone) {
   const till = await startAtTill(phone);
   await phone.preset(cartPreset(phone.data, [chinos.code]));
   await tab(phone.page, 'Cart').click();
-  await expect(figure(phone.page, 'Tol. Amt')).toHaveText('₹ 2249');
+  await expect(figure(phone.page, 'Tol. Amt')).toHaveText('₹ 2,249');
   return till;
 }
 
@@ -77,11 +77,11 @@ test('sells from the list and the scanner, with a promo code, points, card and c
   await button(page, `Quantity of ${shirt}, 1`).click();
   await button(page, 'Increase').click();
   await button(page, 'UPDATE').click();
-  await expect(figure(page, 'Tol. Amt')).toHaveText('₹ 6247');
+  await expect(figure(page, 'Tol. Amt')).toHaveText('₹ 6,247');
   await applyPromoCode(page);
   await expect(page.getByText('SAVE10(₹ 500)')).toBeVisible();
   await redeemPoints(page, '100');
-  await expect(figure(page, 'Tol. Amt')).toHaveText('₹ 5647');
+  await expect(figure(page, 'Tol. Amt')).toHaveText('₹ 5,647');
   await button(page, 'Go to payment').click();
 
   await button(page, 'CREDIT/DEBIT CARD').click();
@@ -90,7 +90,7 @@ test('sells from the list and the scanner, with a promo code, points, card and c
   await field(page, 'Amount').fill('5000');
   await button(page, 'Pay').click();
   // An edited line doesn't count against its own limit.
-  await button(page, 'Edit Meadow Savings ₹ 5000').click();
+  await button(page, 'Edit Meadow Savings ₹ 5,000').click();
   await field(page, 'Amount').fill('1000.10');
   await field(page, 'Amount').fill('6000');
   await expect(field(page, 'Amount')).toHaveValue('1000.10');
@@ -98,9 +98,9 @@ test('sells from the list and the scanner, with a promo code, points, card and c
   await button(page, 'Place Order').click();
   await dismissAlert(page, 'Amount paid is less than Order amount!!');
   await payCash(page, '4000');
-  await expect(figure(page, 'Pending Payable')).toHaveText('₹ 646.9');
+  await expect(figure(page, 'Pending Payable')).toHaveText('₹ 646.90');
   await payCash(page, '5000');
-  await expect(figure(page, 'Refund Amount')).toHaveText('₹ 353.1');
+  await expect(figure(page, 'Refund Amount')).toHaveText('₹ 353.10');
   await button(page, 'Place Order').dblclick();
 
   await expect(heading(page, 'Payment success!!')).toBeVisible();
@@ -146,7 +146,7 @@ test('changes a cart line within the stock, and blocks payment while the total m
   await expect(button(page, 'Go to payment')).toBeDisabled();
   await phone.fault({ kind: 'none' });
   await button(page, 'Try again').click();
-  await expect(figure(page, 'Tol. Amt')).toHaveText('₹ 11245');
+  await expect(figure(page, 'Tol. Amt')).toHaveText('₹ 11,245');
 
   await button(page, `Quantity of ${chinos.name}, 5`).click();
   await field(page, 'Quantity').fill('0');
@@ -162,7 +162,8 @@ test('prints the invoice and starts a new bill with an empty cart', async ({ pho
   await button(page, 'Go to payment').click();
   await payCash(page, '2249');
   await button(page, 'Place Order').click();
-  await expect(page.getByText('₹2249')).toBeVisible();
+  await expect(heading(page, 'Payment success!!')).toBeVisible();
+  await expect(page.getByText('₹ 2,249').filter({ visible: true })).toBeVisible();
   const [invoice] = await Promise.all([page.waitForRequest(/get_posorder_data_pdf/), button(page, 'PRINT').click()]);
   expect(invoice.url()).toMatch(/get_posorder_data_pdf\/[^/]+\/1$/);
   await button(page, 'New Bill').click();
@@ -185,10 +186,10 @@ test("takes a gift voucher off the cart's total, and resends its OTP without ano
   await button(page, 'Apply').click();
   await button(page, 'Resend').click();
   await verifyOtp(page);
-  await expect(figure(page, 'Tol. Amt')).toHaveText('₹ 1999');
+  await expect(figure(page, 'Tol. Amt')).toHaveText('₹ 1,999');
   expect([lookups, resends]).toMatchObject([[{ total_amount: 2249 }], [{ voucher_type: 1 }]]);
   await button(page, 'Remove Gift Voucher').click();
-  await expect(figure(page, 'Tol. Amt')).toHaveText('₹ 2249');
+  await expect(figure(page, 'Tol. Amt')).toHaveText('₹ 2,249');
 });
 
 test('leaves the cart when an old promo code cannot be removed, and opens it again later', async ({ phone, page }) => {
@@ -214,7 +215,7 @@ test('keeps the tenders after a refusal, and finds an order whose response was l
   await phone.fault({ kind: 'refuse', operation: 'insertposorder', times: 1 });
   await button(page, 'Place Order').click();
   await dismissAlert(page, 'Unable to place order!!');
-  await expect(figure(page, 'Paid Amount')).toHaveText('₹ 2249');
+  await expect(figure(page, 'Paid Amount')).toHaveText('₹ 2,249');
 
   // While the cart can't be read either, nothing is sent again.
   await phone.fault({ kind: 'lost', operation: 'insertposorder', times: 1 });
@@ -260,7 +261,7 @@ test('repeats an order that never arrived, and only once at a time', async ({ ph
   // The cart tab outlives the sale, but its points don't.
   await phone.preset(cartPreset(phone.data, [chinos.code]));
   await systemBack(page);
-  await expect(figure(page, 'Tol. Amt')).toHaveText('₹ 2249');
+  await expect(figure(page, 'Tol. Amt')).toHaveText('₹ 2,249');
 });
 
 test('never carries a total, promo code or points over to another customer', async ({ phone, page }) => {
@@ -268,7 +269,7 @@ test('never carries a total, promo code or points over to another customer', asy
   const other = first(customersOf(phone.data), ({ id }) => id !== customer.id);
   await applyPromoCode(page);
   await redeemPoints(page, '100');
-  await expect(figure(page, 'Tol. Amt')).toHaveText('₹ 1924.1');
+  await expect(figure(page, 'Tol. Amt')).toHaveText('₹ 1,924.10');
   await button(page, 'Go to payment').click();
   await button(page, 'PAY BY CASH').click();
   await button(page, /Mr\.\/Ms\./).click();
@@ -277,7 +278,7 @@ test('never carries a total, promo code or points over to another customer', asy
   await expect(heading(page, 'Cart (0 items 0 qty)')).toBeVisible();
   await button(page, /^Customer: /).click();
   await pickPerson(page, customer.name);
-  await expect(figure(page, 'Tol. Amt')).toHaveText('₹ 2249');
+  await expect(figure(page, 'Tol. Amt')).toHaveText('₹ 2,249');
 
   await button(page, 'More options').click();
   await button(page, 'Hold Bill').click();

@@ -33,7 +33,7 @@ test('a missed sale is recorded, listed and corrected', async ({ phone, page }) 
   await expect(page.getByText('Failed to update!')).toBeVisible();
   await expect(page.getByText('Mira Sne')).toBeVisible();
   await button(page, 'Update').click();
-  for (const value of ['Mira Sen', 'Female', 'Festive', 'Missed sale price : 1299.5']) {
+  for (const value of ['Mira Sen', 'Female', 'Festive', 'Missed sale price : 1,299.50']) {
     await expect(page.getByText(value, { exact: true })).toBeVisible();
   }
 });

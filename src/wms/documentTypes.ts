@@ -28,7 +28,7 @@ type ItemField =
   | 'uom';
 
 /** A labelled field of an item line. Without a format it is shown as received. */
-export type ItemFact = readonly [label: string, field: ItemField, format?: 'money'];
+export type ItemFact = readonly [label: string, field: ItemField, format?: 'money' | 'bare'];
 
 export type Grouping = 'box' | 'location';
 
@@ -145,7 +145,12 @@ export const documentTypes = new Map<number, DocumentType>([
       editor: 'WMSGRNConfig',
       itemLines: [
         [ordered, ['Access Qty:', 'unit_primary_amount'], short],
-        [['MRP:', 'item_mrp'], ['Cost Price:', 'selling_price'], ['Amount:', 'total_net_amount'], unit],
+        [
+          ['MRP:', 'item_mrp', 'bare'],
+          ['Cost Price:', 'selling_price', 'bare'],
+          ['Amount:', 'total_net_amount', 'bare'],
+          unit,
+        ],
       ],
       progress: 'received_quantity',
     },

@@ -9,7 +9,7 @@ import { useRequest } from '@/core/backend/useRequest';
 import { QuantitySheet } from '@/core/forms/QuantitySheet';
 import { Screen } from '@/core/frame/Screen';
 import { go, openByName, type ScreenProps } from '@/core/navigation/navigation';
-import { useSession } from '@/core/session/session';
+import { useMoneyText } from '@/core/session/useMoneyText';
 import { useB2BVariables } from '@/core/session/variables';
 import { colors, space } from '@/core/theme';
 import { Button } from '@/core/widgets/Button';
@@ -28,7 +28,6 @@ import { SalesCartItem } from './SalesCartItem';
 
 /** The bag: what the distributor is about to order. */
 export function SalesCart({ navigation }: ScreenProps<'SalesCart'>) {
-  const currency = useSession((session) => session.CurrencySymbol);
   const portalGuid = useB2BVariables((b2b) => b2b.portalGuid);
   const bag = useRequest(loadBag, portalGuid, { reloadOn: ['return', 'change'] });
   const pull = usePullToRefresh(bag);
@@ -66,14 +65,7 @@ export function SalesCart({ navigation }: ScreenProps<'SalesCart'>) {
         <IconButton icon="scan" label="Add by scan" color={colors.onBrand} onPress={() => go('B2BAddToCartByScan')} />
       }
       footer={
-        cart && (
-          <TotalBar
-            cart={cart}
-            currency={currency}
-            isUpdating={bag.isLoading || pendingChanges > 0}
-            hasFailed={bag.message !== ''}
-          />
-        )
+        cart && <TotalBar cart={cart} isUpdating={bag.isLoading || pendingChanges > 0} hasFailed={bag.message !== ''} />
       }
     >
       {cart ? (
@@ -84,13 +76,7 @@ export function SalesCart({ navigation }: ScreenProps<'SalesCart'>) {
             data={cart.shoppingItems}
             keyExtractor={(line) => s.text(line.row_Id)}
             renderItem={({ item }) => (
-              <SalesCartItem
-                line={item}
-                currency={currency}
-                onEdit={setEdited}
-                onRemove={remove}
-                onItems={showBundle}
-              />
+              <SalesCartItem line={item} onEdit={setEdited} onRemove={remove} onItems={showBundle} />
             )}
             contentContainerStyle={styles.lines}
           />
@@ -117,10 +103,11 @@ export function SalesCart({ navigation }: ScreenProps<'SalesCart'>) {
   );
 }
 
-type TotalBarProps = { cart: WebCart; currency: string; isUpdating: boolean; hasFailed: boolean };
+type TotalBarProps = { cart: WebCart; isUpdating: boolean; hasFailed: boolean };
 
 /** The checkout trusts the totals that it is given, so it can't be opened while they may be out of date. */
-function TotalBar({ cart, currency, isUpdating, hasFailed }: TotalBarProps) {
+function TotalBar({ cart, isUpdating, hasFailed }: TotalBarProps) {
+  const money = useMoneyText();
   const { total_items, total_amount, total_quantity, delivery_charges } = cart;
   return (
     <ButtonRow style={styles.bar}>
@@ -128,7 +115,7 @@ function TotalBar({ cart, currency, isUpdating, hasFailed }: TotalBarProps) {
         <Text variant="caption" tone="soft">
           TOTAL
         </Text>
-        <Text variant="figure">{`${currency}${total_amount}`}</Text>
+        <Text variant="figure">{money(total_amount)}</Text>
       </View>
 
       <Button

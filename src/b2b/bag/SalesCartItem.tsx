@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import * as s from '@/core/backend/shape';
 import { QuantityButton } from '@/core/forms/QuantityButton';
 import { RowActions } from '@/core/lists/RowActions';
+import { useMoneyText } from '@/core/session/useMoneyText';
 import { space } from '@/core/theme';
 import { GetRoundOffValue } from '@/core/values/numbers';
 import { Card } from '@/core/widgets/Card';
@@ -12,7 +13,6 @@ import { gstRate, type WebCartItem } from './bag';
 
 interface SalesCartItemProps {
   line: WebCartItem;
-  currency: string;
   onEdit: (line: WebCartItem) => void;
   onRemove: (line: WebCartItem) => void;
   /** Shows a bundle's contents. */
@@ -20,7 +20,8 @@ interface SalesCartItemProps {
 }
 
 /** One line of the bag. */
-export function SalesCartItem({ line, currency, onEdit, onRemove, onItems }: SalesCartItemProps) {
+export function SalesCartItem({ line, onEdit, onRemove, onItems }: SalesCartItemProps) {
+  const money = useMoneyText();
   const isAvailable = line.quantity <= line.available_qty;
   return (
     <Card inList style={styles.card}>
@@ -38,15 +39,20 @@ export function SalesCartItem({ line, currency, onEdit, onRemove, onItems }: Sal
           </View>
           <View style={styles.facts}>
             <Text variant="caption" tone="soft">
-              {`MRP:${currency}${line.mrp} `}
+              {`MRP:${money(line.mrp)} `}
               <Text variant="inherit" tone="good" strong>{`(${GetRoundOffValue(line.marginpercentage)}% Disc)`}</Text>
             </Text>
             <Text variant="caption" tone={isAvailable ? 'soft' : 'danger'}>{`AvlQty: ${line.available_qty}`}</Text>
           </View>
-          <Text tone="soft">
-            Price: <Text strong>{`${currency}${s.text(line.selling_price)}`}</Text>{' '}
-            <Text variant="caption" tone="brand">{`(${line.taxableprice} + ${gstRate(line)}% GST)`}</Text>
-          </Text>
+          <View style={styles.price}>
+            <Text tone="soft">
+              Price: <Text strong>{money(s.number(line.selling_price))}</Text>
+            </Text>
+            <Text
+              variant="caption"
+              tone="brand"
+            >{`(${money(line.taxableprice, 'bare')} + ${gstRate(line)}% GST)`}</Text>
+          </View>
           <View style={styles.amounts}>
             <QuantityButton
               quantity={line.quantity}
@@ -55,7 +61,10 @@ export function SalesCartItem({ line, currency, onEdit, onRemove, onItems }: Sal
               onPress={() => onEdit(line)}
             />
             <Text tone="soft">
-              Total: <Text variant="title" strong>{`${currency}${line.sub_total}`}</Text>
+              Total:{' '}
+              <Text variant="title" strong>
+                {money(line.sub_total)}
+              </Text>
             </Text>
           </View>
         </View>
@@ -78,6 +87,7 @@ const styles = StyleSheet.create({
   picture: { width: '30%', aspectRatio: 3 / 4 },
   texts: { flex: 1, gap: space(1) },
   facts: { flexDirection: 'row', flexWrap: 'wrap', columnGap: space(3) },
+  price: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'baseline', columnGap: space(1) },
   amounts: {
     flexDirection: 'row',
     flexWrap: 'wrap',

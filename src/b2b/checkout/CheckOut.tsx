@@ -7,7 +7,7 @@ import { InputRow } from '@/core/forms/FormRows';
 import { Screen } from '@/core/frame/Screen';
 import { go, type ScreenProps } from '@/core/navigation/navigation';
 import type { Choice } from '@/core/navigation/routeTypes';
-import { useSession } from '@/core/session/session';
+import { useMoneyText } from '@/core/session/useMoneyText';
 import { space } from '@/core/theme';
 import { Button } from '@/core/widgets/Button';
 import { Card } from '@/core/widgets/Card';
@@ -108,16 +108,20 @@ export function CheckOut({ navigation, route }: ScreenProps<'CheckOut'>) {
 }
 
 function Summary({ quantity, amounts }: { quantity: number; amounts: OrderAmounts }) {
-  const currency = useSession((session) => session.CurrencySymbol);
-  const grandTotal = <Text variant="figure" tone="brand">{`${currency}${amounts.grandTotal}`}</Text>;
+  const money = useMoneyText();
+  const grandTotal = (
+    <Text variant="figure" tone="brand">
+      {money(amounts.grandTotal)}
+    </Text>
+  );
   return (
     <DetailCard
       title="SUMMARY"
       rows={[
         ['QTY TOTAL', quantity],
-        ['Total Amount', `${currency}${amounts.total}`],
-        ['Promo Amount', `- ${currency}${amounts.promo}`],
-        ['Loyalty Amount', `- ${currency}${amounts.loyalty}`],
+        ['Total Amount', money(amounts.total)],
+        ['Promo Amount', `- ${money(amounts.promo)}`],
+        ['Loyalty Amount', `- ${money(amounts.loyalty)}`],
         ['GRAND TOTAL', grandTotal],
       ]}
     />

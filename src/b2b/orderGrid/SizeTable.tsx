@@ -1,6 +1,7 @@
 import { type Ref, useRef } from 'react';
 import { ScrollView, StyleSheet, TextInput, useWindowDimensions, View } from 'react-native';
 import { holdTaps } from '@/core/navigation/tapHold';
+import { useMoneyText } from '@/core/session/useMoneyText';
 import { colors, divider, radius, space, touch } from '@/core/theme';
 import { inputText, Text } from '@/core/widgets/Text';
 import { toast } from '@/platform/feedback';
@@ -9,7 +10,7 @@ import { type Colour, canOrder, type SizeEntry, sizeEntry } from './matrix';
 import { type GridRules, objectionTo, parseQuantity } from './rules';
 
 /** The least width of each column, which is also its share of any more. A table that needs more scrolls sideways. */
-const widths = { Size: 48, Price: 68, 'Avail Qty': 56, Qty: 60, SKU: 76 };
+const widths = { Size: 48, Price: 76, 'Avail Qty': 56, Qty: 60, SKU: 76 };
 
 interface SizeTableProps {
   rules: GridRules;
@@ -80,10 +81,11 @@ interface SizeRowProps extends Omit<SizeTableProps, 'sizes'> {
 /** All its props are stable, so a keystroke renders one row. */
 function SizeRow({ index, entry, rules, onField, onChange, onNext }: SizeRowProps) {
   const { columns } = rules;
+  const money = useMoneyText();
   const size = sizeEntry(entry);
   const cells = {
     Size: <Text variant="title">{size.Name}</Text>,
-    Price: <Text>{size.Price}</Text>,
+    Price: <Text>{Number(size.Price) ? money(size.Price, 'bare') : size.Price}</Text>,
     'Avail Qty': <Text tone={size.Avlqty > 0 ? 'default' : 'danger'}>{size.Avlqty}</Text>,
     Qty: (
       <QuantityField

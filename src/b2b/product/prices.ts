@@ -1,5 +1,5 @@
 import { minus, sum } from '@/core/values/money';
-import { GetRoundOffValue } from '@/core/values/numbers';
+import { amountText, GetRoundOffValue } from '@/core/values/numbers';
 import type { Margin } from './product';
 
 /** The discount in percent of the list price; undefined without one. */
@@ -15,4 +15,4 @@ export const igstOnly: GstRule = (gst) => gst.igst_percentage;
 
 /** A margin's wholesale price, with what it is made of. */
 export const wholesaleLine = ({ margin_price, gst_info }: Margin, currency: string, gstOf: GstRule) =>
-  `WSP: ${currency}${GetRoundOffValue(margin_price)} (${GetRoundOffValue(gst_info.taxable_price)}+${gstOf(gst_info)}% GST)`;
+  `WSP: ${amountText(margin_price, currency)} (${amountText(gst_info.taxable_price, currency, 'bare')}+${gstOf(gst_info)}% GST)`;

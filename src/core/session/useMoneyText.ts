@@ -1,8 +1,8 @@
-import { GetRoundOffValue } from '@/core/values/numbers';
+import { amountText } from '@/core/values/numbers';
 import { useSession } from './session';
 
-/** Formats an amount in the session's currency: rounded and, unlike `amountText`, without grouping or padded decimals. */
+/** `amountText` in the session's currency. */
 export function useMoneyText() {
   const currency = useSession((session) => session.CurrencySymbol);
-  return (amount?: number) => `${currency} ${GetRoundOffValue(amount)}`;
+  return (amount: number | string | undefined, form?: 'bare') => amountText(amount, currency, form);
 }

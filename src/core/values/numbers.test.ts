@@ -28,3 +28,8 @@ test.each([
 ])('%s in "%s" reads "%s"', (amount, currency, text) => {
   expect(amountText(amount, currency)).toBe(text);
 });
+
+test('a bare amount is grouped like its currency', () => {
+  expect(amountText(304_509.5, '₹', 'bare')).toBe('3,04,509.50');
+  expect(amountText(304_509.5, '$', 'bare')).toBe('304,509.50');
+});

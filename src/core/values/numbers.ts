@@ -23,12 +23,14 @@ const lakhs = /\B(?=(\d{2})*\d{3}$)/g;
 
 /**
  * An amount for display: grouped in lakhs for rupees and in thousands otherwise, with two decimals unless it is whole.
+ * The 'bare' form omits the symbol but keeps the currency's grouping, for a figure shown beside other amounts.
  * List rows call this, and `toLocaleString` is slow on Hermes.
  */
-export function amountText(amount: number | undefined, currency: string): string {
+export function amountText(amount: number | string | undefined, currency: string, form?: 'bare'): string {
   const [whole = '', cents] = GetRoundOffValue(amount).toFixed(2).split('.');
   const grouped = whole.replace(currency === '₹' ? lakhs : thousands, ',');
-  return `${currency} ${grouped}${cents === '00' ? '' : `.${cents}`}`.trim();
+  const figure = cents === '00' ? grouped : `${grouped}.${cents}`;
+  return form === 'bare' || !currency ? figure : `${currency} ${figure}`;
 }
 
 export function getRandomColorF(alpha = 1): string {

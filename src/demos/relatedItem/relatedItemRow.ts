@@ -1,5 +1,5 @@
 import type { PricePart, RelatedProduct } from '@/b2b/public';
-import { GetRoundOffValue } from '@/core/values/numbers';
+import { amountText, GetRoundOffValue } from '@/core/values/numbers';
 
 export type RelatedItemRow = Omit<RelatedProduct, 'the_sku_image'> & { marginpercentage: number };
 
@@ -9,8 +9,8 @@ export type ItemPrices = Pick<RelatedItemRow, 'selling_price' | 'mrp' | 'marginp
 export function priceLine({ selling_price, mrp, marginpercentage }: ItemPrices, currency: string): PricePart[] {
   const discount: PricePart = { kind: 'discount', text: `${GetRoundOffValue(marginpercentage)}% Off` };
   return [
-    { kind: 'price', text: `${currency}${selling_price}` },
-    { kind: 'struck', text: String(mrp) },
+    { kind: 'price', text: amountText(selling_price, currency) },
+    { kind: 'struck', text: amountText(mrp, currency, 'bare') },
     ...(marginpercentage > 0 ? [discount] : []),
   ];
 }

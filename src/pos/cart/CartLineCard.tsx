@@ -2,7 +2,6 @@ import { StyleSheet, View } from 'react-native';
 import { QuantityButton } from '@/core/forms/QuantityButton';
 import { useMoneyText } from '@/core/session/useMoneyText';
 import { colors, divider, space, touch } from '@/core/theme';
-import { GetRoundOffValue } from '@/core/values/numbers';
 import { Card } from '@/core/widgets/Card';
 import { Icon } from '@/core/widgets/Icon';
 import { Picture } from '@/core/widgets/Picture';
@@ -36,7 +35,7 @@ export function CartLineCard({ line, salesPerson, onQuantity, onSalesPerson, onR
           <View style={styles.prices}>
             {isReduced ? (
               <Text tone="soft" struck>
-                {GetRoundOffValue(line.mrp)}
+                {money(line.mrp, 'bare')}
               </Text>
             ) : null}
             <Text strong>{money(line.item_effective_price)}</Text>

@@ -1,7 +1,7 @@
 import { useSubmit } from '@/core/backend/useSubmit';
 import { ThankYouScreen } from '@/core/frame/ThankYouScreen';
 import { go, type ScreenProps } from '@/core/navigation/navigation';
-import { useSession } from '@/core/session/session';
+import { useMoneyText } from '@/core/session/useMoneyText';
 import { outputPdf } from '../orders/documentPdf';
 import { loadStoreDocuments } from '../orders/requests';
 
@@ -10,7 +10,7 @@ const rowKeys = { order: 'orderDetailsFromList', return: 'returnDetailsFromList'
 /** Confirms an order, a held bill or a return. */
 export function POSThanq({ navigation, route }: ScreenProps<'POSThanq'>) {
   const { flag, orderInfo: { amount = 0, orderNo = '', guid = '' } = {} } = route.params;
-  const currency = useSession((session) => session.CurrencySymbol);
+  const money = useMoneyText();
   const printing = useSubmit();
   const sharing = useSubmit();
   const opening = useSubmit();
@@ -42,7 +42,7 @@ export function POSThanq({ navigation, route }: ScreenProps<'POSThanq'>) {
   return (
     <ThankYouScreen
       tone="good"
-      amount={`${currency}${amount}`}
+      amount={money(amount)}
       headline="Payment success!!"
       number={{ caption: 'Your order no is:', text: orderNo, onPress: () => opening.submit(openDetails) }}
       main={{ title: 'PRINT', busy: printing.busy, onPress: () => printing.submit(output('print')) }}

@@ -1,9 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import { scanToast } from '@/core/scanning/scanToast';
-import { useSession } from '@/core/session/session';
+import { useMoneyText } from '@/core/session/useMoneyText';
 import { usePOSVariables } from '@/core/session/variables';
 import { colors, radius, space, touch } from '@/core/theme';
-import { amountText } from '@/core/values/numbers';
 import { withCode } from '@/core/values/withCode';
 import { Card } from '@/core/widgets/Card';
 import { Icon } from '@/core/widgets/Icon';
@@ -15,7 +14,7 @@ import { missingPerson } from '../people/people';
 import { type POSStoreProduct, pricesOf } from './products';
 
 export function POSProductCard({ dataRow: product }: { dataRow: POSStoreProduct }) {
-  const currency = useSession((session) => session.CurrencySymbol);
+  const money = useMoneyText();
   const { price, mrp, discount } = pricesOf(product);
   const offer = discount === undefined ? '' : `${discount}% off`;
   return (
@@ -38,11 +37,11 @@ export function POSProductCard({ dataRow: product }: { dataRow: POSStoreProduct 
         <View style={styles.prices}>
           {offer ? (
             <Text variant="caption" tone="soft" struck>
-              {amountText(mrp, '')}
+              {money(mrp, 'bare')}
             </Text>
           ) : null}
           <Text variant="title" strong>
-            {amountText(price, currency)}
+            {money(price)}
           </Text>
           {offer ? (
             <Text variant="caption" tone="brand" strong>

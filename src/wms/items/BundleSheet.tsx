@@ -1,8 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { BottomSheet } from '@/core/modals/BottomSheet';
-import { useSession } from '@/core/session/session';
+import { useMoneyText } from '@/core/session/useMoneyText';
 import { divider, space } from '@/core/theme';
-import { amountText } from '@/core/values/numbers';
 import { Fact } from '@/core/widgets/Fact';
 import { Picture } from '@/core/widgets/Picture';
 import { Text } from '@/core/widgets/Text';
@@ -17,7 +16,7 @@ interface BundleSheetProps {
 
 /** The items that make up a bundle line. */
 export function BundleSheet({ sku, bundle, onClose }: BundleSheetProps) {
-  const currency = useSession((session) => session.CurrencySymbol);
+  const money = useMoneyText();
   return (
     <BottomSheet visible title={`SKU: ${sku}`} onClose={onClose}>
       {bundle.bundle_items.map((item) => (
@@ -31,7 +30,7 @@ export function BundleSheet({ sku, bundle, onClose }: BundleSheetProps) {
               .map(({ name, value }) => (
                 <Fact key={`${name} ${value}`} label={`${name}:`} value={value} />
               ))}
-            <Text strong>{amountText(item.selling_price, currency)}</Text>
+            <Text strong>{money(item.selling_price)}</Text>
             <Fact label="Quantity:" value={item.quantity} />
           </View>
         </View>

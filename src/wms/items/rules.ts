@@ -48,5 +48,5 @@ export const firstCode = (text: string) => text.replace(/,.*/s, '').trim();
 
 export function factValue(line: VoucherItem, [, field, format]: ItemFact, currency: string) {
   if (field === 'uom') return line.uom || 'NA';
-  return format === 'money' ? amountText(line[field], currency) : String(line[field]);
+  return format ? amountText(line[field], currency, format === 'bare' ? format : undefined) : String(line[field]);
 }

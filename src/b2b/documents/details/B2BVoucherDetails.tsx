@@ -7,7 +7,8 @@ import { SelectPicker } from '@/core/forms/SelectPicker';
 import { BandButton } from '@/core/frame/BandButton';
 import { Screen } from '@/core/frame/Screen';
 import { go, type ScreenProps } from '@/core/navigation/navigation';
-import { useMoneyText } from '@/core/session/useMoneyText';
+import { useSession } from '@/core/session/session';
+import { GetRoundOffValue } from '@/core/values/numbers';
 import { Button } from '@/core/widgets/Button';
 import { Card } from '@/core/widgets/Card';
 import { DetailCard } from '@/core/widgets/DetailRows';
@@ -21,7 +22,9 @@ export function B2BVoucherDetails({ route: { params }, navigation }: ScreenProps
   const { voucherDataFromList, voucherType, masterType } = params;
   const document = { voucherDataFromList, voucherType, masterType };
   const key = documentKey(params);
-  const money = useMoneyText();
+  const currency = useSession((session) => session.CurrencySymbol);
+  // Unlike `amountText`, this summary drops trailing zeros: 12.50 reads 12.5.
+  const money = (amount?: number) => `${currency} ${GetRoundOffValue(amount)}`;
 
   // A status move and a changed line both change what is shown here. The summary follows each load of the header.
   const header = useRequest(loadHeader, key, { reloadOn: ['change'] });

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { space } from '@/core/theme';
-import { GetRoundOffValue } from '@/core/values/numbers';
+import { amountText } from '@/core/values/numbers';
 import { withCode } from '@/core/values/withCode';
 import { Card } from '@/core/widgets/Card';
 import { Text } from '@/core/widgets/Text';
@@ -66,13 +66,12 @@ export function Price({ currency, amount = 0, mrp = amount }: PriceProps) {
         <Text tone="soft" style={styles.label}>
           Price:
         </Text>{' '}
-        {currency} {GetRoundOffValue(amount)}
+        {amountText(amount, currency)}
       </Text>
       {discount === undefined ? null : (
         <>
           <Text tone="soft" struck>
-            {currency}
-            {GetRoundOffValue(mrp)}
+            {amountText(mrp, currency)}
           </Text>
           <Text tone="good" strong>
             {discount}%off

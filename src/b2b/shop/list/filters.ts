@@ -5,7 +5,7 @@ import * as s from '@/core/backend/shape';
 import { GetGlobalConstants } from '@/core/session/session';
 import { GetGlobalB2BVariables } from '@/core/session/variables';
 import { groupBy } from '@/core/values/groupBy';
-import { GetRoundOffValue } from '@/core/values/numbers';
+import { amountText } from '@/core/values/numbers';
 import type { ProductDivision } from '../menu';
 
 const attributes = s.list({ attribute_name: s.text, attribute_id: s.unknown, attribute_value: s.unknown });
@@ -56,7 +56,6 @@ export async function loadFilterCategories(division: ProductDivision) {
 
 /** The categories in display order. Of two with the same name, "Brand" and "Price" win, and otherwise the first. */
 export function filterCategories(options: ProductFilterOptions, currency: string): FilterCategory[] {
-  const amount = (bound: string) => `${currency} ${GetRoundOffValue(bound)}`;
   const categories = [
     ...attributeCategories(options.attribute_info, filterTypes.attribute),
     ...attributeCategories(options.article_attributes, filterTypes.articleAttribute),
@@ -72,7 +71,7 @@ export function filterCategories(options: ProductFilterOptions, currency: string
     {
       name: 'Price',
       choices: options.price_list.map(({ MinimumPrice, MaximumPrice }) => ({
-        label: `${amount(MinimumPrice)} - ${amount(MaximumPrice)}`,
+        label: `${amountText(MinimumPrice, currency)} - ${amountText(MaximumPrice, currency)}`,
         entry: { filter_type: filterTypes.price, filter_value: `${MinimumPrice}-${MaximumPrice}` },
         priceRange: { min: s.number(MinimumPrice), max: s.number(MaximumPrice) },
       })),

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { openByName } from '@/core/navigation/navigation';
+import { useUser } from '@/core/session/session';
 import { colors, space } from '@/core/theme';
 import { Card } from '@/core/widgets/Card';
 import { Chevron } from '@/core/widgets/Icon';
@@ -41,6 +42,7 @@ export function InsightCard({ insight, period, showPicture = false }: InsightCar
 }
 
 function Figure({ insight, label, isPresent }: { insight: InsightsSummaryRow; label: string; isPresent?: boolean }) {
+  const { Currency } = useUser();
   const { present_value: present, previous_value: previous } = insight;
   const value = isPresent ? present : previous;
   return (
@@ -49,7 +51,7 @@ function Figure({ insight, label, isPresent }: { insight: InsightsSummaryRow; la
         {label}
       </Text>
       <Text variant="figure" tone={isPresent ? 'default' : 'soft'} numberOfLines={1} adjustsFontSizeToFit>
-        {valueText(insight, value)}
+        {valueText(insight, value, Currency)}
       </Text>
       <ProgressBar
         value={value}

@@ -14,8 +14,8 @@ test.each([
 });
 
 test('only sales carry their currency', () => {
-  expect(valueText({ type: 5, unit: '₹' }, 120000)).toBe('₹ 1,20,000');
-  expect(valueText({ type: 1, unit: '₹' }, 1200)).toBe('1,200');
+  expect(valueText({ type: 5, unit: '₹' }, 120000, '$')).toBe('₹ 1,20,000');
+  expect(valueText({ type: 1, unit: '' }, 304509, '₹')).toBe('3,04,509');
 });
 
 test('sales come first, the others keep their order', () => {

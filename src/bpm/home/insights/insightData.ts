@@ -49,8 +49,12 @@ export function chartsOf(
   return chart && { ...chart, params: { type, fromDate, toDate, dateRangeId: DATE_RANGE[name], ...chart.params } };
 }
 
-export const valueText = ({ type, unit }: Pick<InsightsSummaryRow, 'type' | 'unit'>, value: number) =>
-  type === INSIGHTS_TYPE.Sales ? amountText(value, unit) : amountText(value, '');
+/** Only sales show a currency; the other figures are grouped like them. */
+export const valueText = (
+  { type, unit }: Pick<InsightsSummaryRow, 'type' | 'unit'>,
+  value: number,
+  ownCurrency: string,
+) => (type === INSIGHTS_TYPE.Sales ? amountText(value, unit) : amountText(value, ownCurrency, 'bare'));
 
 /** Sales come first; the others keep the backend's order. */
 export function salesFirst(insights: readonly InsightsSummaryRow[]) {

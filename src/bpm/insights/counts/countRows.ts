@@ -1,7 +1,7 @@
 import * as s from '@/core/backend/shape';
 import type { RecordLine } from '@/core/lists/RecordRow';
 import { dateText } from '@/core/values/dates';
-import { GetRoundOffValue } from '@/core/values/numbers';
+import { amountText } from '@/core/values/numbers';
 import type { Figure } from '@/core/widgets/FigureGrid';
 
 /** A row of the count list, whichever operation it came from. */
@@ -39,7 +39,7 @@ export const salesRow = rowShape(
   (row, currency) => ({
     picture: row.image_url,
     title: row.store_name,
-    count: `${row.currency || currency} ${row.sales}`,
+    count: amountText(row.sales, row.currency || currency),
     store: ['Store code :', row.store_code],
     figures: [
       [
@@ -48,7 +48,7 @@ export const salesRow = rowShape(
       ],
       [
         ['Date:', dateText(row.sales_date)],
-        ['Target:', `${currency} ${row.target}`],
+        ['Target:', amountText(row.target, currency)],
       ],
     ],
   }),
@@ -66,11 +66,11 @@ export const onlineRow = rowShape(
   (row, currency) => ({
     picture: row.image_url,
     title: row.channel_name,
-    count: `Net: ${currency} ${GetRoundOffValue(row.sales)}`,
+    count: `Net: ${amountText(row.sales, currency)}`,
     store: ['Store :', row.store_code],
     figures: [
       [
-        ['Gross:', `${currency} ${GetRoundOffValue(row.total_gross)}`],
+        ['Gross:', amountText(row.total_gross, currency)],
         ['On :', dateText(row.target_date)],
       ],
     ],

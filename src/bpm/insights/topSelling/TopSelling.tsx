@@ -11,6 +11,7 @@ import { pick } from '@/core/navigation/pick';
 import { useUser } from '@/core/session/session';
 import { colors, space } from '@/core/theme';
 import { formatDateTimeF } from '@/core/values/dates';
+import { amountText } from '@/core/values/numbers';
 import { Card } from '@/core/widgets/Card';
 import { Message } from '@/core/widgets/Message';
 import { Picture } from '@/core/widgets/Picture';
@@ -71,10 +72,11 @@ function StoreReport<Row>({ title, load, renderRow }: StoreReportProps<Row>) {
 }
 
 function Day({ row }: { row: DailySalesRow }) {
+  const { Currency } = useUser();
   return (
     <Card inList style={styles.row}>
       <Text style={styles.wide}>{formatDateTimeF('date', row.transactionDate, 'Do MMMM YYYY, dddd')}</Text>
-      <QuantityPill quantity={row.netSales} />
+      <QuantityPill quantity={amountText(row.netSales, Currency, 'bare')} />
     </Card>
   );
 }
@@ -94,7 +96,7 @@ function Style({ row }: { row: TopStyleRow }) {
         <Text variant="caption" tone="soft">{`Color: ${row.item_color}  Current stock: ${row.current_stock}`}</Text>
         <Text>
           <Text strong>{'Sale: '}</Text>
-          {`Qty: ${row.net_sales_qty}  Amt: ${Currency} ${row.net_sales_amt}`}
+          {`Qty: ${row.net_sales_qty}  Amt: ${amountText(row.net_sales_amt, Currency)}`}
         </Text>
       </View>
     </Card>

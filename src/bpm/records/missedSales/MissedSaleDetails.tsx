@@ -8,12 +8,13 @@ import { perform } from '@/core/backend/write';
 import { HeaderBand } from '@/core/frame/HeaderBand';
 import { Screen } from '@/core/frame/Screen';
 import type { ScreenProps } from '@/core/navigation/navigation';
+import { useSession } from '@/core/session/session';
 import { Button } from '@/core/widgets/Button';
 import { Card } from '@/core/widgets/Card';
 import { DetailCard } from '@/core/widgets/DetailRows';
 import { CustomerFields } from './CustomerFields';
 import type { Customer } from './customer';
-import { customerOf, detailRows, orNA, storeLOSRecord, updateBody } from './missedSale';
+import { customerOf, detailRows, orNA, priceText, storeLOSRecord, updateBody } from './missedSale';
 
 const title = 'Missed sale details';
 
@@ -28,6 +29,7 @@ export function MissedSaleDetails({ route }: ScreenProps<'BPMAdminLOSDetails'>) 
     reload,
   } = useRequest(loadSale, route.params.guid_id, { reloadOn: ['change'] });
   const [edited, setEdited] = useState<Partial<Customer>>();
+  const currency = useSession((session) => session.CurrencySymbol);
   const { busy, submit } = useSubmit();
 
   // A reload follows an update, so the loaded record may be stale and must not be sent back.
@@ -54,10 +56,10 @@ export function MissedSaleDetails({ route }: ScreenProps<'BPMAdminLOSDetails'>) 
       <HeaderBand
         facts={[
           ['Store code : ', orNA(sale.store_code)],
-          ['Missed sale price : ', orNA(sale.los_price)],
+          ['Missed sale price : ', priceText(sale, currency)],
         ]}
       />
-      <DetailCard title="DETAILS" rows={detailRows(sale)} />
+      <DetailCard title="DETAILS" rows={detailRows(sale, currency)} />
       <Card title="DETAILS UPDATE">
         <CustomerFields customer={customer} onChange={setEdited} />
       </Card>

@@ -34,11 +34,11 @@ const sale = storeLOSRecord({
 });
 
 test('empty, missing and zero values, and form values that are not text, show as NA', () => {
-  expect(detailRows(sale).filter(([, value]) => value !== 'NA')).toEqual([
+  expect(detailRows(sale, '₹').filter(([, value]) => value !== 'NA')).toEqual([
     ['Customer : ', 'Dev'],
     ['Gender : ', 'Female'],
   ]);
-  expect(detailRows(sale).at(-1)).toEqual(['Size : ', 'NA']);
+  expect(detailRows(sale, '₹').at(-1)).toEqual(['Size : ', 'NA']);
 });
 
 test('an update renames two fields, and leaves out what the record lacks unless it was typed', () => {

@@ -1,5 +1,6 @@
 import * as s from '@/core/backend/shape';
 import { genders } from '@/core/forms/GenderRow';
+import { amountText } from '@/core/values/numbers';
 import type { DetailRow } from '@/core/widgets/DetailRows';
 import { type Customer, customerValues } from './customer';
 
@@ -27,9 +28,12 @@ export type StoreLOSRecord = s.Of<typeof storeLOSRecord>;
 
 export const orNA = (value: string | number | null | undefined) => String(value || 'NA');
 
-export const detailRows = (sale: StoreLOSRecord): DetailRow[] => [
+export const priceText = ({ los_price }: StoreLOSRecord, currency: string) =>
+  orNA(los_price && amountText(los_price, currency, 'bare'));
+
+export const detailRows = (sale: StoreLOSRecord, currency: string): DetailRow[] => [
   ['Store code : ', orNA(sale.store_code)],
-  ['Price : ', orNA(sale.los_price)],
+  ['Price : ', priceText(sale, currency)],
   ['Reason : ', orNA(sale.name)],
   ['Customer : ', orNA(sale.customer_name)],
   ['Phone no. : ', orNA(sale.mobile_number)],

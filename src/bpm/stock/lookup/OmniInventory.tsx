@@ -10,6 +10,7 @@ import { countedTitle, usePagedList } from '@/core/lists/usePagedList';
 import type { ScreenProps } from '@/core/navigation/navigation';
 import { useReturn } from '@/core/navigation/useReturn';
 import { currentUser } from '@/core/session/session';
+import { useMoneyText } from '@/core/session/useMoneyText';
 import { space } from '@/core/theme';
 import { withCode } from '@/core/values/withCode';
 import { Fact } from '@/core/widgets/Fact';
@@ -35,6 +36,7 @@ const inventory = s.record({ ListData: s.list(facilityStock), total: s.number })
 
 /** The stock of one variant in every facility. */
 export function OmniInventory({ route }: ScreenProps<'BPMInventoryStoreWiseList'>) {
+  const money = useMoneyText();
   const barcode = route.params?.barcode ?? '';
   const [total, setTotal] = useState(0);
   const list = usePagedList(async () => {
@@ -64,7 +66,7 @@ export function OmniInventory({ route }: ScreenProps<'BPMInventoryStoreWiseList'
         <RecordRow
           picture={row.image_url}
           title={row.facility_name}
-          lines={[['Price :', row.price]]}
+          lines={[['Price :', row.price && money(row.price, 'bare')]]}
           right={<QuantityPill quantity={row.quantity} />}
         />
       )}

@@ -1,7 +1,7 @@
 import { orderItem } from '@/core/session/posLines';
 import { dateTimeText } from '@/core/values/dates';
 import { sum } from '@/core/values/money';
-import { GetRoundOffValue } from '@/core/values/numbers';
+import { amountText, GetRoundOffValue } from '@/core/values/numbers';
 import type { BadgeProps } from '@/core/widgets/Badge';
 import type { OmniOrderDetail, OmniOrderLine, OmniOrderRow } from '../records';
 import {
@@ -11,7 +11,6 @@ import {
   detailsDate,
   type ItemTexts,
   type Labelled,
-  priced,
   type SummaryTexts,
 } from './texts';
 
@@ -69,7 +68,7 @@ export const omniCard = (row: OmniOrderRow): CardTexts => ({
     ],
     [
       ['Qty:', sum(row.orderitems.map(({ quantity }) => quantity))],
-      ['Total:', priced(row.currency_symbol, GetRoundOffValue(row.order_total))],
+      ['Total:', amountText(row.order_total, row.currency_symbol)],
     ],
   ],
 });
@@ -86,7 +85,7 @@ export function omniSummary(row: OmniOrderRow, detail: OmniOrderDetail | undefin
   return {
     band: [
       ['Number : ', number],
-      ['Amount : ', priced(currency, detail?.final_total)],
+      ['Amount : ', detail ? amountText(detail.final_total, currency) : ''],
       ['Raised on : ', bandDate(detail?.order_date)],
       payment,
     ],
@@ -135,13 +134,13 @@ export const omniItems = ({ orderitems }: OmniOrderDetail, currency: string): It
     rows: [
       [codes(item.sku, item.hsn_code)],
       [
-        ['MRP:', priced(currency, item.sku_mrp)],
-        ['Price:', priced(currency, item.unit_price)],
-        ['Dic.:', priced(currency, item.discount)],
+        ['MRP:', amountText(item.sku_mrp, currency)],
+        ['Price:', amountText(item.unit_price, currency)],
+        ['Dic.:', amountText(item.discount, currency)],
       ],
       [
         ['Qty:', item.order_quantity],
-        ['Total:', priced(currency, item.sub_total)],
+        ['Total:', amountText(item.sub_total, currency)],
       ],
     ],
     orderItem: asOrderItem(item, position),

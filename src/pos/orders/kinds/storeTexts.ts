@@ -1,6 +1,6 @@
 import { dateTimeText } from '@/core/values/dates';
 import { times } from '@/core/values/money';
-import { GetRoundOffValue } from '@/core/values/numbers';
+import { amountText, GetRoundOffValue } from '@/core/values/numbers';
 import { withCode } from '@/core/values/withCode';
 import type { POSOrderDetail, POSOrderRow, POSReturnDetail } from '../records';
 import {
@@ -10,7 +10,6 @@ import {
   detailsDate,
   type ItemTexts,
   type Labelled,
-  priced,
   type SummaryTexts,
 } from './texts';
 
@@ -24,14 +23,14 @@ export const storeCard = (row: POSOrderRow, currency: string): CardTexts => ({
     ],
     [
       ['Customer:', row.the_customer_name],
-      ['Total:', priced(currency, GetRoundOffValue(row.pos_ordertotal))],
+      ['Total:', amountText(row.pos_ordertotal, currency)],
     ],
   ],
 });
 
 const band = (row: POSOrderRow, currency: string, payment: SummaryTexts['band'] = []): SummaryTexts['band'] => [
   ['Number : ', row.pos_invoicenumber],
-  ['Amount : ', priced(currency, row.pos_ordertotal)],
+  ['Amount : ', amountText(row.pos_ordertotal, currency)],
   ...payment,
   ['Raised on : ', bandDate(row.created_on_utc)],
 ];
@@ -50,13 +49,17 @@ export const orderSummary = (row: POSOrderRow, detail: POSOrderDetail | undefine
 export function returnSummary(row: POSOrderRow, detail: POSReturnDetail | undefined, currency: string): SummaryTexts {
   const credit = detail?.Creditdueamount ?? 0;
   return {
-    band: band(row, currency, credit > 0 ? [['Payment Mode : ', `Credit Note of ${currency}${credit}`]] : []),
+    band: band(
+      row,
+      currency,
+      credit > 0 ? [['Payment Mode : ', `Credit Note of ${amountText(credit, currency)}`]] : [],
+    ),
     details: [
       ...identity(row, detail?.CustomerPhone, detail?.CustomerName),
       ['GSTNumber : ', detail?.GSTNumber ?? ''],
       ['InvoiceDate : ', detailsDate(detail?.InvoiceDate)],
       ['InvoiceNumber : ', detail?.InvoiceNumber ?? ''],
-      ...(credit > 0 ? [['Credit Note : ', `${currency} ${credit}`] as const] : []),
+      ...(credit > 0 ? [['Credit Note : ', amountText(credit, currency)] as const] : []),
     ],
   };
 }
@@ -68,18 +71,18 @@ export const orderItems = ({ order_items }: POSOrderDetail, currency: string): I
     rows: [
       [codes(item.item_sku, item.item_ean_code)],
       [
-        ['Dic.:', item.item_discount],
-        ['Cash Dic.:', item.item_cash_discount],
+        ['Dic.:', amountText(item.item_discount, currency, 'bare')],
+        ['Cash Dic.:', amountText(item.item_cash_discount, currency, 'bare')],
       ],
       [
         ['UOM:', item.item_uom],
-        ['MRP:', priced(currency, item.mrp)],
-        ['Price:', priced(currency, item.selling_price)],
+        ['MRP:', amountText(item.mrp, currency)],
+        ['Price:', amountText(item.selling_price, currency)],
       ],
       [
         ['Qty:', item.item_available_quantity],
-        ['Tax Amt.:', priced(currency, item.effective_selling_price)],
-        ['Total:', priced(currency, times(item.effective_selling_price, item.item_available_quantity))],
+        ['Tax Amt.:', amountText(item.effective_selling_price, currency)],
+        ['Total:', amountText(times(item.effective_selling_price, item.item_available_quantity), currency)],
       ],
     ],
     orderItem: item,
@@ -93,9 +96,9 @@ export const returnItems = ({ BarcodeItems }: POSReturnDetail, currency: string)
       [codes(item.ItemSKU, item.ItemCode)],
       [
         ['Qty:', item.Quantity],
-        ['Price:', item.UnitPrice],
-        ['Tax Amt.:', priced(currency, item.effective_selling_price)],
-        ['Tol Amt.:', priced(currency, item.NetAmount)],
+        ['Price:', amountText(item.UnitPrice, currency, 'bare')],
+        ['Tax Amt.:', amountText(item.effective_selling_price, currency)],
+        ['Tol Amt.:', amountText(item.NetAmount, currency)],
       ],
     ],
   }));

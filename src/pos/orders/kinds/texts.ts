@@ -39,8 +39,4 @@ const dateAs =
 export const bandDate = dateAs('YYYY/MM/DD HH:mm:ss A');
 export const detailsDate = dateAs('DD/MM/YYYY HH:mm:ss A');
 
-/** The amount as it is, unrounded; empty until it is known. */
-export const priced = (currency: string, amount: number | undefined) =>
-  amount === undefined ? '' : `${currency}${amount}`;
-
 export const codes = (sku: string, other: string): Labelled => ['', other ? `${sku} (${other})` : sku];

@@ -3,9 +3,9 @@ import { StyleSheet, View } from 'react-native';
 import { CheckMark } from '@/core/forms/Option';
 import { QuantityButton } from '@/core/forms/QuantityButton';
 import type { BillLine, POSOrderItem } from '@/core/session/posLines';
+import { useMoneyText } from '@/core/session/useMoneyText';
 import { space } from '@/core/theme';
 import { times } from '@/core/values/money';
-import { GetRoundOffValue } from '@/core/values/numbers';
 import { Button } from '@/core/widgets/Button';
 import { Card } from '@/core/widgets/Card';
 import { Fact } from '@/core/widgets/Fact';
@@ -53,16 +53,18 @@ export function POSBillReturnRow({ item }: { item: POSOrderItem }) {
 }
 
 function LineContent({ line, children }: { line: Omit<BillLine, 'guid_id'>; children: ReactNode }) {
+  const money = useMoneyText();
   const { the_sku_image, selling_price, discount, quantity } = line;
+  const price = money(selling_price, 'bare');
   return (
     <>
       {the_sku_image ? <Picture uri={the_sku_image} size={80} fit="contain" /> : null}
       <View style={styles.texts}>
         <Text variant="title">{line.the_sku_name}</Text>
         <Fact label="SKU:" value={line.the_sku} />
-        <Text>{`${GetRoundOffValue(selling_price)} (${discount} disc)`}</Text>
-        <Fact strong label="Total:" value={selling_price} />
-        {discount > 0 ? <Text tone="good">{`You saved ${times(discount, quantity)}`}</Text> : null}
+        <Text>{`${price} (${money(discount, 'bare')} disc)`}</Text>
+        <Fact strong label="Total:" value={price} />
+        {discount > 0 ? <Text tone="good">{`You saved ${money(times(discount, quantity), 'bare')}`}</Text> : null}
         {children}
       </View>
     </>

@@ -4,7 +4,7 @@ import { useChanges } from '@/core/backend/changes';
 import { Screen } from '@/core/frame/Screen';
 import { go, type ScreenProps } from '@/core/navigation/navigation';
 import type { ReturnCartLine } from '@/core/session/posLines';
-import { useSession } from '@/core/session/session';
+import { useMoneyText } from '@/core/session/useMoneyText';
 import { space } from '@/core/theme';
 import { Badge } from '@/core/widgets/Badge';
 import { Button } from '@/core/widgets/Button';
@@ -20,7 +20,7 @@ import { changeReturnCart, useReturnCart } from './useReturnCart';
 /** The return cart: how much of each chosen line comes back, and the amount to refund. */
 export function POSReturnCheckOut({ route: { params = {} } }: ScreenProps<'POSReturnCheckOut'>) {
   const { orderDetails, orderDetailsFromList } = params;
-  const currency = useSession((session) => session.CurrencySymbol);
+  const money = useMoneyText();
   const cart = useReturnCart();
   const [edited, setEdited] = useState<ReturnCartLine>();
   const { amount, quantity } = returnTotals(cart);
@@ -37,7 +37,7 @@ export function POSReturnCheckOut({ route: { params = {} } }: ScreenProps<'POSRe
     >
       <Card style={styles.summary}>
         <View style={styles.amount}>
-          <Text variant="figure">{`${currency} ${amount}`}</Text>
+          <Text variant="figure">{money(amount)}</Text>
           <Badge text={String(cart.length)} tone="brand" />
         </View>
         <Fact label="quantity:" value={quantity} />

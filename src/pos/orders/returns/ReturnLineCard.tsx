@@ -2,9 +2,8 @@ import { StyleSheet, View } from 'react-native';
 import { QuantityButton } from '@/core/forms/QuantityButton';
 import { go } from '@/core/navigation/navigation';
 import type { ReturnCartLine } from '@/core/session/posLines';
-import { useSession } from '@/core/session/session';
+import { useMoneyText } from '@/core/session/useMoneyText';
 import { space } from '@/core/theme';
-import { GetRoundOffValue } from '@/core/values/numbers';
 import { Button } from '@/core/widgets/Button';
 import { Card } from '@/core/widgets/Card';
 import { Fact } from '@/core/widgets/Fact';
@@ -13,15 +12,15 @@ import { Text } from '@/core/widgets/Text';
 import { Touchable } from '@/core/widgets/Touchable';
 import { confirm } from '@/platform/feedback';
 import { FactRows } from '../FactRows';
-import { codes, type Labelled, priced } from '../kinds/texts';
+import { codes, type Labelled } from '../kinds/texts';
 import { lineTotal, without } from './returnCart';
 import { changeReturnCart } from './useReturnCart';
 
 export function ReturnLineCard({ line, onQuantity }: { line: ReturnCartLine; onQuantity: () => void }) {
-  const currency = useSession((session) => session.CurrencySymbol);
+  const money = useMoneyText();
   const figures: Labelled[] = [
     ['Avl.Qty:', line.item_available_quantity],
-    ['Price:', priced(currency, line.selling_price)],
+    ['Price:', money(line.selling_price)],
     ['Qty:', line.cartQuantity],
   ];
 
@@ -39,9 +38,9 @@ export function ReturnLineCard({ line, onQuantity }: { line: ReturnCartLine; onQ
           <FactRows rows={[[codes(line.item_sku, line.item_ean_code)], figures]} />
           <View style={styles.amounts}>
             <Text variant="title" strong>
-              {priced(currency, GetRoundOffValue(line.effective_selling_price))}
+              {money(line.effective_selling_price)}
             </Text>
-            <Fact strong label="Tol.Amt:" value={priced(currency, lineTotal(line))} />
+            <Fact strong label="Tol.Amt:" value={money(lineTotal(line))} />
           </View>
         </View>
         <Touchable

@@ -5,8 +5,7 @@ import { openVoucherPdf } from '@/core/files/downloads';
 import { HeaderButton } from '@/core/frame/HeaderButton';
 import { Screen } from '@/core/frame/Screen';
 import { go, type ScreenProps } from '@/core/navigation/navigation';
-import { useSession } from '@/core/session/session';
-import { amountText } from '@/core/values/numbers';
+import { useMoneyText } from '@/core/session/useMoneyText';
 import { Button } from '@/core/widgets/Button';
 import { DetailCard } from '@/core/widgets/DetailRows';
 import { type DocumentKey, documentKey, isPending, loadHeader } from '../header';
@@ -20,8 +19,7 @@ import { useCurrentRow } from './useCurrentRow';
 export function WMSVoucherDetails({ route }: ScreenProps<'WMSVoucherDetails'>) {
   const { row, ...lookup } = useCurrentRow(route.params);
   const params = { ...route.params, voucherDataFromList: row };
-  const currency = useSession((session) => session.CurrencySymbol);
-  const money = (amount?: number) => amountText(amount, currency);
+  const money = useMoneyText();
   const key = documentKey(params);
   // A status move, a saved header and a scanned item all change what is shown here.
   const header = useRequest(loadHeader, key, { reloadOn: ['change'] });

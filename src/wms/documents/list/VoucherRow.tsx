@@ -1,9 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import { RecordRow } from '@/core/lists/RecordRow';
-import { useSession } from '@/core/session/session';
+import { useMoneyText } from '@/core/session/useMoneyText';
 import { divider, space, touch } from '@/core/theme';
 import { dateTimeText } from '@/core/values/dates';
-import { amountText } from '@/core/values/numbers';
 import { Fact } from '@/core/widgets/Fact';
 import { Chevron } from '@/core/widgets/Icon';
 import { Text } from '@/core/widgets/Text';
@@ -20,7 +19,7 @@ interface VoucherRowProps {
 }
 
 export function VoucherRow({ row, lines, onDetails, onItems }: VoucherRowProps) {
-  const currency = useSession((session) => session.CurrencySymbol);
+  const money = useMoneyText();
   return (
     <RecordRow
       wide
@@ -36,7 +35,7 @@ export function VoucherRow({ row, lines, onDetails, onItems }: VoucherRowProps) 
               {row.total_items} Item(s)
             </Text>
             <Fact label="Qty:" value={row.quantity} />
-            <Fact label="Tol:" value={amountText(row.total, currency)} />
+            <Fact label="Tol:" value={money(row.total)} />
           </View>
           <Chevron />
         </Touchable>
