@@ -25,6 +25,8 @@ test.each([
   [999.999, '', '1,000'],
   [-123_456.5, '$', '$ -123,456.50'],
   [undefined, '₹', '₹ 0'],
+  ['1200.5', '₹', '₹ 1,200.50'],
+  ['1,200', '₹', '₹ 1,200'],
 ])('%s in "%s" reads "%s"', (amount, currency, text) => {
   expect(amountText(amount, currency)).toBe(text);
 });

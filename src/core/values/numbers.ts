@@ -27,10 +27,15 @@ const lakhs = /\B(?=(\d{2})*\d{3}$)/g;
  * List rows call this, and `toLocaleString` is slow on Hermes.
  */
 export function amountText(amount: number | string | undefined, currency: string, form?: 'bare'): string {
-  const [whole = '', cents] = GetRoundOffValue(amount).toFixed(2).split('.');
-  const grouped = whole.replace(currency === '₹' ? lakhs : thousands, ',');
-  const figure = cents === '00' ? grouped : `${grouped}.${cents}`;
+  // The backend may have formatted a text already, and "1,200" must not be read as 1.
+  const isFormatted = typeof amount === 'string' && Number.isNaN(Number(amount));
+  const figure = isFormatted ? amount : grouped(GetRoundOffValue(amount), currency === '₹' ? lakhs : thousands);
   return form === 'bare' || !currency ? figure : `${currency} ${figure}`;
+}
+
+function grouped(amount: number, groups: RegExp) {
+  const [whole = '', cents] = amount.toFixed(2).split('.');
+  return `${whole.replace(groups, ',')}${cents === '00' ? '' : `.${cents}`}`;
 }
 
 export function getRandomColorF(alpha = 1): string {
