@@ -34,8 +34,8 @@ export const salesOperations: Operations = {
     const data = [
       block('Sales', amountText(sales, currency)),
       block('Target', amountText(target, currency)),
-      block('Invoices', amountText(bills, '')),
-      block('Footfall', amountText(visitors, '')),
+      block('Invoices', amountText(bills, currency, 'bare')),
+      block('Footfall', amountText(visitors, currency, 'bare')),
     ];
     return { data: target ? data : [] };
   },
