@@ -1,7 +1,7 @@
 // The code of the `phone` fixture that runs inside the page.
 import { randomUUID } from 'node:crypto';
 import type { Page } from '@playwright/test';
-import type { Preset } from '@/core/session/preset';
+import type { Preset } from '@/testing/preset';
 
 declare global {
   interface Window {

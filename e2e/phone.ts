@@ -1,6 +1,6 @@
 import { test as base, expect, type Locator, type Page } from '@playwright/test';
 import type { ScreenName, Screens } from '@/core/navigation/navigation';
-import type { Preset } from '@/core/session/preset';
+import type { Preset } from '@/testing/preset';
 import { type DemoData, demoData, type Session, signsInOnWeb } from '@/testing/samples';
 import type { Fault } from '../demo-server/server/faults';
 import { applyPreset, openScreen, settle, watchPage } from './page';

@@ -1,5 +1,5 @@
 import type { Route } from '@playwright/test';
-import { cardParams } from '@/b2b/product/sampleCard';
+import { cardParams } from '@/product/page/sampleCard';
 import { soldOutCode } from '../../demo-server/modules/catalogue/stock';
 import { bodiesOf, button, downloadBy, expect, field, goBack, heading, panel, radio, tab, test } from '../phone';
 

@@ -3,7 +3,6 @@ import { documentParams } from '@/testing/documents';
 import { first, ignore, type Samples } from '@/testing/samples';
 import { topMenu } from '../../demo-server/modules/shop/front';
 import { portal, portalStoresOf } from '../../demo-server/modules/shop/portal';
-import { cardParams } from './product/sampleCard';
 import { type ShopScreens, shopScreens } from './screens';
 
 export const samples: Samples<ShopScreens> = {
@@ -12,10 +11,6 @@ export const samples: Samples<ShopScreens> = {
   user: 'manager',
   preset: (data) => ({ b2b: { portalGuid: portal.guid_id, StoreId: first(portalStoresOf(data)).row_id } }),
   screens: {
-    B2BProductDetails: [
-      { main: true, params: (data) => cardParams(data, 'Oxford shirt', 'Pink') },
-      { name: 'bundle', params: (data) => cardParams(data, 'Winter gift set') },
-    ],
     B2BTabNavigation: [{ main: true }, { tab: 'Shop', main: true }],
     EcomHome: { params: { showBackBtn: true } },
     EcomCategoryTree: { params: { reference: first(topMenu) } },
@@ -42,7 +37,6 @@ export const samples: Samples<ShopScreens> = {
       { name: 'team', params: { flag: 'tasks', type: 28, isMainUser: false } },
       { name: 'bare' },
     ],
-    B2BInsightsList: { main: true },
     SalesCart: [
       { name: 'empty' },
       {

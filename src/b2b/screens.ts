@@ -1,11 +1,6 @@
 import type { ScreenTable } from '@/core/navigation/navigation';
-import type {
-  Choice,
-  FilterRequest,
-  OpeningPeriod,
-  ProductRequest,
-  VoucherListRequest,
-} from '@/core/navigation/routeTypes';
+import type { FilterRequest, OpeningPeriod, VoucherListRequest } from '@/core/navigation/routeTypes';
+import type { Choice } from '@/core/values/choice';
 import type { VoucherRequest } from '@/wms/public';
 import type { WebCart } from './bag/bag';
 import type { CheckOutFlag } from './checkout/choices';
@@ -17,9 +12,6 @@ export type ShopScreens = {
   EcomHome: { showBackBtn?: boolean } | undefined;
   /** Products of a division, or with any `flag` those that match the title. */
   ProductList: { reference?: { dataRow: ProductDivision }; title?: string; flag?: string } | undefined;
-  B2BProductDetails: ProductRequest & {
-    item?: { guid_id: string; the_sku_name: string; image_url?: string; attribute_value?: string };
-  };
   EcomCategoryTree: { reference: TopMenuEntry } | undefined;
   /** Home of distributors. */
   B2BTabNavigation: undefined;
@@ -53,35 +45,47 @@ export type ShopScreens = {
         isMainUser?: boolean;
       })
     | undefined;
-  B2BInsightsList: undefined;
   B2BNotifications: undefined;
   B2BManageContact: undefined;
   B2BAddToCartByScan: undefined;
 };
 
 export const shopScreens: ScreenTable<ShopScreens> = {
-  B2BHome: () => require('./home/B2BTabNavigation').B2BHome,
-  EcomHome: () => require('./shop/front/EcomHome').EcomHome,
-  ProductList: () => require('./shop/list/ProductList').ProductList,
-  B2BProductDetails: () => require('./product/ProductDetailsScreen').ProductDetailsScreen,
-  EcomCategoryTree: () => require('./shop/front/EcomCategoryTree').EcomCategoryTree,
-  B2BTabNavigation: () => require('./home/B2BTabNavigation').B2BTabNavigation,
-  SalesCart: () => require('./bag/SalesCart').SalesCart,
-  ProductAutoSearch: () => require('./shop/list/ProductAutoSearch').ProductAutoSearch,
-  B2BVoucherList: () => require('./documents/B2BVoucherList').B2BVoucherList,
-  VoucherListMyOffers: () => require('./documents/VoucherListMyOffers').VoucherListMyOffers,
-  B2BVoucherListFilter: () => require('./documents/B2BVoucherListFilter').B2BVoucherListFilter,
-  B2BVoucherDetails: () => require('./documents/details/B2BVoucherDetails').B2BVoucherDetails,
-  B2BVoucherItemList: () => require('./documents/items/B2BVoucherItemList').B2BVoucherItemList,
-  TermsOfUse: () => require('./pages/TermsOfUse').TermsOfUse,
-  B2BListPages: () => require('./pages/B2BListPages').B2BListPages,
-  B2BInsightsList: () => require('./insights/B2BInsightsList').B2BInsightsList,
-  B2BNotifications: () => require('./pages/B2BNotifications').B2BNotifications,
-  B2BManageContact: () => require('./pages/B2BManageContact').B2BManageContact,
-  CheckOut: () => require('./checkout/CheckOut').CheckOut,
-  CheckOutLists: () => require('./checkout/CheckOutLists').CheckOutLists,
-  Thanq: () => require('./checkout/Thanq').Thanq,
-  B2BAddToCartByScan: () => require('./bag/B2BAddToCartByScan').B2BAddToCartByScan,
+  B2BHome: () => (require('./home/B2BTabNavigation') as typeof import('./home/B2BTabNavigation')).B2BHome,
+  EcomHome: () => (require('./shop/front/EcomHome') as typeof import('./shop/front/EcomHome')).EcomHome,
+  ProductList: () => (require('./shop/list/ProductList') as typeof import('./shop/list/ProductList')).ProductList,
+  EcomCategoryTree: () =>
+    (require('./shop/front/EcomCategoryTree') as typeof import('./shop/front/EcomCategoryTree')).EcomCategoryTree,
+  B2BTabNavigation: () =>
+    (require('./home/B2BTabNavigation') as typeof import('./home/B2BTabNavigation')).B2BTabNavigation,
+  SalesCart: () => (require('./bag/SalesCart') as typeof import('./bag/SalesCart')).SalesCart,
+  ProductAutoSearch: () =>
+    (require('./shop/list/ProductAutoSearch') as typeof import('./shop/list/ProductAutoSearch')).ProductAutoSearch,
+  B2BVoucherList: () =>
+    (require('./documents/B2BVoucherList') as typeof import('./documents/B2BVoucherList')).B2BVoucherList,
+  VoucherListMyOffers: () =>
+    (require('./documents/VoucherListMyOffers') as typeof import('./documents/VoucherListMyOffers'))
+      .VoucherListMyOffers,
+  B2BVoucherListFilter: () =>
+    (require('./documents/B2BVoucherListFilter') as typeof import('./documents/B2BVoucherListFilter'))
+      .B2BVoucherListFilter,
+  B2BVoucherDetails: () =>
+    (require('./documents/details/B2BVoucherDetails') as typeof import('./documents/details/B2BVoucherDetails'))
+      .B2BVoucherDetails,
+  B2BVoucherItemList: () =>
+    (require('./documents/items/B2BVoucherItemList') as typeof import('./documents/items/B2BVoucherItemList'))
+      .B2BVoucherItemList,
+  TermsOfUse: () => (require('./pages/TermsOfUse') as typeof import('./pages/TermsOfUse')).TermsOfUse,
+  B2BListPages: () => (require('./pages/B2BListPages') as typeof import('./pages/B2BListPages')).B2BListPages,
+  B2BNotifications: () =>
+    (require('./pages/B2BNotifications') as typeof import('./pages/B2BNotifications')).B2BNotifications,
+  B2BManageContact: () =>
+    (require('./pages/B2BManageContact') as typeof import('./pages/B2BManageContact')).B2BManageContact,
+  CheckOut: () => (require('./checkout/CheckOut') as typeof import('./checkout/CheckOut')).CheckOut,
+  CheckOutLists: () => (require('./checkout/CheckOutLists') as typeof import('./checkout/CheckOutLists')).CheckOutLists,
+  Thanq: () => (require('./checkout/Thanq') as typeof import('./checkout/Thanq')).Thanq,
+  B2BAddToCartByScan: () =>
+    (require('./bag/B2BAddToCartByScan') as typeof import('./bag/B2BAddToCartByScan')).B2BAddToCartByScan,
 };
 
 declare global {

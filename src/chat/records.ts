@@ -1,4 +1,4 @@
-import * as s from '@/core/backend/shape';
+import * as s from '@/core/values/shape';
 
 export const ChatType = { user: 1, group: 2 } as const;
 

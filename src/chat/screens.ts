@@ -13,11 +13,14 @@ export type ChatScreens = {
 };
 
 export const chatScreens: ScreenTable<ChatScreens> = {
-  ChatFriendsList: () => require('./lists/ChatFriendsList').ChatFriendsList,
-  FriendChat: () => require('./conversation/FriendChat').FriendChat,
-  ChatContactList: () => require('./lists/ChatContactList').ChatContactList,
-  ChatContactsTypeList: () => require('./lists/ChatContactsTypeList').ChatContactsTypeList,
-  VoiceChatBoot: () => require('./bot/VoiceChatBoot').VoiceChatBoot,
+  ChatFriendsList: () =>
+    (require('./lists/ChatFriendsList') as typeof import('./lists/ChatFriendsList')).ChatFriendsList,
+  FriendChat: () => (require('./conversation/FriendChat') as typeof import('./conversation/FriendChat')).FriendChat,
+  ChatContactList: () =>
+    (require('./lists/ChatContactList') as typeof import('./lists/ChatContactList')).ChatContactList,
+  ChatContactsTypeList: () =>
+    (require('./lists/ChatContactsTypeList') as typeof import('./lists/ChatContactsTypeList')).ChatContactsTypeList,
+  VoiceChatBoot: () => (require('./bot/VoiceChatBoot') as typeof import('./bot/VoiceChatBoot')).VoiceChatBoot,
 };
 
 declare global {

@@ -47,20 +47,36 @@ export type FieldSalesScreens = {
 };
 
 export const fieldSalesScreens: ScreenTable<FieldSalesScreens> = {
-  FieldSalesTabNavigation: () => require('./home/FieldSalesTabNavigation').FieldSalesTabNavigation,
-  FieldSalesCommonList: () => require('./picker/FieldSalesCommonList').FieldSalesCommonList,
+  FieldSalesTabNavigation: () =>
+    (require('./home/FieldSalesTabNavigation') as typeof import('./home/FieldSalesTabNavigation'))
+      .FieldSalesTabNavigation,
+  FieldSalesCommonList: () =>
+    (require('./picker/FieldSalesCommonList') as typeof import('./picker/FieldSalesCommonList')).FieldSalesCommonList,
   FieldSalesVisitAndAttendanceAdd: () =>
-    require('./visits/form/FieldSalesVisitAndAttendanceAdd').FieldSalesVisitAndAttendanceAdd,
-  FieldSalesVisitAttendanceList: () => require('./visits/FieldSalesVisitAttendanceList').FieldSalesVisitAttendanceList,
-  FieldSalesVisitDetails: () => require('./visits/details/FieldSalesVisitDetails').FieldSalesVisitDetails,
-  FieldSalesClientList: () => require('./clients/FieldSalesClientList').FieldSalesClientList,
-  FieldSalesClientAdd: () => require('./clients/FieldSalesClientAdd').FieldSalesClientAdd,
-  FieldSalesDashboard: () => require('./dashboard/FieldSalesDashboard').FieldSalesDashboard,
-  FieldSalesAdmin: () => require('./dashboard/FieldSalesAdmin').FieldSalesAdmin,
-  FieldSalesVisitDetailsAndTrack: () => require('./maps/FieldSalesVisitDetailsAndTrack').FieldSalesVisitDetailsAndTrack,
-  VisitOnMap: () => require('./maps/VisitOnMap').VisitOnMap,
-  AutoComplete: () => require('./maps/AutoComplete').AutoComplete,
-  DirectionApi: () => require('./maps/DirectionApi').DirectionApi,
+    (
+      require('./visits/form/FieldSalesVisitAndAttendanceAdd') as typeof import('./visits/form/FieldSalesVisitAndAttendanceAdd')
+    ).FieldSalesVisitAndAttendanceAdd,
+  FieldSalesVisitAttendanceList: () =>
+    (require('./visits/FieldSalesVisitAttendanceList') as typeof import('./visits/FieldSalesVisitAttendanceList'))
+      .FieldSalesVisitAttendanceList,
+  FieldSalesVisitDetails: () =>
+    (require('./visits/details/FieldSalesVisitDetails') as typeof import('./visits/details/FieldSalesVisitDetails'))
+      .FieldSalesVisitDetails,
+  FieldSalesClientList: () =>
+    (require('./clients/FieldSalesClientList') as typeof import('./clients/FieldSalesClientList')).FieldSalesClientList,
+  FieldSalesClientAdd: () =>
+    (require('./clients/FieldSalesClientAdd') as typeof import('./clients/FieldSalesClientAdd')).FieldSalesClientAdd,
+  FieldSalesDashboard: () =>
+    (require('./dashboard/FieldSalesDashboard') as typeof import('./dashboard/FieldSalesDashboard'))
+      .FieldSalesDashboard,
+  FieldSalesAdmin: () =>
+    (require('./dashboard/FieldSalesAdmin') as typeof import('./dashboard/FieldSalesAdmin')).FieldSalesAdmin,
+  FieldSalesVisitDetailsAndTrack: () =>
+    (require('./maps/FieldSalesVisitDetailsAndTrack') as typeof import('./maps/FieldSalesVisitDetailsAndTrack'))
+      .FieldSalesVisitDetailsAndTrack,
+  VisitOnMap: () => (require('./maps/VisitOnMap') as typeof import('./maps/VisitOnMap')).VisitOnMap,
+  AutoComplete: () => (require('./maps/AutoComplete') as typeof import('./maps/AutoComplete')).AutoComplete,
+  DirectionApi: () => (require('./maps/DirectionApi') as typeof import('./maps/DirectionApi')).DirectionApi,
 };
 
 declare global {

@@ -1,4 +1,4 @@
-import type { Preset } from '@/core/session/preset';
+import type { Preset } from '@/testing/preset';
 import { type DemoData, first } from '@/testing/samples';
 import { catalogueOf } from '../../demo-server/modules/catalogue/products';
 import { organisationOf } from '../../demo-server/modules/organisation/data';

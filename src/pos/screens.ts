@@ -41,21 +41,27 @@ export type SellingScreens = {
 };
 
 export const sellingScreens: ScreenTable<SellingScreens> = {
-  POSTabNavigator: () => require('./home/POSTabNavigator').POSTabNavigator,
-  POSStoreList: () => require('./setup/SetupLists').POSStoreList,
-  POSTerminalList: () => require('./setup/SetupLists').POSTerminalList,
-  POSProductList: () => require('./products/POSProductList').POSProductList,
-  POSProductListFilter: () => require('./products/POSProductListFilter').ProductFilterScreen,
-  POSTerminalLogin: () => require('./setup/POSTerminalLogin').POSTerminalLogin,
-  POSIntelligentSearch: () => require('./people/POSIntelligentSearch').POSIntelligentSearch,
-  POSCustomer: () => require('./people/POSCustomer').POSCustomer,
-  POSHome: () => require('./home/POSHome').POSHome,
-  POSHomeNew: () => require('./home/POSHomeNew').POSHomeNew,
-  POSCheckOut: () => require('./cart/POSCheckOut').POSCheckOut,
-  POSProductScan: () => require('./products/POSProductScan').POSProductScan,
-  POSPayment: () => require('./payment/POSPayment').POSPayment,
-  POSThanq: () => require('./payment/POSThanq').POSThanq,
-  POSCommonList: () => require('./people/POSCommonList').POSCommonList,
+  POSTabNavigator: () => (require('./home/POSTabNavigator') as typeof import('./home/POSTabNavigator')).POSTabNavigator,
+  POSStoreList: () => (require('./setup/SetupLists') as typeof import('./setup/SetupLists')).POSStoreList,
+  POSTerminalList: () => (require('./setup/SetupLists') as typeof import('./setup/SetupLists')).POSTerminalList,
+  POSProductList: () =>
+    (require('./products/POSProductList') as typeof import('./products/POSProductList')).POSProductList,
+  POSProductListFilter: () =>
+    (require('./products/POSProductListFilter') as typeof import('./products/POSProductListFilter'))
+      .ProductFilterScreen,
+  POSTerminalLogin: () =>
+    (require('./setup/POSTerminalLogin') as typeof import('./setup/POSTerminalLogin')).POSTerminalLogin,
+  POSIntelligentSearch: () =>
+    (require('./people/POSIntelligentSearch') as typeof import('./people/POSIntelligentSearch')).POSIntelligentSearch,
+  POSCustomer: () => (require('./people/POSCustomer') as typeof import('./people/POSCustomer')).POSCustomer,
+  POSHome: () => (require('./home/POSHome') as typeof import('./home/POSHome')).POSHome,
+  POSHomeNew: () => (require('./home/POSHomeNew') as typeof import('./home/POSHomeNew')).POSHomeNew,
+  POSCheckOut: () => (require('./cart/POSCheckOut') as typeof import('./cart/POSCheckOut')).POSCheckOut,
+  POSProductScan: () =>
+    (require('./products/POSProductScan') as typeof import('./products/POSProductScan')).POSProductScan,
+  POSPayment: () => (require('./payment/POSPayment') as typeof import('./payment/POSPayment')).POSPayment,
+  POSThanq: () => (require('./payment/POSThanq') as typeof import('./payment/POSThanq')).POSThanq,
+  POSCommonList: () => (require('./people/POSCommonList') as typeof import('./people/POSCommonList')).POSCommonList,
 };
 
 declare global {

@@ -5,8 +5,8 @@ import { type AppTab, AppTypeTabNavigator } from '@/core/homes/AppTypeTabNavigat
 import { MainHomeHeader } from '@/core/homes/MainHomeHeader';
 import { type HomeTile, TileGroup } from '@/core/homes/TileGroup';
 import { UserBand } from '@/core/homes/TileMenuHome';
-import { SetPROGlobalVarsPROOrderData } from '@/core/session/persistence';
 import { ContextCard } from './ContextCard';
+import { SetPROGlobalVarsPROOrderData } from './variables';
 
 const actions: HomeTile[] = [
   { name: 'QC Task', icon: 'shield-checkmark-outline', navigateTo: 'PROQCTaskAdd' },

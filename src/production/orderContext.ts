@@ -1,7 +1,6 @@
 import { EnumTypes } from '@/core/constants/enums';
-import { SetAsyncPROOrderData } from '@/core/session/persistence';
-import { type ProOrderData, SetGlobalPROOrderData, usePROVariables } from '@/core/session/variables';
 import type { Order, OrderItem, RoutingProcess } from './records';
+import { type ProOrderData, SetAsyncPROOrderData, SetGlobalPROOrderData, usePROVariables } from './variables';
 
 export const productionOrderType = EnumTypes.VOUCHER_TYPE.plm_production_order;
 

@@ -1,9 +1,9 @@
 import { get, post } from '@/core/backend/requests';
 import { asPage, dropdown, listUnder } from '@/core/backend/responses';
 import { type APICallResult, success } from '@/core/backend/result';
-import type * as s from '@/core/backend/shape';
 import { pickerLists } from '@/core/lists/PickerListScreen';
 import { pagedSource } from '@/core/lists/pickerSources';
+import type * as s from '@/core/values/shape';
 import { productionOrderType } from './orderContext';
 import { nestedRows, order, orderItem, person, qcProcess, qcProcessName, resource, routingProcess } from './records';
 

@@ -1,4 +1,4 @@
-import * as s from '@/core/backend/shape';
+import * as s from '@/core/values/shape';
 
 export const order = s.record({ number: s.text, id: s.number, guid_id: s.text });
 export type Order = s.Of<typeof order>;

@@ -15,13 +15,16 @@ export type ProductionScreens = {
 };
 
 export const productionScreens: ScreenTable<ProductionScreens> = {
-  PROQCTaskAdd: () => require('./PROQCTaskAdd').PROQCTaskAdd,
-  PROCommonList: () => require('./picker').PROCommonList,
-  PROUserActions: () => require('./PROUserActions').PROUserActions,
-  PROTabNavigatorInit: () => require('./PROUserActions').PROTabNavigatorInit,
-  PROProcessSession: () => require('./sessions/PROProcessSession').PROProcessSession,
-  PROUserSession: () => require('./sessions/ResourceSession').ResourceSession,
-  PROMachineSession: () => require('./sessions/ResourceSession').ResourceSession,
+  PROQCTaskAdd: () => (require('./PROQCTaskAdd') as typeof import('./PROQCTaskAdd')).PROQCTaskAdd,
+  PROCommonList: () => (require('./picker') as typeof import('./picker')).PROCommonList,
+  PROUserActions: () => (require('./PROUserActions') as typeof import('./PROUserActions')).PROUserActions,
+  PROTabNavigatorInit: () => (require('./PROUserActions') as typeof import('./PROUserActions')).PROTabNavigatorInit,
+  PROProcessSession: () =>
+    (require('./sessions/PROProcessSession') as typeof import('./sessions/PROProcessSession')).PROProcessSession,
+  PROUserSession: () =>
+    (require('./sessions/ResourceSession') as typeof import('./sessions/ResourceSession')).ResourceSession,
+  PROMachineSession: () =>
+    (require('./sessions/ResourceSession') as typeof import('./sessions/ResourceSession')).ResourceSession,
 };
 
 declare global {

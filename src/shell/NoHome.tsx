@@ -1,10 +1,10 @@
 import { useNavigation } from '@react-navigation/native';
 import { DrawerButton } from '@/core/frame/DrawerButton';
 import { Screen } from '@/core/frame/Screen';
+import { useAuth } from '@/core/session/auth';
 import { useSession } from '@/core/session/session';
 import { Button } from '@/core/widgets/Button';
 import { Message } from '@/core/widgets/Message';
-import { useAuth } from './auth';
 
 /** The first screen of an app type without a home. The drawer leads to the account's other modules. */
 export function NoHome() {

@@ -1,5 +1,5 @@
-import { createContext, use } from 'react';
 import { log } from '@/core/log';
+import type { Auth } from '@/core/session/auth';
 import { MultiResetAsyncField } from '@/core/session/stored';
 import { homeRouteOf } from './homeRoutes';
 import { endSession } from './signIn/endSession';
@@ -43,23 +43,6 @@ export function authReducer(state: AuthState, action: AuthAction): AuthState {
   }
 }
 
-export type Auth = {
-  /** Opens the home of a session that was stored. */
-  retrieve_token(entry: { appType: string }): void;
-  /** Opens the home after a sign-in. */
-  signIn(entry: { appType: string }): void;
-  signOut(): Promise<void>;
-  /** Signs out and forgets the tenant; the user ends on the configuration screen. */
-  clearConfig(): Promise<void>;
-  /** Changes to another module: the stored session is restored for the app type just stored. */
-  update(entry: { appType: string }): void;
-  /** Goes through the launch router again, for the app type that is stored. */
-  networkConnection(): void;
-  /** These two only log. */
-  signUp(): void;
-  toggleTheme(): void;
-};
-
 export function createAuth(dispatch: (action: AuthAction) => void): Auth {
   return {
     retrieve_token({ appType }) {
@@ -89,12 +72,4 @@ export function createAuth(dispatch: (action: AuthAction) => void): Auth {
     signUp: () => log('***AUTH:signUp***'),
     toggleTheme: () => log('***AUTH:toggleTheme***'),
   };
-}
-
-export const AuthContext = createContext<Auth | undefined>(undefined);
-
-export function useAuth(): Auth {
-  const auth = use(AuthContext);
-  if (!auth) throw new Error('useAuth works below the authentication root');
-  return auth;
 }

@@ -12,6 +12,7 @@ import { demoScreens } from '@/demos/screens';
 import { fieldSalesScreens } from '@/fieldsales/screens';
 import { orderScreens } from '@/pos/orders/screens';
 import { sellingScreens } from '@/pos/screens';
+import { productScreens } from '@/product/screens';
 import { productionScreens } from '@/production/screens';
 import { webScreens } from '@/web/screens';
 import { editorScreens } from '@/wms/editors/screens';
@@ -32,6 +33,7 @@ const modules: Partial<ScreenTable<Screens>>[] = [
   editorScreens,
   sellingScreens,
   orderScreens,
+  productScreens,
   shopScreens,
   fieldSalesScreens,
   productionScreens,

@@ -7,8 +7,9 @@ export type ShellScreens = {
 };
 
 export const shellScreens: ScreenTable<ShellScreens> = {
-  WebError: () => require('./signIn/WebError').WebError,
-  ProfileDashboard: () => require('./profile/ProfileDashboard').ProfileDashboard,
+  WebError: () => (require('@/web/public') as typeof import('@/web/public')).WebError,
+  ProfileDashboard: () =>
+    (require('./profile/ProfileDashboard') as typeof import('./profile/ProfileDashboard')).ProfileDashboard,
 };
 
 declare global {

@@ -21,7 +21,8 @@ test.each([
   { app: 'bpm', text: 'My Activities', home: /^src\/bpm\/home\// },
   { app: 'wms', text: 'Stock Audit', home: /^src\/wms\// },
   { app: 'pos', text: 'Point of sale', home: /^src\/pos\// },
-  { app: 'b2b', text: 'Distributor Management', home: /^src\/b2b\// },
+  // Its home looks up the portal.
+  { app: 'b2b', text: 'Distributor Management', home: /^src\/(b2b|product\/(public|portal))/ },
   // Its home shows the distributor's tiles too.
   { app: 'fieldsales', text: 'FieldSales Management', home: /^src\/(fieldsales\/|b2b\/(public|home\/tiles))/ },
   { app: 'production', text: 'Machine Session', home: /^src\/production\// },

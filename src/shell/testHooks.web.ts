@@ -1,6 +1,6 @@
 import { navigationRef } from '@/core/navigation/navigation';
 import { openScreen } from '@/core/navigation/openScreen';
-import { applyPreset } from '@/core/session/preset';
+import { applyPreset } from '@/testing/preset';
 import { Setup } from './push/push';
 import type * as Native from './testHooks';
 

@@ -1,6 +1,6 @@
-import type { Preset } from '@/core/session/preset';
 import { catalogueOf } from '../../demo-server/modules/catalogue/products';
 import { portal } from '../../demo-server/modules/shop/portal';
+import type { Preset } from './preset';
 import type { DemoData } from './samples';
 
 /** Adds these quantities, by SKU code, to the portal's bag. */

@@ -1,7 +1,7 @@
 import type { ScreenTable } from '@/core/navigation/navigation';
-import type { Preset } from '@/core/session/preset';
 import type { TenantScope } from '../../demo-server/server/module';
 import { openTenant } from '../../demo-server/server/tenants';
+import type { Preset } from './preset';
 
 /** Pass it to a demo module's accessor, as in `tasksOf(data)`. */
 export type DemoData = TenantScope;

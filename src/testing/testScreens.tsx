@@ -2,11 +2,12 @@ import { NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import type { ReactTestRendererJSON } from 'react-test-renderer';
-import { applyPreset } from '@/core/session/preset';
+import { AuthContext } from '@/core/session/auth';
 import { localStore } from '@/platform/storage/localStore';
 import { AuthRoot } from '@/shell/AuthRoot';
-import { AuthContext, createAuth } from '@/shell/auth';
+import { createAuth } from '@/shell/auth';
 import { demoFetch } from './demoFetch';
+import { applyPreset } from './preset';
 import { type AnySamples, casesOf, demoData, type Session, signsInOnWeb } from './samples';
 
 const Stack = createNativeStackNavigator<Record<string, object | undefined>>();

@@ -34,19 +34,25 @@ export type WebScreens = {
 };
 
 export const webScreens: ScreenTable<WebScreens> = {
-  HomeForWebMulti: () => require('./portal/HomeForWebMulti').HomeForWebMulti,
-  HomeForWebSingle: () => require('./portal/HomeForWebSingle').HomeForWebSingle,
-  HomeFullWeb: () => require('./portal/HomeFullWeb').HomeFullWeb,
-  NormalCalendar: () => require('./tiles/NormalCalendar').NormalCalendar,
-  settingsForDashboards: () => require('./tiles/DashboardSettings').DashboardSettings,
-  MainHome: () => require('./tiles/MainHome').MainHome,
-  WebLinkView: () => require('./links/WebLinkView').WebLinkView,
-  AutoSearch: () => require('./tiles/AutoSearch').AutoSearch,
-  HomeScan: () => require('./links/HomeScan').HomeScan,
-  HomeScanWebView: () => require('./links/HomeScanWebView').HomeScanWebView,
-  WebLinkViewTest: () => require('./links/WebLinkViewTest').WebLinkViewTest,
-  SignatureCapture: () => require('./capture/SignatureCapture').SignatureCapture,
-  ScanForWeb: () => require('./capture/ScanForWeb').ScanForWeb,
+  HomeForWebMulti: () =>
+    (require('./portal/HomeForWebMulti') as typeof import('./portal/HomeForWebMulti')).HomeForWebMulti,
+  HomeForWebSingle: () =>
+    (require('./portal/HomeForWebSingle') as typeof import('./portal/HomeForWebSingle')).HomeForWebSingle,
+  HomeFullWeb: () => (require('./portal/HomeFullWeb') as typeof import('./portal/HomeFullWeb')).HomeFullWeb,
+  NormalCalendar: () => (require('./tiles/NormalCalendar') as typeof import('./tiles/NormalCalendar')).NormalCalendar,
+  settingsForDashboards: () =>
+    (require('./tiles/DashboardSettings') as typeof import('./tiles/DashboardSettings')).DashboardSettings,
+  MainHome: () => (require('./tiles/MainHome') as typeof import('./tiles/MainHome')).MainHome,
+  WebLinkView: () => (require('./links/WebLinkView') as typeof import('./links/WebLinkView')).WebLinkView,
+  AutoSearch: () => (require('./tiles/AutoSearch') as typeof import('./tiles/AutoSearch')).AutoSearch,
+  HomeScan: () => (require('./links/HomeScan') as typeof import('./links/HomeScan')).HomeScan,
+  HomeScanWebView: () =>
+    (require('./links/HomeScanWebView') as typeof import('./links/HomeScanWebView')).HomeScanWebView,
+  WebLinkViewTest: () =>
+    (require('./links/WebLinkViewTest') as typeof import('./links/WebLinkViewTest')).WebLinkViewTest,
+  SignatureCapture: () =>
+    (require('./capture/SignatureCapture') as typeof import('./capture/SignatureCapture')).SignatureCapture,
+  ScanForWeb: () => (require('./capture/ScanForWeb') as typeof import('./capture/ScanForWeb')).ScanForWeb,
 };
 
 declare global {

@@ -33,15 +33,22 @@ export type WarehouseScreens = {
 };
 
 export const warehouseScreens: ScreenTable<WarehouseScreens> = {
-  WMSTabNavigation: () => require('./home/WMSTabNavigation').WMSTabNavigation,
-  WMSHome: () => require('./home/WMSTabNavigation').WMSHome,
-  WMSDashboard: () => require('./home/WMSDashboard').WMSDashboard,
-  WMSVoucherList: () => require('./documents/list/WMSVoucherList').WMSVoucherList,
-  WMSVoucherListFilter: () => require('./documents/list/WMSVoucherListFilter').WMSVoucherListFilter,
-  WMSVoucherDetails: () => require('./documents/details/WMSVoucherDetails').WMSVoucherDetails,
-  WMSVoucherItemList: () => require('./items/WMSVoucherItemList').WMSVoucherItemList,
-  WMSCommonList: () => require('./picker/WMSCommonList').WMSCommonList,
-  WMSScan: () => require('./scan/WMSScan').WMSScan,
+  WMSTabNavigation: () =>
+    (require('./home/WMSTabNavigation') as typeof import('./home/WMSTabNavigation')).WMSTabNavigation,
+  WMSHome: () => (require('./home/WMSTabNavigation') as typeof import('./home/WMSTabNavigation')).WMSHome,
+  WMSDashboard: () => (require('./home/WMSDashboard') as typeof import('./home/WMSDashboard')).WMSDashboard,
+  WMSVoucherList: () =>
+    (require('./documents/list/WMSVoucherList') as typeof import('./documents/list/WMSVoucherList')).WMSVoucherList,
+  WMSVoucherListFilter: () =>
+    (require('./documents/list/WMSVoucherListFilter') as typeof import('./documents/list/WMSVoucherListFilter'))
+      .WMSVoucherListFilter,
+  WMSVoucherDetails: () =>
+    (require('./documents/details/WMSVoucherDetails') as typeof import('./documents/details/WMSVoucherDetails'))
+      .WMSVoucherDetails,
+  WMSVoucherItemList: () =>
+    (require('./items/WMSVoucherItemList') as typeof import('./items/WMSVoucherItemList')).WMSVoucherItemList,
+  WMSCommonList: () => (require('./picker/WMSCommonList') as typeof import('./picker/WMSCommonList')).WMSCommonList,
+  WMSScan: () => (require('./scan/WMSScan') as typeof import('./scan/WMSScan')).WMSScan,
 };
 
 declare global {

@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
-import * as s from '@/core/backend/shape';
 import { QuantityButton } from '@/core/forms/QuantityButton';
 import { RowActions } from '@/core/lists/RowActions';
 import { useMoneyText } from '@/core/session/useMoneyText';
 import { space } from '@/core/theme';
 import { GetRoundOffValue } from '@/core/values/numbers';
+import * as s from '@/core/values/shape';
 import { Card } from '@/core/widgets/Card';
 import { Fact } from '@/core/widgets/Fact';
 import { Picture } from '@/core/widgets/Picture';

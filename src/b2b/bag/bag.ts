@@ -1,9 +1,9 @@
 import { post } from '@/core/backend/requests';
 import { envelope } from '@/core/backend/responses';
-import * as s from '@/core/backend/shape';
 import { write } from '@/core/backend/write';
-import { GetGlobalB2BVariables } from '@/core/session/variables';
 import { sum } from '@/core/values/money';
+import * as s from '@/core/values/shape';
+import { GetGlobalB2BVariables } from '@/product/public';
 
 const webCartItem = s.record({
   row_Id: s.unknown,

@@ -1,7 +1,7 @@
 import type { QuantityRules } from '@/core/forms/QuantitySheet';
 import { limitedStep } from '@/core/forms/quantities';
 import { toast } from '@/platform/feedback';
-import { parseQuantity } from '../orderGrid/rules';
+import { parseQuantity } from '@/product/public';
 import type { WebCartItem } from './bag';
 
 /** A line's quantity lies between 0, which removes it, and the available quantity. */

@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { RetryBanner } from '@/core/backend/RetryBanner';
 import { isSuccess } from '@/core/backend/result';
 import { useRequest } from '@/core/backend/useRequest';
 import type { useSubmit } from '@/core/backend/useSubmit';
@@ -9,6 +8,7 @@ import { InputRow, type InputRowProps } from '@/core/forms/FormRows';
 import { space } from '@/core/theme';
 import { Button } from '@/core/widgets/Button';
 import { Fact } from '@/core/widgets/Fact';
+import { RetryBanner } from '@/core/widgets/RetryBanner';
 import { tell } from '@/platform/feedback';
 import { selectOnFocus } from '@/platform/ui/selectOnFocus';
 import type { Promotion } from './amounts';

@@ -1,5 +1,5 @@
-import * as s from '@/core/backend/shape';
 import { minus, times } from '@/core/values/money';
+import * as s from '@/core/values/shape';
 
 export const promotionRecord = s.record({
   discount_row_id: s.number,

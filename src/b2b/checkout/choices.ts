@@ -1,4 +1,4 @@
-import type { Choice } from '@/core/navigation/routeTypes';
+import type { Choice } from '@/core/values/choice';
 
 export type CheckOutFlag = 'Distributor' | 'Retailer' | 'To Facility' | 'Mode of Delivery' | 'Bill To';
 

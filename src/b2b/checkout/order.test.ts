@@ -1,5 +1,5 @@
-import { SetGlobalB2BVariables } from '@/core/session/variables';
 import { localStore } from '@/platform/storage/localStore';
+import { SetGlobalB2BVariables } from '@/product/portal/variables';
 import { orderAmounts, promotionRecord } from './amounts';
 import { type Choices, objectionTo, openingChoices, withChoice } from './choices';
 import { orderBody } from './order';

@@ -1,8 +1,9 @@
 import { logError } from '@/core/log';
-import { GetGlobalB2BVariables, GetGlobalFieldSalesVariables } from '@/core/session/variables';
 import { localStore } from '@/platform/storage/localStore';
+import { GetGlobalB2BVariables } from '@/product/public';
 import type { OrderAmounts } from './amounts';
 import type { Choices } from './choices';
+import { GetGlobalFieldSalesVariables } from './fieldVisit';
 
 export type Order = { choices: Choices; amounts: OrderAmounts; promoCode: string; promoId: number; notes: string };
 

@@ -1,9 +1,9 @@
 import { get, post } from '@/core/backend/requests';
 import { envelope, listUnder } from '@/core/backend/responses';
 import { mapResult } from '@/core/backend/result';
-import * as s from '@/core/backend/shape';
 import { idAndName } from '@/core/lists/pickerSources';
-import { GetGlobalB2BVariables } from '@/core/session/variables';
+import * as s from '@/core/values/shape';
+import { GetGlobalB2BVariables } from '@/product/public';
 import { promotionRecord } from './amounts';
 
 const choiceRows = listUnder('Data', idAndName);

@@ -1,13 +1,13 @@
 import { useState } from 'react';
 import { envelope } from '@/core/backend/responses';
 import { isSuccess } from '@/core/backend/result';
-import * as s from '@/core/backend/shape';
 import { useSubmit } from '@/core/backend/useSubmit';
 import { perform } from '@/core/backend/write';
 import { go } from '@/core/navigation/navigation';
 import { useBackKey } from '@/core/navigation/useBackKey';
-import { GetGlobalB2BVariables } from '@/core/session/variables';
+import * as s from '@/core/values/shape';
 import { tell, toast } from '@/platform/feedback';
+import { GetGlobalB2BVariables } from '@/product/public';
 import { loadBag } from '../bag/bag';
 import { type Order, orderBody } from './order';
 

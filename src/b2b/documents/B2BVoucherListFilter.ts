@@ -1,4 +1,4 @@
-import { generalFilters } from '@/core/filters/GeneralFilterScreen';
+import { generalFilters } from '@/core/filterScreens/GeneralFilterScreen';
 import { voucherFilter } from '@/wms/public';
 
 export const B2BVoucherListFilter = generalFilters({ B2BVoucherListFilter: voucherFilter });

@@ -1,4 +1,5 @@
-import { GetGlobalB2BVariables, GetGlobalVariables, SetGlobalB2BVariables } from '@/core/session/variables';
+import { GetGlobalVariables } from '@/core/session/variables';
+import { GetGlobalB2BVariables, SetGlobalB2BVariables } from '@/product/portal/variables';
 import { loadOffers } from './offers';
 
 test("loading offers copies the distributor's variables for the store screens", async () => {

@@ -1,9 +1,10 @@
 import { post } from '@/core/backend/requests';
 import { pageOf } from '@/core/backend/responses';
-import * as s from '@/core/backend/shape';
 import { type PageRequest, pageKeys } from '@/core/lists/usePagedList';
 import type { VoucherListRequest } from '@/core/navigation/routeTypes';
-import { GetGlobalB2BVariables, SetGlobalVariables } from '@/core/session/variables';
+import { SetGlobalVariables } from '@/core/session/variables';
+import * as s from '@/core/values/shape';
+import { GetGlobalB2BVariables } from '@/product/public';
 
 const offer = s.record({ name: s.text, code: s.text });
 

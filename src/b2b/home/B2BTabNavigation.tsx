@@ -1,17 +1,18 @@
 import { useEffect } from 'react';
+import { storeHomeScreens } from '@/bpm/home/screens';
 import { chatScreens } from '@/chat/screens';
 import { dataOr, isSuccess } from '@/core/backend/result';
 import { type AppTab, AppTypeTabNavigator } from '@/core/homes/AppTypeTabNavigator';
 import { TileMenuHome } from '@/core/homes/TileMenuHome';
 import { toast } from '@/platform/feedback';
-import { loadStores, lookUpPortal, noStoresMessage } from '../portal/portal';
+import { loadStores, lookUpPortal, noStoresMessage } from '@/product/public';
 import { shopScreens } from '../screens';
 import { homeSections } from './tiles';
 
 const tabs: AppTab[] = [
   { name: 'Home', icon: 'desktop', getComponent: shopScreens.B2BHome },
   { name: 'Shop', icon: 'list', getComponent: shopScreens.EcomHome },
-  { name: 'Insights', icon: 'bar-chart', getComponent: shopScreens.B2BInsightsList },
+  { name: 'Insights', icon: 'bar-chart', getComponent: storeHomeScreens.B2BInsightsList },
   { name: 'Chat', icon: 'chatbubbles', getComponent: chatScreens.ChatFriendsList },
 ];
 

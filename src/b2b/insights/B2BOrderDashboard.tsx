@@ -1,7 +1,7 @@
 import { useState } from 'react';
+import { useFocus } from '@/core/focus/useFocus';
 import { HeaderBand } from '@/core/frame/HeaderBand';
 import { ScreenBody } from '@/core/frame/Screen';
-import { useFocus } from '@/core/navigation/useFocus';
 import { useUser } from '@/core/session/session';
 import { getGreetingTimeF } from '@/core/values/dates';
 import { Card } from '@/core/widgets/Card';

@@ -1,13 +1,13 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { statusChoice, TaskRow } from '@/bpm/tasks/public';
-import { loadStatuses } from '@/core/backend/statuses';
 import { useRequest } from '@/core/backend/useRequest';
 import { QOVStringConsts } from '@/core/constants/enums';
 import { statusOf, withChoice } from '@/core/filters/filters';
 import { ListScreen } from '@/core/lists/ListScreen';
 import { useFilteredList } from '@/core/lists/useFilteredList';
 import type { ScreenProps } from '@/core/navigation/navigation';
+import { loadStatuses } from '@/core/statuses/statuses';
 import { space } from '@/core/theme';
 import { loadTasks, openingTaskFilter, statusTabs } from './tasks';
 

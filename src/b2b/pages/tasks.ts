@@ -1,13 +1,13 @@
 import { statusChoice, taskRecord } from '@/bpm/tasks/public';
 import { post } from '@/core/backend/requests';
 import { pageOf } from '@/core/backend/responses';
-import { asChoice, type Status } from '@/core/backend/statuses';
 import { EnumTypes } from '@/core/constants/enums';
 import { openingFilter, statusOf } from '@/core/filters/filters';
 import { last30Days } from '@/core/filters/listFilters';
 import type { PageRequest } from '@/core/lists/usePagedList';
 import type { Screens } from '@/core/navigation/navigation';
 import type { FilterData } from '@/core/navigation/routeTypes';
+import { asChoice, type Status } from '@/core/statuses/statuses';
 
 type Params = NonNullable<Screens['B2BListPages']>;
 

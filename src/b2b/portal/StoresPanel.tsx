@@ -1,12 +1,11 @@
 import { View } from 'react-native';
-import { LoadingOrError } from '@/core/backend/LoadingOrError';
 import type { RequestState } from '@/core/backend/useRequest';
 import { Option } from '@/core/forms/Option';
 import { Panel } from '@/core/modals/Panel';
-import { useB2BVariables } from '@/core/session/variables';
 import { Card } from '@/core/widgets/Card';
+import { LoadingOrError } from '@/core/widgets/LoadingOrError';
 import { Message } from '@/core/widgets/Message';
-import { chooseStore, noStoresMessage, type PortalStore } from './portal';
+import { chooseStore, noStoresMessage, type PortalStore, useB2BVariables } from '@/product/public';
 
 interface StoresPanelProps {
   visible: boolean;

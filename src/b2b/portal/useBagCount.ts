@@ -1,8 +1,8 @@
 import { post } from '@/core/backend/requests';
 import { envelope } from '@/core/backend/responses';
-import * as s from '@/core/backend/shape';
 import { useRequest } from '@/core/backend/useRequest';
-import { useB2BVariables } from '@/core/session/variables';
+import * as s from '@/core/values/shape';
+import { useB2BVariables } from '@/product/public';
 
 const loadBagCount = (portal_guid: string) =>
   post('bring_web_cart_items', { portal_guid }, envelope({ total_items: s.number }));

@@ -1,4 +1,4 @@
-import * as s from '@/core/backend/shape';
+import * as s from '@/core/values/shape';
 
 /** The products behind a link or a banner. These values only go back to the backend. */
 const division = {

@@ -1,4 +1,4 @@
-import * as s from '@/core/backend/shape';
+import * as s from '@/core/values/shape';
 
 /** A product of the shop's list. Its guid can repeat, once for each colour. */
 export const storeProductRow = s.record({

@@ -1,4 +1,4 @@
-import * as s from '@/core/backend/shape';
+import * as s from '@/core/values/shape';
 
 /** Untouched values go back as they came: null stays null, and a missing key stays out of the body. */
 const asReceived =

@@ -1,7 +1,7 @@
 import { get } from '@/core/backend/requests';
 import { bareList, envelope } from '@/core/backend/responses';
 import { type APICallResult, isSuccess, mapResult, success } from '@/core/backend/result';
-import * as s from '@/core/backend/shape';
+import * as s from '@/core/values/shape';
 import { tell } from '@/platform/feedback';
 import { type DynamicForm, formAttribute } from './fields';
 

@@ -4,7 +4,11 @@ import type { ScreenProps } from '@/core/navigation/navigation';
 import { storeHomeScreens } from './screens';
 
 const dashboards = new Map<string | undefined, AppTab['getComponent']>([
-  ['Inventory Dashboard', () => require('./summaries/SummaryDashboards').InventoryDashboard],
+  [
+    'Inventory Dashboard',
+    () =>
+      (require('./summaries/SummaryDashboards') as typeof import('./summaries/SummaryDashboards')).InventoryDashboard,
+  ],
   ['Box Dashboard', storeHomeScreens.BoxDashboard],
   ['Lomba Dashboard', storeHomeScreens.LombaHome],
 ]);

@@ -1,4 +1,5 @@
 export { Notifications } from './alerts/Notifications';
+export { EarningsPage } from './earnings/EarningsPage';
 export { InsightsHeading } from './insights/Heading';
 export { InsightCard } from './insights/InsightCard';
 export { Insights } from './insights/Insights';

@@ -38,6 +38,10 @@ export type StoreHomeScreens = {
     | undefined;
   /** The Insights tab on its own. */
   BPMInsightsList: undefined;
+  /** The same for distributors, field sales, the warehouse and the till. */
+  B2BInsightsList: undefined;
+  /** Sample earnings. */
+  DriverEarning: undefined;
   NewDashboard: undefined;
   BoxDashboard: undefined;
   LombaHome: undefined;
@@ -46,21 +50,31 @@ export type StoreHomeScreens = {
 };
 
 export const storeHomeScreens: ScreenTable<StoreHomeScreens> = {
-  BPMHome: () => require('./dashboard/Dashboard').Dashboard,
-  BPMAdmin: () => require('./menus/Manage').Manage,
-  BPMStore: () => require('./statusCounts/Tasks').Tasks,
-  DashboardTabNavigator: () => require('./DashboardTabNavigator').DashboardTabNavigator,
-  BPMDashboardMessages: () => require('./dashboard/DashboardMessage').DashboardMessage,
-  BPMNotifications: () => require('./alerts/Notifications').Notifications,
-  BPMAdminAdminDesk: () => require('./menus/AdminMenus').AdminDesk,
-  BPMAdminCreateTaskCommonList: () => require('./menus/AdminMenus').CreateTaskMenu,
-  BPMAdminCreateTaskProcessList: () => require('./menus/AdminMenus').ProcessList,
-  BPMInsightsCommonList: () => require('./categories/CategoryBrowser').CategoryBrowser,
-  BPMInsightsList: () => require('./insights/Insights').Insights,
-  NewDashboard: () => require('./dashboard/Dashboard').Dashboard,
-  BoxDashboard: () => require('./summaries/SummaryDashboards').BoxDashboard,
-  LombaHome: () => require('./summaries/LombaHome').LombaHome,
-  BPMAllBPM: () => require('./categories/TaskCategories').TaskCategories,
+  BPMHome: () => (require('./dashboard/Dashboard') as typeof import('./dashboard/Dashboard')).Dashboard,
+  BPMAdmin: () => (require('./menus/Manage') as typeof import('./menus/Manage')).Manage,
+  BPMStore: () => (require('./statusCounts/Tasks') as typeof import('./statusCounts/Tasks')).Tasks,
+  DashboardTabNavigator: () =>
+    (require('./DashboardTabNavigator') as typeof import('./DashboardTabNavigator')).DashboardTabNavigator,
+  BPMDashboardMessages: () =>
+    (require('./dashboard/DashboardMessage') as typeof import('./dashboard/DashboardMessage')).DashboardMessage,
+  BPMNotifications: () => (require('./alerts/Notifications') as typeof import('./alerts/Notifications')).Notifications,
+  BPMAdminAdminDesk: () => (require('./menus/AdminMenus') as typeof import('./menus/AdminMenus')).AdminDesk,
+  BPMAdminCreateTaskCommonList: () =>
+    (require('./menus/AdminMenus') as typeof import('./menus/AdminMenus')).CreateTaskMenu,
+  BPMAdminCreateTaskProcessList: () =>
+    (require('./menus/AdminMenus') as typeof import('./menus/AdminMenus')).ProcessList,
+  BPMInsightsCommonList: () =>
+    (require('./categories/CategoryBrowser') as typeof import('./categories/CategoryBrowser')).CategoryBrowser,
+  BPMInsightsList: () => (require('./insights/Insights') as typeof import('./insights/Insights')).Insights,
+  B2BInsightsList: () =>
+    (require('./insights/B2BInsightsList') as typeof import('./insights/B2BInsightsList')).B2BInsightsList,
+  DriverEarning: () => (require('./earnings/DriverEarning') as typeof import('./earnings/DriverEarning')).DriverEarning,
+  NewDashboard: () => (require('./dashboard/Dashboard') as typeof import('./dashboard/Dashboard')).Dashboard,
+  BoxDashboard: () =>
+    (require('./summaries/SummaryDashboards') as typeof import('./summaries/SummaryDashboards')).BoxDashboard,
+  LombaHome: () => (require('./summaries/LombaHome') as typeof import('./summaries/LombaHome')).LombaHome,
+  BPMAllBPM: () =>
+    (require('./categories/TaskCategories') as typeof import('./categories/TaskCategories')).TaskCategories,
 };
 
 declare global {

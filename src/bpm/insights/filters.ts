@@ -1,5 +1,5 @@
 import { DataConstants } from '@/core/constants/lists';
-import { type GeneralFilterSettings, generalFilters } from '@/core/filters/GeneralFilterScreen';
+import { type GeneralFilterSettings, generalFilters } from '@/core/filterScreens/GeneralFilterScreen';
 
 const { InsightsFilterLeftData, SalesInsightsFilterLeftData, TaskStatusData, TicketStatusData } = DataConstants;
 

@@ -65,15 +65,20 @@ export type InsightScreens = {
   IAQuestionChart: undefined;
 };
 
-const charts = () => require('./charts/InsightChartScreen').InsightChartScreen;
-const filter = () => require('./filters').InsightFilter;
+const charts = () =>
+  (require('./charts/InsightChartScreen') as typeof import('./charts/InsightChartScreen')).InsightChartScreen;
+const filter = () => (require('./filters') as typeof import('./filters')).InsightFilter;
 
 export const insightScreens: ScreenTable<InsightScreens> = {
-  BPMInsightsResourceList: () => require('./resources/InsightResourceList').InsightResourceList,
-  BPMInsightsFilter: () => require('./service/ServiceFilterScreen').ServiceFilterScreen,
+  BPMInsightsResourceList: () =>
+    (require('./resources/InsightResourceList') as typeof import('./resources/InsightResourceList'))
+      .InsightResourceList,
+  BPMInsightsFilter: () =>
+    (require('./service/ServiceFilterScreen') as typeof import('./service/ServiceFilterScreen')).ServiceFilterScreen,
   BPMInsightsChartsTasks: charts,
   BPMInsightsChartsTickets: charts,
-  BPMInsightsChartsVisits: () => require('./visits/VisitInsights').VisitInsights,
+  BPMInsightsChartsVisits: () =>
+    (require('./visits/VisitInsights') as typeof import('./visits/VisitInsights')).VisitInsights,
   BPMInsightsChartsLOS: charts,
   BPMInsightsChartsUserLogin: charts,
   BPMInsightsChartsSales: charts,
@@ -85,9 +90,11 @@ export const insightScreens: ScreenTable<InsightScreens> = {
   BPMInsightsChartsSalesFilter: filter,
   BPMInsightsChartsOnlineSale: charts,
   BPMInsightsChartsOnlineSaleFilter: filter,
-  BPMInsightsCountList: () => require('./counts/InsightCountList').InsightCountList,
-  BPMTopSellingStylesAndSales: () => require('./topSelling/TopSelling').TopSelling,
-  IAQuestionChart: () => require('./service/ServiceCharts').ServiceCharts,
+  BPMInsightsCountList: () =>
+    (require('./counts/InsightCountList') as typeof import('./counts/InsightCountList')).InsightCountList,
+  BPMTopSellingStylesAndSales: () =>
+    (require('./topSelling/TopSelling') as typeof import('./topSelling/TopSelling')).TopSelling,
+  IAQuestionChart: () => (require('./service/ServiceCharts') as typeof import('./service/ServiceCharts')).ServiceCharts,
 };
 
 declare global {

@@ -1,4 +1,4 @@
-import { periodFilters } from '@/core/filters/PeriodFilterScreen';
+import { periodFilters } from '@/core/filterScreens/PeriodFilterScreen';
 
 export const RecordFilter = periodFilters({
   BPMVisitListFilter: {},

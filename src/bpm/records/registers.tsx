@@ -1,9 +1,9 @@
-import * as s from '@/core/backend/shape';
 import { QOVStringConsts } from '@/core/constants/enums';
 import { filterFields, masterList, register, registers } from '@/core/lists/MasterListScreen';
 import { RecordRow } from '@/core/lists/RecordRow';
 import { pageKeys } from '@/core/lists/usePagedList';
 import { go } from '@/core/navigation/navigation';
+import * as s from '@/core/values/shape';
 import { withCode } from '@/core/values/withCode';
 
 const record = { guid_id: s.text, name: s.text, code: s.text };

@@ -50,33 +50,44 @@ export type RecordScreens = {
   FeedbackReview: { reference?: { SelectedItem: FeedbackTarget }; flag?: 'OnImage' } | undefined;
 };
 
-const filter = () => require('./filters').RecordFilter;
-const register = () => require('./registers').RecordRegister;
+const filter = () => (require('./filters') as typeof import('./filters')).RecordFilter;
+const register = () => (require('./registers') as typeof import('./registers')).RecordRegister;
 
 export const recordScreens: ScreenTable<RecordScreens> = {
-  BPMVisitList: () => require('./visits/VisitList').VisitList,
-  BPMVisitDetails: () => require('./visits/VisitDetails').VisitDetails,
+  BPMVisitList: () => (require('./visits/VisitList') as typeof import('./visits/VisitList')).VisitList,
+  BPMVisitDetails: () => (require('./visits/VisitDetails') as typeof import('./visits/VisitDetails')).VisitDetails,
   BPMVisitListFilter: filter,
-  BPMAdminCustomerInfo: () => require('./customers/CustomerInfo').CustomerInfo,
-  BPMStoreResourceList: () => require('./resources/ResourceList').ResourceList,
-  BPMStoresCommonList: () => require('./resources/LevelList').LevelList,
+  BPMAdminCustomerInfo: () =>
+    (require('./customers/CustomerInfo') as typeof import('./customers/CustomerInfo')).CustomerInfo,
+  BPMStoreResourceList: () =>
+    (require('./resources/ResourceList') as typeof import('./resources/ResourceList')).ResourceList,
+  BPMStoresCommonList: () => (require('./resources/LevelList') as typeof import('./resources/LevelList')).LevelList,
   BPMAdminCustomerList: register,
   BPMAdminCustomerListFilter: filter,
   BPMAdminLOSList: register,
-  BPMAdminLOSDetails: () => require('./missedSales/MissedSaleDetails').MissedSaleDetails,
-  BPMAdminLOSForm: () => require('./missedSales/MissedSaleForm').MissedSaleForm,
-  BPMAdminLOSCommonList: () => require('./missedSales/MissedSalePicker').MissedSalePicker,
+  BPMAdminLOSDetails: () =>
+    (require('./missedSales/MissedSaleDetails') as typeof import('./missedSales/MissedSaleDetails')).MissedSaleDetails,
+  BPMAdminLOSForm: () =>
+    (require('./missedSales/MissedSaleForm') as typeof import('./missedSales/MissedSaleForm')).MissedSaleForm,
+  BPMAdminLOSCommonList: () =>
+    (require('./missedSales/MissedSalePicker') as typeof import('./missedSales/MissedSalePicker')).MissedSalePicker,
   BPMAdminLOSListFilter: filter,
   BPMAdminFeedbackList: register,
-  BPMAdminFeedBackForm: () => require('./feedback/FeedbackForm').FeedbackForm,
+  BPMAdminFeedBackForm: () =>
+    (require('./feedback/FeedbackForm') as typeof import('./feedback/FeedbackForm')).FeedbackForm,
   BPMAdminFeedbackListFilter: filter,
-  BPMAdminFeedbackCommonList: () => require('./feedback/FeedbackPicker').FeedbackPicker,
+  BPMAdminFeedbackCommonList: () =>
+    (require('./feedback/FeedbackPicker') as typeof import('./feedback/FeedbackPicker')).FeedbackPicker,
   BPMAdminAppointmentList: register,
-  BPMAdminAppointment: () => require('./appointments/AppointmentForm').AppointmentForm,
+  BPMAdminAppointment: () =>
+    (require('./appointments/AppointmentForm') as typeof import('./appointments/AppointmentForm')).AppointmentForm,
   BPMAdminAppointmentListFilter: filter,
-  BPMAdminAppointmentCommonList: () => require('./appointments/AppointmentPicker').AppointmentPicker,
+  BPMAdminAppointmentCommonList: () =>
+    (require('./appointments/AppointmentPicker') as typeof import('./appointments/AppointmentPicker'))
+      .AppointmentPicker,
   BPMAdminShiftListFilter: filter,
-  FeedbackReview: () => require('./discussion/FeedbackReview').FeedbackReview,
+  FeedbackReview: () =>
+    (require('./discussion/FeedbackReview') as typeof import('./discussion/FeedbackReview')).FeedbackReview,
 };
 
 declare global {

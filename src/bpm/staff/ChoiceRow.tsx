@@ -2,7 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import type { FieldProps } from '@/core/forms/FormField';
 import { PickRow } from '@/core/forms/FormRows';
 import { pick } from '@/core/navigation/pick';
-import type { Choice } from '@/core/navigation/routeTypes';
+import type { Choice } from '@/core/values/choice';
 
 interface ChoiceRowProps extends FieldProps {
   label: string;

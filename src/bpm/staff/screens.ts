@@ -32,23 +32,24 @@ export type StaffScreens = {
   BPMAdminMyTeam: undefined;
 };
 
-const picker = () => require('./pickers').StaffPicker;
-const targetList = () => require('./team/targetLists').TeamOrStoreList;
+const picker = () => (require('./pickers') as typeof import('./pickers')).StaffPicker;
+const targetList = () => (require('./team/targetLists') as typeof import('./team/targetLists')).TeamOrStoreList;
 
 export const staffScreens: ScreenTable<StaffScreens> = {
-  BPMAdminShiftList: () => require('./shifts/ShiftList').ShiftList,
-  BPMAdminShift: () => require('./shifts/ShiftForm').ShiftForm,
+  BPMAdminShiftList: () => (require('./shifts/ShiftList') as typeof import('./shifts/ShiftList')).ShiftList,
+  BPMAdminShift: () => (require('./shifts/ShiftForm') as typeof import('./shifts/ShiftForm')).ShiftForm,
   BPMAdminShiftsCommonList: picker,
-  BPMAdminShiftDetails: () => require('./shifts/ShiftDetails').ShiftDetails,
-  BPMAdminShiftsAssign: () => require('./assign/BPMAdminShiftsAssign').BPMAdminShiftsAssign,
+  BPMAdminShiftDetails: () => (require('./shifts/ShiftDetails') as typeof import('./shifts/ShiftDetails')).ShiftDetails,
+  BPMAdminShiftsAssign: () =>
+    (require('./assign/BPMAdminShiftsAssign') as typeof import('./assign/BPMAdminShiftsAssign')).BPMAdminShiftsAssign,
   BPMAdminTeamList: targetList,
   BPMAdminStoresList: targetList,
-  BPMAdminStoreOrTeamListFilter: () => require('./team/filters').StaffFilter,
-  BPMAlert: () => require('./alerts/AlertForm').AlertForm,
-  BPMAlertList: () => require('./alerts/AlertItems').AlertItems,
+  BPMAdminStoreOrTeamListFilter: () => (require('./team/filters') as typeof import('./team/filters')).StaffFilter,
+  BPMAlert: () => (require('./alerts/AlertForm') as typeof import('./alerts/AlertForm')).AlertForm,
+  BPMAlertList: () => (require('./alerts/AlertItems') as typeof import('./alerts/AlertItems')).AlertItems,
   BPMAlertCommonList: picker,
-  BPMAdminNotify: () => require('./notify/NotifyForm').NotifyForm,
-  BPMAdminNotifyList: () => require('./notify/registers').StaffRegister,
+  BPMAdminNotify: () => (require('./notify/NotifyForm') as typeof import('./notify/NotifyForm')).NotifyForm,
+  BPMAdminNotifyList: () => (require('./notify/registers') as typeof import('./notify/registers')).StaffRegister,
   BPMAdminNotifyCommonList: picker,
   BPMAdminMyTeam: chatScreens.ChatContactsTypeList,
 };

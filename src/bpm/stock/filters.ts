@@ -1,5 +1,5 @@
 import { DataConstants } from '@/core/constants/lists';
-import { generalFilters } from '@/core/filters/GeneralFilterScreen';
+import { generalFilters } from '@/core/filterScreens/GeneralFilterScreen';
 
 const dateRange = [{ id: 1, name: 'Date Range' }];
 

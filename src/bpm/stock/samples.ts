@@ -1,5 +1,4 @@
 import { type DemoData, first, ignore, type Samples } from '@/testing/samples';
-import { soldOutCode } from '../../../demo-server/modules/catalogue/stock';
 import { auditsOf } from '../../../demo-server/modules/stock/audits';
 import { binOrdersOf } from '../../../demo-server/modules/stock/binOrders';
 import { type StockScreens, stockScreens } from './screens';
@@ -44,10 +43,6 @@ export const samples: Samples<StockScreens> = {
       { name: 'notStarted', params: tracking('ASN-7003') },
     ],
     BPMScanItemDetails: { params: { flag: 'ProductDetails', scanCallBackF: ignore } },
-    BPMProductDetails: [
-      { main: true, params: { params: { barcode: 'DV1003-NAVY-32', fromFlag: 'scan' } } },
-      { name: 'soldOut', params: { params: { barcode: soldOutCode, fromFlag: 'scan' } } },
-    ],
     BPMStockAudit: [
       { main: true, params: auditStyles('ScanInProcess') },
       { name: 'expired', params: auditStyles('Expired') },

@@ -1,5 +1,5 @@
 import type { ScreenTable } from '@/core/navigation/navigation';
-import type { FilterRequest, OpeningPeriod, PickerRequest, ProductRequest } from '@/core/navigation/routeTypes';
+import type { FilterRequest, OpeningPeriod, PickerRequest } from '@/core/navigation/routeTypes';
 import type { BinRecord } from './bins/bins';
 
 type Shipment = { asn: string; sourceId: string };
@@ -19,7 +19,6 @@ export type StockScreens = {
         scanCallBackF?(code: string): void;
       }
     | undefined;
-  BPMProductDetails: ProductRequest;
   /** A cycle count: its styles, and one level down the variants of a style. */
   BPMStockAudit:
     | { flag: 'Styles'; guid_id: string }
@@ -74,31 +73,41 @@ export type StockScreens = {
 };
 
 export const stockScreens: ScreenTable<StockScreens> = {
-  BPMAdminStoreGRNList: () => require('./shipments/ShipmentList').ShipmentList,
-  BPMAdminStoreGRNListItems: () => require('./shipments/ShipmentItems').ShipmentItems,
-  BPMShipmentStatusTracking: () => require('./shipments/ShipmentTracking').ShipmentTracking,
-  BPMScanItemDetails: () => require('./lookup/ProductScanner').ProductScanner,
-  BPMProductDetails: () => require('@/b2b/public').ProductDetailsScreen,
-  BPMStockAudit: () => require('./audits/StockAudit').StockAudit,
-  BPMAuditScan: () => require('./audits/AuditScan').AuditScan,
-  BPMAdminAuditList: () => require('./audits/AuditList').AuditList,
-  BPMAddStockAudit: () => require('./audits/AddAudit').AddAudit,
-  BPMAdminAuditCommonList: () => require('./audits/StorePicker').StorePicker,
-  BPMStockAuditListFilter: () => require('./filters').StockFilter,
-  BPMVariantsOrderForm: () => require('./lookup/BPMVariantsOrderFormScreen').BPMVariantsOrderFormScreen,
-  BPMInventoryStoreWiseList: () => require('./lookup/OmniInventory').OmniInventory,
-  BPMBinList: () => require('./bins/BinList').BinList,
-  BPMBinAdd: () => require('./bins/BinEditor').BinEditor,
-  BPMBinToBinTransfer: () => require('./bins/scanning/BinScanScreen').BinScanScreen,
-  BPMExternalOrderDetails: () => require('./binOrders/OrderDetails').OrderDetails,
-  BPMExternalOrderList: () => require('./binOrders/OrderList').OrderList,
-  BPMBinOrderListFilter: () => require('./filters').StockFilter,
-  BPMBackStoreStockRequestList: () => require('./requests/RequestList').RequestList,
-  BPMBackStoreStockRequestListFilter: () => require('./filters').StockFilter,
-  SKUSearch: () => require('./lookup/SKUSearch').SKUSearch,
-  ProductSearch: () => require('./lookup/ProductSearch').ProductSearch,
-  DeviceNotFound: () => require('./lookup/DeviceNotFound').DeviceNotFound,
-  ProductInventorySearch: () => require('./lookup/DamagedStock').DamagedStock,
+  BPMAdminStoreGRNList: () =>
+    (require('./shipments/ShipmentList') as typeof import('./shipments/ShipmentList')).ShipmentList,
+  BPMAdminStoreGRNListItems: () =>
+    (require('./shipments/ShipmentItems') as typeof import('./shipments/ShipmentItems')).ShipmentItems,
+  BPMShipmentStatusTracking: () =>
+    (require('./shipments/ShipmentTracking') as typeof import('./shipments/ShipmentTracking')).ShipmentTracking,
+  BPMScanItemDetails: () =>
+    (require('./lookup/ProductScanner') as typeof import('./lookup/ProductScanner')).ProductScanner,
+  BPMStockAudit: () => (require('./audits/StockAudit') as typeof import('./audits/StockAudit')).StockAudit,
+  BPMAuditScan: () => (require('./audits/AuditScan') as typeof import('./audits/AuditScan')).AuditScan,
+  BPMAdminAuditList: () => (require('./audits/AuditList') as typeof import('./audits/AuditList')).AuditList,
+  BPMAddStockAudit: () => (require('./audits/AddAudit') as typeof import('./audits/AddAudit')).AddAudit,
+  BPMAdminAuditCommonList: () => (require('./audits/StorePicker') as typeof import('./audits/StorePicker')).StorePicker,
+  BPMStockAuditListFilter: () => (require('./filters') as typeof import('./filters')).StockFilter,
+  BPMVariantsOrderForm: () =>
+    (require('./lookup/BPMVariantsOrderFormScreen') as typeof import('./lookup/BPMVariantsOrderFormScreen'))
+      .BPMVariantsOrderFormScreen,
+  BPMInventoryStoreWiseList: () =>
+    (require('./lookup/OmniInventory') as typeof import('./lookup/OmniInventory')).OmniInventory,
+  BPMBinList: () => (require('./bins/BinList') as typeof import('./bins/BinList')).BinList,
+  BPMBinAdd: () => (require('./bins/BinEditor') as typeof import('./bins/BinEditor')).BinEditor,
+  BPMBinToBinTransfer: () =>
+    (require('./bins/scanning/BinScanScreen') as typeof import('./bins/scanning/BinScanScreen')).BinScanScreen,
+  BPMExternalOrderDetails: () =>
+    (require('./binOrders/OrderDetails') as typeof import('./binOrders/OrderDetails')).OrderDetails,
+  BPMExternalOrderList: () => (require('./binOrders/OrderList') as typeof import('./binOrders/OrderList')).OrderList,
+  BPMBinOrderListFilter: () => (require('./filters') as typeof import('./filters')).StockFilter,
+  BPMBackStoreStockRequestList: () =>
+    (require('./requests/RequestList') as typeof import('./requests/RequestList')).RequestList,
+  BPMBackStoreStockRequestListFilter: () => (require('./filters') as typeof import('./filters')).StockFilter,
+  SKUSearch: () => (require('./lookup/SKUSearch') as typeof import('./lookup/SKUSearch')).SKUSearch,
+  ProductSearch: () => (require('./lookup/ProductSearch') as typeof import('./lookup/ProductSearch')).ProductSearch,
+  DeviceNotFound: () => (require('./lookup/DeviceNotFound') as typeof import('./lookup/DeviceNotFound')).DeviceNotFound,
+  ProductInventorySearch: () =>
+    (require('./lookup/DamagedStock') as typeof import('./lookup/DamagedStock')).DamagedStock,
 };
 
 declare global {

@@ -1,5 +1,4 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
-import { LoadingOrError } from '@/core/backend/LoadingOrError';
 import { get } from '@/core/backend/requests';
 import { listUnder } from '@/core/backend/responses';
 import { useRequest } from '@/core/backend/useRequest';
@@ -10,6 +9,7 @@ import { LoadingModal } from '@/core/modals/LoadingModal';
 import type { ScreenProps } from '@/core/navigation/navigation';
 import { useLeave } from '@/core/navigation/useLeave';
 import { Button } from '@/core/widgets/Button';
+import { LoadingOrError } from '@/core/widgets/LoadingOrError';
 import { tell } from '@/platform/feedback';
 import { positionNow } from './position';
 import { type Answer, sectionShape } from './questions/question';

@@ -1,9 +1,9 @@
 import dayjs from 'dayjs';
 import { envelope } from '@/core/backend/responses';
-import * as s from '@/core/backend/shape';
 import { perform } from '@/core/backend/write';
 import { EnumTypes } from '@/core/constants/enums';
 import type { Screens } from '@/core/navigation/navigation';
+import * as s from '@/core/values/shape';
 import { toast } from '@/platform/feedback';
 import { loadTasks, newTaskRequest } from './list/taskPage';
 

@@ -1,6 +1,6 @@
 import { DataConstants } from '@/core/constants/lists';
-import { generalFilters } from '@/core/filters/GeneralFilterScreen';
-import { periodFilters } from '@/core/filters/PeriodFilterScreen';
+import { generalFilters } from '@/core/filterScreens/GeneralFilterScreen';
+import { periodFilters } from '@/core/filterScreens/PeriodFilterScreen';
 
 const names = ['All', 'Pending', 'Expired', 'Pending_Review', 'Reviewed_Commented', 'Completed'];
 

@@ -1,10 +1,10 @@
 import { post } from '@/core/backend/requests';
 import { listUnder } from '@/core/backend/responses';
-import * as s from '@/core/backend/shape';
-import { nextStatuses } from '@/core/backend/statuses';
 import { QOVStringConsts } from '@/core/constants/enums';
 import { pickerLists } from '@/core/lists/PickerListScreen';
 import { byRowId, wholeSource } from '@/core/lists/pickerSources';
+import { nextStatuses } from '@/core/statuses/statuses';
+import * as s from '@/core/values/shape';
 
 const oneOffTask = 12;
 

@@ -54,18 +54,18 @@ export type TaskScreens = {
 };
 
 export const taskScreens: ScreenTable<TaskScreens> = {
-  BPMStoreFilter: () => require('./filters').TaskFilter,
-  BPMTaskAdd: () => require('./TaskAdd').TaskAdd,
-  BPMTasksCalendar: () => require('./calendar/TaskCalendar').TaskCalendar,
-  BPMTaskList: () => require('./list/TaskList').TaskList,
-  BPMTaskListFilter: () => require('./filters').TaskFilter,
-  BPMTasksCommonList: () => require('./pickers').TaskPicker,
-  BPMTaskReport: () => require('./list/TaskReport').TaskReport,
-  BPMTaskReportFilter: () => require('./filters').TaskReportFilter,
-  BPMQuestionnaire: () => require('./Questionnaire').Questionnaire,
-  ProcessReadOnlyMode: () => require('./review/TaskReview').TaskReview,
-  BPMVMImagesList: () => require('./photos/PhotoGallery').PhotoGallery,
-  BPMVMDeckSwipe: () => require('./photos/PhotoDeck').PhotoDeck,
+  BPMStoreFilter: () => (require('./filters') as typeof import('./filters')).TaskFilter,
+  BPMTaskAdd: () => (require('./TaskAdd') as typeof import('./TaskAdd')).TaskAdd,
+  BPMTasksCalendar: () => (require('./calendar/TaskCalendar') as typeof import('./calendar/TaskCalendar')).TaskCalendar,
+  BPMTaskList: () => (require('./list/TaskList') as typeof import('./list/TaskList')).TaskList,
+  BPMTaskListFilter: () => (require('./filters') as typeof import('./filters')).TaskFilter,
+  BPMTasksCommonList: () => (require('./pickers') as typeof import('./pickers')).TaskPicker,
+  BPMTaskReport: () => (require('./list/TaskReport') as typeof import('./list/TaskReport')).TaskReport,
+  BPMTaskReportFilter: () => (require('./filters') as typeof import('./filters')).TaskReportFilter,
+  BPMQuestionnaire: () => (require('./Questionnaire') as typeof import('./Questionnaire')).Questionnaire,
+  ProcessReadOnlyMode: () => (require('./review/TaskReview') as typeof import('./review/TaskReview')).TaskReview,
+  BPMVMImagesList: () => (require('./photos/PhotoGallery') as typeof import('./photos/PhotoGallery')).PhotoGallery,
+  BPMVMDeckSwipe: () => (require('./photos/PhotoDeck') as typeof import('./photos/PhotoDeck')).PhotoDeck,
 };
 
 declare global {

@@ -1,6 +1,6 @@
-import * as s from '@/core/backend/shape';
 import { EnumTypes } from '@/core/constants/enums';
 import { dateTimeText } from '@/core/values/dates';
+import * as s from '@/core/values/shape';
 import type { BadgeProps, Tone } from '@/core/widgets/Badge';
 
 /** A row of the task list and of the report. */

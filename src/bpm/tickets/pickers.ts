@@ -1,7 +1,5 @@
 import { get, post } from '@/core/backend/requests';
 import { dropdown, listUnder, pageOf } from '@/core/backend/responses';
-import * as s from '@/core/backend/shape';
-import { nextStatuses, type Status } from '@/core/backend/statuses';
 import { QOVStringConsts } from '@/core/constants/enums';
 import { pickerLists } from '@/core/lists/PickerListScreen';
 import {
@@ -14,7 +12,9 @@ import {
   wholeSource,
 } from '@/core/lists/pickerSources';
 import { type PageRequest, pageKeys } from '@/core/lists/usePagedList';
-import type { Choice } from '@/core/navigation/routeTypes';
+import { nextStatuses, type Status } from '@/core/statuses/statuses';
+import type { Choice } from '@/core/values/choice';
+import * as s from '@/core/values/shape';
 import { assignTo, assignTypes, groupAssignTypes } from './assignTypes';
 
 const store = { ...idAndName, guid_id: s.text };

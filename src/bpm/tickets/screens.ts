@@ -37,13 +37,14 @@ export type TicketScreens = {
 };
 
 export const ticketScreens: ScreenTable<TicketScreens> = {
-  BPMTicketList: () => require('./list/TicketList').TicketList,
-  BPMAddTicketCommonList: () => require('./pickers').TicketPicker,
-  BPMTicketDetails: () => require('./details/TicketDetails').TicketDetails,
-  BPMTicketListFilter: () => require('./list/filters').TicketFilter,
-  BPMAddTicket: () => require('./raise/AddTicket').AddTicket,
-  BPMThanq: () => require('./raise/TicketRaised').TicketRaised,
-  BPMAddJobCard: () => require('./raise/AddJobCard').AddJobCard,
+  BPMTicketList: () => (require('./list/TicketList') as typeof import('./list/TicketList')).TicketList,
+  BPMAddTicketCommonList: () => (require('./pickers') as typeof import('./pickers')).TicketPicker,
+  BPMTicketDetails: () =>
+    (require('./details/TicketDetails') as typeof import('./details/TicketDetails')).TicketDetails,
+  BPMTicketListFilter: () => (require('./list/filters') as typeof import('./list/filters')).TicketFilter,
+  BPMAddTicket: () => (require('./raise/AddTicket') as typeof import('./raise/AddTicket')).AddTicket,
+  BPMThanq: () => (require('./raise/TicketRaised') as typeof import('./raise/TicketRaised')).TicketRaised,
+  BPMAddJobCard: () => (require('./raise/AddJobCard') as typeof import('./raise/AddJobCard')).AddJobCard,
 };
 
 declare global {

@@ -1,11 +1,11 @@
 import { type Ref, useImperativeHandle, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { LoadingOrError } from '@/core/backend/LoadingOrError';
 import { useRequest } from '@/core/backend/useRequest';
 import { ChartWebView } from '@/core/charts/ChartWebView';
 import { ChartStructures } from '@/core/charts/chartTemplates';
 import { Panel } from '@/core/modals/Panel';
 import { colors, space } from '@/core/theme';
+import { LoadingOrError } from '@/core/widgets/LoadingOrError';
 import { PdfPages } from '@/platform/files/pdfPages';
 import { heightToDp, widthToDp } from '../screenSize';
 import { type CardType, cardTitles } from './botMessages';

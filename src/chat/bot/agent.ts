@@ -1,7 +1,7 @@
 import { inTime } from '@/core/backend/inTime';
-import * as s from '@/core/backend/shape';
 import { logError } from '@/core/log';
 import { GetGlobalConstants } from '@/core/session/session';
+import * as s from '@/core/values/shape';
 import { settings } from '@/settings';
 
 type AgentAccount = { email: string; privateKey: string; projectId: string };

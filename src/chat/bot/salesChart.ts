@@ -1,11 +1,11 @@
 import { post } from '@/core/backend/requests';
 import { envelope } from '@/core/backend/responses';
 import { mapResult } from '@/core/backend/result';
-import * as s from '@/core/backend/shape';
 import { type ColumnChartPayload, columnChartPayload } from '@/core/charts/charts';
 import type { ChartTree } from '@/core/charts/chartTree';
 import { chartColors } from '@/core/theme';
 import { periodDates } from '@/core/values/periods';
+import * as s from '@/core/values/shape';
 
 const fields = { Title: s.text, SubTitle: s.text, Categories: s.unknown, UnitsName: s.text, seriesdata: s.unknown };
 

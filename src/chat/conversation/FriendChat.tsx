@@ -1,6 +1,4 @@
 import { StyleSheet, View } from 'react-native';
-import { LoadingOrError } from '@/core/backend/LoadingOrError';
-import { RetryBanner } from '@/core/backend/RetryBanner';
 import { TopBar } from '@/core/frame/TopBar';
 import { LoadingModal } from '@/core/modals/LoadingModal';
 import type { ScreenProps } from '@/core/navigation/navigation';
@@ -10,7 +8,9 @@ import { colors, FontSize, space, touch } from '@/core/theme';
 import { Button } from '@/core/widgets/Button';
 import { Icon } from '@/core/widgets/Icon';
 import { IconButton } from '@/core/widgets/IconButton';
+import { LoadingOrError } from '@/core/widgets/LoadingOrError';
 import { Message } from '@/core/widgets/Message';
+import { RetryBanner } from '@/core/widgets/RetryBanner';
 import { Text } from '@/core/widgets/Text';
 import { Touchable } from '@/core/widgets/Touchable';
 import { phoneCall } from '@/platform/links';

@@ -1,5 +1,5 @@
-import * as s from '@/core/backend/shape';
 import { readDate } from '@/core/values/dates';
+import * as s from '@/core/values/shape';
 import { type ChatConversation, ChatType, senderId } from '../records';
 
 export type OutgoingMessage = { text?: string; audio?: string; image?: string; video?: string };

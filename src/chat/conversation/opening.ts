@@ -1,8 +1,8 @@
 import { get, post } from '@/core/backend/requests';
 import { envelope } from '@/core/backend/responses';
 import { type APICallResult, isSuccess, mapResult, success } from '@/core/backend/result';
-import * as s from '@/core/backend/shape';
 import { SetGlobalConstants } from '@/core/session/session';
+import * as s from '@/core/values/shape';
 import { type ChatConversation, ChatType } from '../records';
 
 const statuses = { entered: 1, left: 2 };

@@ -1,6 +1,6 @@
 import { envelope } from '@/core/backend/responses';
-import * as s from '@/core/backend/shape';
 import { perform } from '@/core/backend/write';
+import * as s from '@/core/values/shape';
 import { type ChatContact, type ChatConversation, ChatType, chatConversation } from '../records';
 
 /**

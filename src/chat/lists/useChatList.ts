@@ -1,5 +1,5 @@
+import { useReturn } from '@/core/focus/useReturn';
 import { usePagedList } from '@/core/lists/usePagedList';
-import { useReturn } from '@/core/navigation/useReturn';
 
 /** A paged list that loads afresh, and without its search text, whenever the user returns to it. */
 export function useChatList<Row>(load: Parameters<typeof usePagedList<Row>>[0]) {

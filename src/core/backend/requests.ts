@@ -1,11 +1,11 @@
 import { QOVStringConsts, StatusStringConsts } from '@/core/constants/enums';
 import { log, logError } from '@/core/log';
 import { GetGlobalConstants } from '@/core/session/session';
+import * as s from '@/core/values/shape';
 import { toast } from '@/platform/feedback';
 import { inTime, TimeOut } from './inTime';
 import { type APICallResult, failure, isSuccess, messagesOf, success } from './result';
 import { endSessionIfExpired, saysExpired } from './sessionExpiry';
-import * as s from './shape';
 
 const { successStatusId, networkErrorStatusId, errorMessage, networkErrorMessage } = StatusStringConsts;
 

@@ -1,7 +1,7 @@
+import * as s from '@/core/values/shape';
 import type { Reader } from './requests';
 import { anyRecord, asPage, bareList, dropdown, envelope, listUnder, pageOf } from './responses';
 import { type APICallResult, dataOr, failure, success } from './result';
-import * as s from './shape';
 
 const row = { id: s.number };
 const wrong = 'Something went wrong!!';

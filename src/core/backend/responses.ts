@@ -1,6 +1,6 @@
+import * as s from '@/core/values/shape';
 import type { Reader } from './requests';
 import { type APICallResult, failure, isSuccess, mapResult, success } from './result';
-import * as s from './shape';
 
 /** One page of a list, or why there is none. Without a total, the list goes on while its pages are full. */
 export type PageOf<Row> = { rows: Row[]; total?: number } | { message: string };

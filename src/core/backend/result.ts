@@ -1,5 +1,5 @@
 import { StatusStringConsts } from '@/core/constants/enums';
-import * as s from './shape';
+import * as s from '@/core/values/shape';
 
 const { successStatusId, errorStatusId, successMessage, errorMessage } = StatusStringConsts;
 

@@ -1,9 +1,9 @@
 import { log, logError } from '@/core/log';
 import { GetGlobalConstants } from '@/core/session/session';
+import * as s from '@/core/values/shape';
 import { toast } from '@/platform/feedback';
 import { localStore } from '@/platform/storage/localStore';
 import { messagesOf } from './result';
-import * as s from './shape';
 
 /** The backend's way to say that the session is over. */
 const expiryMarker = 'Please try with new Bearer Token - from Trevalo';

@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react';
+import { useReturn, useWake } from '@/core/focus/useReturn';
 import { logError } from '@/core/log';
-import { useReturn, useWake } from '@/core/navigation/useReturn';
 import { useChanges } from './changes';
 import { type APICallResult, failure, isSuccess } from './result';
 

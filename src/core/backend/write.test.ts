@@ -1,10 +1,10 @@
 import { act, renderHook } from '@testing-library/react-native';
-import { useTapsHeld } from '@/core/navigation/tapHold';
+import { useTapsHeld } from '@/core/focus/tapHold';
 import { SetGlobalConstants } from '@/core/session/session';
+import * as s from '@/core/values/shape';
 import { confirm, toast } from '@/platform/feedback';
 import { useChanges } from './changes';
 import { envelope } from './responses';
-import * as s from './shape';
 import { perform, unknownOutcomeMessage, write } from './write';
 
 jest.mock('@/platform/feedback', () => ({ toast: jest.fn(), confirm: jest.fn() }));

@@ -1,5 +1,5 @@
 import { StatusStringConsts } from '@/core/constants/enums';
-import { holdTaps } from '@/core/navigation/tapHold';
+import { holdTaps } from '@/core/focus/tapHold';
 import { GetGlobalConstants } from '@/core/session/session';
 import { confirm, toast } from '@/platform/feedback';
 import { noteChange } from './changes';

@@ -1,9 +1,9 @@
 import { StyleSheet, useWindowDimensions } from 'react-native';
-import { LoadingOrError } from '@/core/backend/LoadingOrError';
 import type { RequestState } from '@/core/backend/useRequest';
 import { noDataMessage } from '@/core/lists/listState';
 import { space } from '@/core/theme';
 import { Card } from '@/core/widgets/Card';
+import { LoadingOrError } from '@/core/widgets/LoadingOrError';
 import { Message } from '@/core/widgets/Message';
 import { ChartWebView } from './ChartWebView';
 import { hasPoints } from './charts';

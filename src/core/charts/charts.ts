@@ -1,4 +1,4 @@
-import * as s from '@/core/backend/shape';
+import * as s from '@/core/values/shape';
 import { escapeMarkup } from '@/platform/webView/pageText';
 import { ChartStructures } from './chartTemplates';
 import { type Chart, type ChartTree, type ChartValue, withChartOptions } from './chartTree';

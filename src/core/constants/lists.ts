@@ -1,4 +1,4 @@
-import type { Choice } from '@/core/navigation/routeTypes';
+import type { Choice } from '@/core/values/choice';
 import { EnumTypes } from './enums';
 
 export { GetPageTitle, Titles } from './titles';

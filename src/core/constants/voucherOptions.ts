@@ -1,4 +1,4 @@
-import type { Choice } from '@/core/navigation/routeTypes';
+import type { Choice } from '@/core/values/choice';
 import type { VoucherTypeName } from './enums';
 
 /** One choice of a radio group; the value becomes a number when it is sent. */

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { LoadingOrError } from '@/core/backend/LoadingOrError';
 import { Panel, type PanelProps } from '@/core/modals/Panel';
+import { LoadingOrError } from '@/core/widgets/LoadingOrError';
 import { Message } from '@/core/widgets/Message';
 import { Picture } from '@/core/widgets/Picture';
 import { PdfPages } from '@/platform/files/pdfPages';

@@ -1,4 +1,5 @@
-import type { Choice, FilterData, OpeningPeriod } from '@/core/navigation/routeTypes';
+import type { FilterData, OpeningPeriod } from '@/core/navigation/routeTypes';
+import type { Choice } from '@/core/values/choice';
 import { dateRangeIdAndCodeToDateF, formatDateTimeF, readDate } from '@/core/values/dates';
 import { DATE_RANGE, DATE_TO_CODE, type PeriodDates, type PeriodName } from '@/core/values/periods';
 

@@ -1,4 +1,5 @@
-import type { Choice, PeriodFilterData } from '@/core/navigation/routeTypes';
+import type { PeriodFilterData } from '@/core/navigation/routeTypes';
+import type { Choice } from '@/core/values/choice';
 import { type PeriodDates, type PeriodName, periodDates } from '@/core/values/periods';
 import { dayText } from './filters';
 

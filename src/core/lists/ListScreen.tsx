@@ -1,8 +1,8 @@
 import { type ReactElement, type ReactNode, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { FilterButton } from '@/core/filters/FilterButton';
+import { useReturn } from '@/core/focus/useReturn';
 import { Screen } from '@/core/frame/Screen';
-import { useReturn } from '@/core/navigation/useReturn';
 import { colors, space, touch } from '@/core/theme';
 import { Icon } from '@/core/widgets/Icon';
 import { IconButton } from '@/core/widgets/IconButton';

@@ -1,9 +1,9 @@
 import type { ReactElement } from 'react';
 import { post } from '@/core/backend/requests';
 import { pageOf } from '@/core/backend/responses';
-import * as s from '@/core/backend/shape';
 import { type FilterScreen, type RegisterFilter, registerFilter } from '@/core/filters/listFilters';
 import { familyOf, type Members } from '@/core/navigation/family';
+import * as s from '@/core/values/shape';
 import { type AddAction, ListScreen } from './ListScreen';
 import { useFilteredList } from './useFilteredList';
 import { type PageRequest, pageKeys } from './usePagedList';

@@ -1,7 +1,7 @@
 import { act, fireEvent, render, screen, within } from '@testing-library/react-native';
 import type { PageOf } from '@/core/backend/responses';
 import { success } from '@/core/backend/result';
-import type { Choice } from '@/core/navigation/routeTypes';
+import type { Choice } from '@/core/values/choice';
 import { tell } from '@/platform/feedback';
 import { pickerLists } from './PickerListScreen';
 import { byName, pagedSource, wholeSource } from './pickerSources';

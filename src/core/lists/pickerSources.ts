@@ -1,7 +1,7 @@
 import { get } from '@/core/backend/requests';
 import { asPage, dropdown, type PageOf } from '@/core/backend/responses';
 import { type APICallResult, mapResult, success } from '@/core/backend/result';
-import * as s from '@/core/backend/shape';
+import * as s from '@/core/values/shape';
 import { matching } from './matching';
 import type { PageRequest } from './usePagedList';
 

@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { holdTaps, useTapsHeld } from './tapHold';
+import { holdTaps, useTapsHeld } from '@/core/focus/tapHold';
 
 /**
  * Covers the app while taps are held. `pointerEvents="none"` on the root wouldn't do: in the browser the navigators

@@ -1,5 +1,5 @@
+import type { Choice } from '@/core/values/choice';
 import { openByName, type Screens } from './navigation';
-import type { Choice } from './routeTypes';
 
 type Callback = 'callbackmethod' | 'callbackHandleF';
 

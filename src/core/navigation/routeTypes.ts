@@ -1,10 +1,9 @@
+import type { Choice } from '@/core/values/choice';
+
 /**
  * Route parameters that several modules share. Callbacks are methods, so that an opener can name the row type that
  * its own source gives.
  */
-
-/** An entry of a picker or filter; the name is what people see. */
-export type Choice = { readonly id: number; readonly name: string };
 
 /** What a date-range and status filter holds: the choices by category name, and the period. */
 export type FilterData = {

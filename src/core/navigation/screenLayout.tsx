@@ -1,10 +1,10 @@
 import { useNavigation } from '@react-navigation/native';
 import type { ReactNode } from 'react';
+import { holdTaps } from '@/core/focus/tapHold';
+import { useFocus } from '@/core/focus/useFocus';
 import { DrawerButton } from '@/core/frame/DrawerButton';
 import { Screen } from '@/core/frame/Screen';
 import { ErrorBoundary } from './ErrorBoundary';
-import { holdTaps } from './tapHold';
-import { useFocus } from './useFocus';
 
 /** Every navigator's `screenLayout`: a render error stays within its screen, and a screen change holds taps. */
 export const screenLayout = ({ route, children }: { route: { name: string }; children: ReactNode }) => (

@@ -1,5 +1,5 @@
 import { useRef } from 'react';
-import { useReturn } from './useReturn';
+import { useReturn } from '@/core/focus/useReturn';
 
 /** Returns a function that closes the screen: at once, or on return if another screen was opened meanwhile. */
 export function useLeave(navigation: { isFocused(): boolean; goBack(): void }) {

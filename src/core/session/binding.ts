@@ -1,4 +1,4 @@
-import * as s from '@/core/backend/shape';
+import * as s from '@/core/values/shape';
 import { readStoredJSON } from './stored';
 
 export const configData = s.record({

@@ -50,6 +50,21 @@ export function createVars<Fields extends object>(initial: () => Fields): Vars<F
   };
 }
 
+const resets = new Set<() => void>();
+
+/** A module's own state, which starts afresh after a sign-out. */
+export function createModuleVars<Fields extends object>(initial: () => Fields): Vars<Fields> {
+  const vars = createVars(initial);
+  resets.add(vars.reset);
+  return vars;
+}
+
+/** Every module starts afresh after a sign-out. The session record stays, for the launch that follows. */
+export function ResetAllGlobalVariables() {
+  for (const reset of resets) reset();
+  return true;
+}
+
 /** Re-renders when the selected value changes. Select a field: a record built by the selector is new every time. */
 export function useVars<Fields extends object, Selected>(vars: Vars<Fields>, select: (fields: Fields) => Selected) {
   return useSyncExternalStore(

@@ -1,16 +1,9 @@
-import * as s from '@/core/backend/shape';
 import { logError } from '@/core/log';
+import * as s from '@/core/values/shape';
 import { localStore } from '@/platform/storage/localStore';
 import type { StoredKey } from '@/platform/storage/storedKeys';
-import { storeSettings } from './posRecords';
 import { currentUser, GetGlobalConstants, SetGlobalConstants } from './session';
 import { greetingItem, type UserData, userData } from './user';
-import {
-  GetGlobalPOSVariables,
-  GetGlobalPROVariables,
-  SetGlobalPOSVariables,
-  SetGlobalPROOrderData,
-} from './variables';
 
 /** Loaders and savers never throw: they resolve with whether they worked. */
 async function attempt(key: StoredKey, work: () => Promise<unknown>) {
@@ -26,13 +19,14 @@ async function attempt(key: StoredKey, work: () => Promise<unknown>) {
 const textLoader = (key: StoredKey, apply: (text: string) => unknown) => () =>
   attempt(key, async () => apply((await localStore.getItem(key)) ?? ''));
 
-/** A key that was reset holds '', which is not JSON: its loader fails and the field keeps its value. */
-const jsonLoader =
+/** A loader of stored JSON. A key that was reset holds '', which is not JSON: its loader fails and the field keeps its value. */
+export const jsonLoader =
   <Value>(key: StoredKey, shape: s.Shape<Value>, apply: (value: Value) => unknown) =>
   () =>
     attempt(key, async () => apply(shape(JSON.parse((await localStore.getItem(key)) ?? 'null'))));
 
-const saver = (key: StoredKey, value: () => unknown) => () =>
+/** Saves what `value` returns as JSON. */
+export const saver = (key: StoredKey, value: () => unknown) => () =>
   attempt(key, async () => localStore.setItem(key, JSON.stringify(value())));
 
 function signedInUser() {
@@ -40,6 +34,8 @@ function signedInUser() {
   if (!user) throw new Error('Nobody is signed in');
   return user;
 }
+
+// `SetGlobalConstants...` loads a field from the device, `SetAsync...` saves it there.
 
 export const SetGlobalConstantsApiTokenValue = textLoader('SessionToken', (ApiTokenValue) =>
   SetGlobalConstants({ ApiTokenValue }),
@@ -69,24 +65,3 @@ export const SetGlobalConstantsIsScanDevice = jsonLoader('IsScanDevice', s.boole
   SetGlobalConstants({ isScanDevice }),
 );
 export const SetAsyncIsScanDevice = saver('IsScanDevice', () => GetGlobalConstants().isScanDevice);
-
-/** These records are the app's own selections; their modules declare the fields that they read. */
-const selection = s.record({});
-
-export const SetPOSGlobalVarsPOSStoreSettings = jsonLoader('POSStoreSettings', storeSettings, (POSStoreSettings) =>
-  SetGlobalPOSVariables({ POSStoreSettings }),
-);
-export const SetAsyncPOSStoreSettings = saver('POSStoreSettings', () => GetGlobalPOSVariables().POSStoreSettings);
-
-export const SetPOSGlobalVarsPOSStoreData = jsonLoader('POSStoreData', selection, (POSStoreData) =>
-  SetGlobalPOSVariables({ POSStoreData }),
-);
-export const SetAsyncPOSStoreData = saver('POSStoreData', () => GetGlobalPOSVariables().POSStoreData);
-
-export const SetPOSGlobalVarsPOSTerminalData = jsonLoader('POSTerminalData', selection, (POSTerminalData) =>
-  SetGlobalPOSVariables({ POSTerminalData }),
-);
-export const SetAsyncPOSTerminalData = saver('POSTerminalData', () => GetGlobalPOSVariables().POSTerminalData);
-
-export const SetPROGlobalVarsPROOrderData = jsonLoader('PROOrderData', selection, SetGlobalPROOrderData);
-export const SetAsyncPROOrderData = saver('PROOrderData', () => GetGlobalPROVariables().proOrderData);

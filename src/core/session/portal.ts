@@ -1,5 +1,5 @@
-import { isRecord } from '@/core/backend/shape';
 import { log, logError } from '@/core/log';
+import { isRecord } from '@/core/values/shape';
 import { originOf } from '@/platform/links';
 import { localStore } from '@/platform/storage/localStore';
 import { readMessage } from '@/platform/webView/pageText';

@@ -1,5 +1,5 @@
-import type * as s from '@/core/backend/shape';
 import { log, logError } from '@/core/log';
+import type * as s from '@/core/values/shape';
 import { localStore, type StoredValues } from '@/platform/storage/localStore';
 import type { StoredKey } from '@/platform/storage/storedKeys';
 

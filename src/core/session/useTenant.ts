@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { useFocus } from '@/core/navigation/useFocus';
+import { useFocus } from '@/core/focus/useFocus';
 import { type ConfigData, configData, readBinding } from './binding';
 
 const unbound = configData({});

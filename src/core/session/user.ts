@@ -1,4 +1,4 @@
-import * as s from '@/core/backend/shape';
+import * as s from '@/core/values/shape';
 
 /** A feature is permitted when its entry has a name. */
 export const permission = s.record({ app_type: s.number, app_name: s.text });

@@ -1,6 +1,6 @@
 import dayjs from 'dayjs';
 import { useEffect, useEffectEvent, useState } from 'react';
-import { useReturn, useWake } from '@/core/navigation/useReturn';
+import { useReturn, useWake } from '@/core/focus/useReturn';
 
 /** Runs whenever the date may have changed. Timers stop while a phone sleeps, so midnight alone is not enough. */
 export function useDateChange(onChange: () => void) {

@@ -1,11 +1,11 @@
 import { get } from '@/core/backend/requests';
 import { envelope } from '@/core/backend/responses';
-import * as s from '@/core/backend/shape';
 import { useRequest } from '@/core/backend/useRequest';
 import { HeaderBand } from '@/core/frame/HeaderBand';
 import { ScreenBody } from '@/core/frame/Screen';
 import { TitleBar } from '@/core/frame/TitleBar';
 import { go } from '@/core/navigation/navigation';
+import * as s from '@/core/values/shape';
 import { Button } from '@/core/widgets/Button';
 import { DetailedInsightsButton } from './DetailedInsightsButton';
 import { InventorySummary } from './InventoryBox';

@@ -1,8 +1,8 @@
 import { useRef, useState } from 'react';
 import { type ScrollView, StyleSheet, View } from 'react-native';
+import { useFocus } from '@/core/focus/useFocus';
 import { ScreenBody } from '@/core/frame/Screen';
 import { go, openByName, type ScreenProps } from '@/core/navigation/navigation';
-import { useFocus } from '@/core/navigation/useFocus';
 import { useModuleVariables } from '@/core/session/variables';
 import { colors, radius, space } from '@/core/theme';
 import { Card } from '@/core/widgets/Card';

@@ -1,8 +1,8 @@
 import { loadVisualData } from '@/bpm/home/public';
 import { post } from '@/core/backend/requests';
 import { envelope } from '@/core/backend/responses';
-import * as s from '@/core/backend/shape';
 import { QOVStringConsts } from '@/core/constants/enums';
+import * as s from '@/core/values/shape';
 
 /** Its hours differ from those of the dashboards' `getGreetingTimeF`. */
 export function getGreetingTime(hour: number) {

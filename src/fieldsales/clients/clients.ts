@@ -1,8 +1,8 @@
 import { get, post } from '@/core/backend/requests';
 import { asPage, listUnder, pageOf } from '@/core/backend/responses';
-import * as s from '@/core/backend/shape';
 import type { RecordLine } from '@/core/lists/RecordRow';
 import { type PageRequest, pageKeys } from '@/core/lists/usePagedList';
+import * as s from '@/core/values/shape';
 import { withCode } from '@/core/values/withCode';
 
 const company = { code: s.text, name: s.text, image_url: s.text };

@@ -1,7 +1,7 @@
 import { envelope } from '@/core/backend/responses';
-import * as s from '@/core/backend/shape';
 import { perform, write } from '@/core/backend/write';
-import type { Choice } from '@/core/navigation/routeTypes';
+import type { Choice } from '@/core/values/choice';
+import * as s from '@/core/values/shape';
 import { confirm } from '@/platform/feedback';
 
 const dealer = { id: 2, name: 'Dealer' };

@@ -2,7 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import { MenuCard } from '@/core/homes/MenuCard';
 import { openByName } from '@/core/navigation/navigation';
 import { pick } from '@/core/navigation/pick';
-import { SetGlobalB2BVariables, useB2BVariables } from '@/core/session/variables';
+import { SetGlobalB2BVariables, useB2BVariables } from '@/product/public';
 import { partnerRow } from '../clients/clients';
 
 /** No screen has this name yet, so the button leaves the user in the picker. */

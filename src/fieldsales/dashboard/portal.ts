@@ -1,7 +1,6 @@
-import { chooseStore, loadPortalSettings, lookUpPortal } from '@/b2b/public';
 import { dataOr } from '@/core/backend/result';
 import { currentUser } from '@/core/session/session';
-import { GetGlobalB2BVariables } from '@/core/session/variables';
+import { chooseStore, GetGlobalB2BVariables, loadPortalSettings, lookUpPortal } from '@/product/public';
 
 /** Sets the portal, its settings and the user's store for the distributor screens. A failure changes nothing. */
 export async function preparePortal() {

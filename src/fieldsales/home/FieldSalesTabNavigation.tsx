@@ -1,4 +1,5 @@
 import { shopScreens } from '@/b2b/screens';
+import { storeHomeScreens } from '@/bpm/home/screens';
 import { chatScreens } from '@/chat/screens';
 import { type AppTab, AppTypeTabNavigator } from '@/core/homes/AppTypeTabNavigator';
 import { TileMenuHome } from '@/core/homes/TileMenuHome';
@@ -7,7 +8,7 @@ import { homeSections } from './tiles';
 const tabs: AppTab[] = [
   { name: 'Home', icon: 'list', getComponent: () => FieldSalesHome },
   { name: 'Shop', icon: 'list', getComponent: shopScreens.EcomHome },
-  { name: 'Insights', icon: 'bar-chart', getComponent: shopScreens.B2BInsightsList },
+  { name: 'Insights', icon: 'bar-chart', getComponent: storeHomeScreens.B2BInsightsList },
   { name: 'Chat', icon: 'chatbubbles', getComponent: chatScreens.ChatFriendsList },
 ];
 

@@ -1,6 +1,5 @@
 import { useEffect, useState } from 'react';
 import { ScrollView } from 'react-native';
-import { LoadingOrError } from '@/core/backend/LoadingOrError';
 import { failure } from '@/core/backend/result';
 import { useRequest } from '@/core/backend/useRequest';
 import { useSubmit } from '@/core/backend/useSubmit';
@@ -9,6 +8,7 @@ import { SearchHeader } from '@/core/frame/SearchHeader';
 import { noDataMessage } from '@/core/lists/listState';
 import { OptionRow } from '@/core/lists/OptionRow';
 import type { ScreenProps } from '@/core/navigation/navigation';
+import { LoadingOrError } from '@/core/widgets/LoadingOrError';
 import { Message } from '@/core/widgets/Message';
 import { toast } from '@/platform/feedback';
 import type { Coordinate } from '@/platform/position';

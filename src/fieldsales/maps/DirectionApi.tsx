@@ -1,11 +1,11 @@
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { RetryBanner } from '@/core/backend/RetryBanner';
 import { useRequest } from '@/core/backend/useRequest';
 import { Screen } from '@/core/frame/Screen';
 import { log, logError } from '@/core/log';
 import { space } from '@/core/theme';
 import { Button } from '@/core/widgets/Button';
+import { RetryBanner } from '@/core/widgets/RetryBanner';
 import type { MapFit, MapHandle } from '@/platform/map/types';
 import { settings } from '@/settings';
 import { loadRoute } from './mapsService';

@@ -1,6 +1,5 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { RetryBanner } from '@/core/backend/RetryBanner';
 import { useRequest } from '@/core/backend/useRequest';
 import { EnumTypes } from '@/core/constants/enums';
 import { BandFact, HeaderBand } from '@/core/frame/HeaderBand';
@@ -10,6 +9,7 @@ import { mapColors, space } from '@/core/theme';
 import { formatDateTimeF } from '@/core/values/dates';
 import { GetCorrespondingKey, GetCorrespondingName } from '@/core/values/lookups';
 import { Button } from '@/core/widgets/Button';
+import { RetryBanner } from '@/core/widgets/RetryBanner';
 import { Text } from '@/core/widgets/Text';
 import type { MapFit } from '@/platform/map/types';
 import { settings } from '@/settings';

@@ -1,9 +1,9 @@
 import polyline from '@mapbox/polyline';
 import { inTime } from '@/core/backend/inTime';
 import { type APICallResult, failure, isSuccess, mapResult, success } from '@/core/backend/result';
-import * as s from '@/core/backend/shape';
 import { log } from '@/core/log';
 import { GetGlobalConstants } from '@/core/session/session';
+import * as s from '@/core/values/shape';
 import type { Coordinate } from '@/platform/position';
 import { settings } from '@/settings';
 

@@ -1,10 +1,10 @@
 import { get, post } from '@/core/backend/requests';
 import { asPage, listUnder, pageOf } from '@/core/backend/responses';
-import * as s from '@/core/backend/shape';
 import { DataConstants } from '@/core/constants/lists';
 import { byName, pagedSource } from '@/core/lists/pickerSources';
 import { pageKeys } from '@/core/lists/usePagedList';
-import type { Choice } from '@/core/navigation/routeTypes';
+import type { Choice } from '@/core/values/choice';
+import * as s from '@/core/values/shape';
 
 const codedRow = s.record({ id: s.number, row_id: s.number, code: s.text, name: s.text });
 

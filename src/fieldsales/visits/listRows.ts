@@ -1,6 +1,6 @@
-import * as s from '@/core/backend/shape';
 import type { RecordLine } from '@/core/lists/RecordRow';
 import { dateTimeText } from '@/core/values/dates';
+import * as s from '@/core/values/shape';
 import { purposeName } from './record';
 
 export const listRow = s.record({

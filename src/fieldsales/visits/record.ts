@@ -1,12 +1,12 @@
 import dayjs from 'dayjs';
+import { SetGlobalFieldSalesVariables } from '@/b2b/public';
 import { get, post } from '@/core/backend/requests';
 import { envelope } from '@/core/backend/responses';
-import * as s from '@/core/backend/shape';
 import { perform } from '@/core/backend/write';
 import { QOVStringConsts } from '@/core/constants/enums';
 import { DataConstants } from '@/core/constants/lists';
-import { SetGlobalFieldSalesVariables } from '@/core/session/variables';
 import { GetCorrespondingName } from '@/core/values/lookups';
+import * as s from '@/core/values/shape';
 
 const attendanceFieldVisit = s.record({
   guid_id: s.text,

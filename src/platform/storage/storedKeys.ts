@@ -32,6 +32,15 @@ export const tenantKeys = [
   'PROOrderData',
 ] as const;
 
+/** What a sign-out forgets: the session, and what its user had chosen in the modules. */
+export const sessionKeys = [
+  'SessionToken',
+  'POSStoreSettings',
+  'POSStoreData',
+  'POSTerminalData',
+  'PROOrderData',
+] as const satisfies readonly (typeof tenantKeys)[number][];
+
 /** Every key of the local store. */
 export type StoredKey = DeviceKey | (typeof tenantKeys)[number];
 

@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { get } from '@/core/backend/requests';
 import { envelope } from '@/core/backend/responses';
-import * as s from '@/core/backend/shape';
 import { useRequest } from '@/core/backend/useRequest';
 import { InputRow } from '@/core/forms/FormRows';
+import * as s from '@/core/values/shape';
 import { Text } from '@/core/widgets/Text';
 import { tell } from '@/platform/feedback';
 import { amountOf, typedAmount } from '../payment/tenders';

@@ -3,13 +3,13 @@ import { StyleSheet, View } from 'react-native';
 import { useSubmit } from '@/core/backend/useSubmit';
 import { InputRow } from '@/core/forms/FormRows';
 import { Panel } from '@/core/modals/Panel';
-import { usePOSVariables } from '@/core/session/variables';
 import { space } from '@/core/theme';
 import { Button } from '@/core/widgets/Button';
 import { ButtonRow } from '@/core/widgets/ButtonRow';
 import { Card } from '@/core/widgets/Card';
 import { Text } from '@/core/widgets/Text';
 import { toast } from '@/platform/feedback';
+import { usePOSVariables } from '../variables';
 import { checkOtp } from './otp';
 import { useCountdown } from './useCountdown';
 

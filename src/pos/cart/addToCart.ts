@@ -2,9 +2,9 @@ import { write } from '@/core/backend/write';
 import { scanToast } from '@/core/scanning/scanToast';
 import type { ScanCountResult } from '@/core/scanning/useScanQueue';
 import { unconfirmedScan } from '@/core/scanning/useScanQueue';
-import { GetGlobalPOSVariables, SetGlobalPOSVariables } from '@/core/session/variables';
 import { tell } from '@/platform/feedback';
 import { missingPerson } from '../people/people';
+import { GetGlobalPOSVariables, SetGlobalPOSVariables } from '../variables';
 import { trackCartChange } from './runningChanges';
 
 type Product = { row_id: number; skubase_row_id: number; selling_price: unknown };

@@ -1,9 +1,9 @@
 import { get } from '@/core/backend/requests';
 import { envelope } from '@/core/backend/responses';
 import { isSuccess } from '@/core/backend/result';
-import * as s from '@/core/backend/shape';
 import { useRequest } from '@/core/backend/useRequest';
-import { GetGlobalPOSVariables, SetGlobalPOSVariables, usePOSVariables } from '@/core/session/variables';
+import * as s from '@/core/values/shape';
+import { GetGlobalPOSVariables, SetGlobalPOSVariables, usePOSVariables } from '../variables';
 import { dropBenefits } from './benefits';
 
 const cartLine = s.record({

@@ -1,14 +1,13 @@
 import { useState } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { SalesByPeriod } from '@/bpm/home/public';
+import { useFocus } from '@/core/focus/useFocus';
 import { ScreenBody } from '@/core/frame/Screen';
 import { MainHomeHeader } from '@/core/homes/MainHomeHeader';
 import { type HomeTile, openTile, TileGrid } from '@/core/homes/TileGroup';
 import { BottomSheet } from '@/core/modals/BottomSheet';
 import type { ScreenProps } from '@/core/navigation/navigation';
-import { useFocus } from '@/core/navigation/useFocus';
 import { useTenant } from '@/core/session/useTenant';
-import { usePOSVariables } from '@/core/session/variables';
 import { colors, space } from '@/core/theme';
 import { Card } from '@/core/widgets/Card';
 import { Logo } from '@/core/widgets/Logo';
@@ -18,6 +17,7 @@ import { pickCustomer } from '../people/people';
 import { SelectionRow } from '../people/SelectionRow';
 import { type SheetMode, StoreTerminalSheet } from '../setup/StoreTerminalSheet';
 import { resumeTill } from '../setup/till';
+import { usePOSVariables } from '../variables';
 import { customersTile, moreOptions, moreTile, options } from './menus';
 
 type Props = Pick<ScreenProps<'POSHome'>, 'navigation'>;

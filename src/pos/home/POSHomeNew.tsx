@@ -1,14 +1,14 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useFocus } from '@/core/focus/useFocus';
 import { TileMenuHome } from '@/core/homes/TileMenuHome';
-import { useFocus } from '@/core/navigation/useFocus';
 import { useUser } from '@/core/session/session';
-import { usePOSVariables } from '@/core/session/variables';
 import { colors, radius, space, touch } from '@/core/theme';
 import { Text } from '@/core/widgets/Text';
 import { Touchable } from '@/core/widgets/Touchable';
 import { type SheetMode, StoreTerminalSheet } from '../setup/StoreTerminalSheet';
 import { resumeTill } from '../setup/till';
+import { usePOSVariables } from '../variables';
 import { homeSections } from './menus';
 
 /** The tile home, with the till's store and terminal in its footer. */

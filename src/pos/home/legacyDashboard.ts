@@ -1,5 +1,5 @@
 import type { HomeTile } from '@/core/homes/TileGroup';
-import type { Person } from '@/core/session/posRecords';
+import type { Person } from '../records';
 
 const orderList = (name: string, icon: string, params: { title: string; statusId: number }): HomeTile => ({
   name,

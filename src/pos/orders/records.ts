@@ -1,5 +1,5 @@
-import * as s from '@/core/backend/shape';
-import { orderItem } from '@/core/session/posLines';
+import * as s from '@/core/values/shape';
+import { orderItem } from '../lines';
 
 /** A placed order, a return or a held bill as the lists return it. */
 export const orderRow = s.record({

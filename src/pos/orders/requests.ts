@@ -1,7 +1,7 @@
 import { get, post } from '@/core/backend/requests';
 import { envelope, pageOf } from '@/core/backend/responses';
 import { type PageRequest, pageKeys } from '@/core/lists/usePagedList';
-import { GetGlobalPOSVariables } from '@/core/session/variables';
+import { GetGlobalPOSVariables } from '../variables';
 import { omniRow, orderDetail, orderRow } from './records';
 
 const storeLists = {

@@ -67,7 +67,6 @@ export const samples: Samples<OrderScreens> = {
       { name: 'held', params: (data) => ({ flag: 'holdBill', holdBillDetailsFromList: heldBill(data) }) },
       { name: 'omni', params: (data) => ({ flag: 'omniOrder', ...sampleOmniOrder(data) }) },
     ],
-    POSProductDetails: { params: { params: { barcode: 'DV1008-ORANGE-8' } } },
     POSOrderItemList: [
       { main: true, params: (data) => ({ flag: 'order', orderItemsType: 'return', ...sampleOrder(data) }) },
       { name: 'return', params: (data) => ({ flag: 'return', ...sampleReturn(data) }) },

@@ -1,5 +1,5 @@
 import type { ScreenTable } from '@/core/navigation/navigation';
-import type { FilterRequest, OpeningPeriod, ProductRequest } from '@/core/navigation/routeTypes';
+import type { FilterRequest, OpeningPeriod } from '@/core/navigation/routeTypes';
 import type { OmniOrderDetail, OmniOrderRow, POSOrderDetail, POSOrderRow, POSReturnDetail } from './records';
 
 /** The tapped row, under the key of its kind. */
@@ -34,7 +34,6 @@ export type OrderScreens = {
   };
   POSOrderListFilter: FilterRequest & { ticketViewType?: string };
   POSOrderDetails: DocumentRows & { flag: DocumentFlag };
-  POSProductDetails: ProductRequest;
   /** The lines of a document; "return" lets the cashier choose what comes back of an order. */
   POSOrderItemList:
     | (DocumentRows & DocumentDetails & { flag?: DocumentFlag; orderItemsType?: 'order' | 'return' })
@@ -47,17 +46,20 @@ export type OrderScreens = {
 };
 
 export const orderScreens: ScreenTable<OrderScreens> = {
-  POSCart: () => require('./localBill/POSCart').POSCart,
-  POSPlaceOrder: () => require('./localBill/POSPlaceOrder').POSPlaceOrder,
-  POSScan: () => require('./localBill/POSScan').POSScan,
-  POSOrderList: () => require('./list/POSOrderList').POSOrderList,
-  POSOrderListFilter: () => require('./list/filter').POSOrderListFilter,
-  POSOrderDetails: () => require('./details/POSOrderDetails').POSOrderDetails,
-  POSProductDetails: () => require('@/b2b/public').ProductDetailsScreen,
-  POSOrderItemList: () => require('./details/POSOrderItemList').POSOrderItemList,
-  POSReturnCheckOut: () => require('./returns/POSReturnCheckOut').POSReturnCheckOut,
-  POSSettings: () => require('./settings/POSSettings').POSSettings,
-  POSSync: () => require('./settings/POSSync').POSSync,
+  POSCart: () => (require('./localBill/POSCart') as typeof import('./localBill/POSCart')).POSCart,
+  POSPlaceOrder: () =>
+    (require('./localBill/POSPlaceOrder') as typeof import('./localBill/POSPlaceOrder')).POSPlaceOrder,
+  POSScan: () => (require('./localBill/POSScan') as typeof import('./localBill/POSScan')).POSScan,
+  POSOrderList: () => (require('./list/POSOrderList') as typeof import('./list/POSOrderList')).POSOrderList,
+  POSOrderListFilter: () => (require('./list/filter') as typeof import('./list/filter')).POSOrderListFilter,
+  POSOrderDetails: () =>
+    (require('./details/POSOrderDetails') as typeof import('./details/POSOrderDetails')).POSOrderDetails,
+  POSOrderItemList: () =>
+    (require('./details/POSOrderItemList') as typeof import('./details/POSOrderItemList')).POSOrderItemList,
+  POSReturnCheckOut: () =>
+    (require('./returns/POSReturnCheckOut') as typeof import('./returns/POSReturnCheckOut')).POSReturnCheckOut,
+  POSSettings: () => (require('./settings/POSSettings') as typeof import('./settings/POSSettings')).POSSettings,
+  POSSync: () => (require('./settings/POSSync') as typeof import('./settings/POSSync')).POSSync,
 };
 
 declare global {

@@ -2,8 +2,8 @@ import { useState } from 'react';
 import { InputRow, PickRow } from '@/core/forms/FormRows';
 import { FormSheet } from '@/core/forms/FormSheet';
 import { useSession } from '@/core/session/session';
-import { usePOSVariables } from '@/core/session/variables';
 import { selectOnFocus } from '@/platform/ui/selectOnFocus';
+import { usePOSVariables } from '../variables';
 import { AmountBanner } from './PaymentSummary';
 import { amountOf, type Bill, changeOf, pendingOf, typedAmount } from './tenders';
 

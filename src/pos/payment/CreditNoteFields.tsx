@@ -2,12 +2,12 @@ import { useState } from 'react';
 import { post } from '@/core/backend/requests';
 import { envelope } from '@/core/backend/responses';
 import { isSuccess } from '@/core/backend/result';
-import * as s from '@/core/backend/shape';
 import { useSubmit } from '@/core/backend/useSubmit';
 import { InputRow } from '@/core/forms/FormRows';
-import { usePOSVariables } from '@/core/session/variables';
+import * as s from '@/core/values/shape';
 import { Button } from '@/core/widgets/Button';
 import { tell } from '@/platform/feedback';
+import { usePOSVariables } from '../variables';
 import { noCustomerMessage } from './settlements';
 import type { POSTenderLine, TenderDraft } from './tenders';
 

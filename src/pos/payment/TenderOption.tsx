@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import type { Choice } from '@/core/navigation/routeTypes';
+import type { Choice } from '@/core/values/choice';
 import { tell } from '@/platform/feedback';
 import { PaymentOptionRow, TenderLineRow } from './PaymentOptionRow';
 import { TenderSheet } from './TenderSheet';

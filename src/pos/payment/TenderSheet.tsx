@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { InputRow } from '@/core/forms/FormRows';
 import { FormSheet } from '@/core/forms/FormSheet';
 import { SelectPicker } from '@/core/forms/SelectPicker';
-import type { Choice } from '@/core/navigation/routeTypes';
+import type { Choice } from '@/core/values/choice';
 import { toast } from '@/platform/feedback';
 import { CreditNoteFields } from './CreditNoteFields';
 import { AmountBanner } from './PaymentSummary';

@@ -1,8 +1,8 @@
-import type { ReturnCartLine } from '@/core/session/posLines';
 import { currentUser } from '@/core/session/session';
-import { GetGlobalPOSVariables } from '@/core/session/variables';
 import { times } from '@/core/values/money';
+import type { ReturnCartLine } from '../lines';
 import type { POSOrderDetail } from '../orders/records';
+import { GetGlobalPOSVariables } from '../variables';
 import { linesOf, paidOf, type Tenders, totalOf } from './tenders';
 
 /** Who records a sale, and where. */

@@ -1,7 +1,7 @@
-import { orderItem } from '@/core/session/posLines';
 import { createRandom } from '../../../demo-server/server/random';
 import { emptyCart } from '../cart/cart';
 import { totalsOf } from '../cart/totals';
+import { orderItem } from '../lines';
 import { orderDetail } from '../orders/records';
 import { orderBody, returnBody } from './bodies';
 import {

@@ -1,4 +1,4 @@
-import type { Choice } from '@/core/navigation/routeTypes';
+import type { Choice } from '@/core/values/choice';
 import { minus, sum } from '@/core/values/money';
 import { GetRoundOffValue } from '@/core/values/numbers';
 import { withCode } from '@/core/values/withCode';

@@ -1,9 +1,9 @@
 import { get } from '@/core/backend/requests';
 import { bareList } from '@/core/backend/responses';
 import { dataOr, success } from '@/core/backend/result';
-import * as s from '@/core/backend/shape';
 import { useRequest } from '@/core/backend/useRequest';
-import type { Choice } from '@/core/navigation/routeTypes';
+import type { Choice } from '@/core/values/choice';
+import * as s from '@/core/values/shape';
 
 const numbered = (names: string[], firstId: number): Choice[] =>
   ['Please Select', ...names].map((name, index) => ({ id: firstId + index, name }));

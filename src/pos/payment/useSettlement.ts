@@ -2,11 +2,11 @@ import { StackActions, useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { envelope } from '@/core/backend/responses';
 import { dataOr, isSuccess } from '@/core/backend/result';
-import * as s from '@/core/backend/shape';
 import { useSubmit } from '@/core/backend/useSubmit';
 import { write } from '@/core/backend/write';
 import { openByName, type Screens } from '@/core/navigation/navigation';
 import { useBackKey } from '@/core/navigation/useBackKey';
+import * as s from '@/core/values/shape';
 import { tell } from '@/platform/feedback';
 import type { Settlement } from './settlements';
 

@@ -1,10 +1,10 @@
 import { post } from '@/core/backend/requests';
 import { pageOf } from '@/core/backend/responses';
-import * as s from '@/core/backend/shape';
 import { QOVStringConsts } from '@/core/constants/enums';
 import { pickerLists } from '@/core/lists/PickerListScreen';
 import { byName, pagedSource } from '@/core/lists/pickerSources';
 import { type PageRequest, pageKeys } from '@/core/lists/usePagedList';
+import * as s from '@/core/values/shape';
 import { withCode } from '@/core/values/withCode';
 import { customerLabel } from './people';
 import { searchCustomers, searchSalesPersons } from './peopleSearch';

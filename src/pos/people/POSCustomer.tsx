@@ -1,7 +1,6 @@
 import { useRef, useState } from 'react';
 import type { ScrollView } from 'react-native';
 import { envelope } from '@/core/backend/responses';
-import * as s from '@/core/backend/shape';
 import { useRequest } from '@/core/backend/useRequest';
 import { useSubmit } from '@/core/backend/useSubmit';
 import { perform } from '@/core/backend/write';
@@ -12,13 +11,14 @@ import { SelectPicker } from '@/core/forms/SelectPicker';
 import { Screen } from '@/core/frame/Screen';
 import type { ScreenProps } from '@/core/navigation/navigation';
 import { useLeave } from '@/core/navigation/useLeave';
-import { person } from '@/core/session/posRecords';
 import { useUser } from '@/core/session/session';
-import { usePOSVariables } from '@/core/session/variables';
+import * as s from '@/core/values/shape';
 import { Button } from '@/core/widgets/Button';
 import { Card } from '@/core/widgets/Card';
 import { ThemeTint } from '@/core/widgets/tint';
+import { person } from '../records';
 import { loadStoreSettings } from '../setup/till';
+import { usePOSVariables } from '../variables';
 import { ageGroups, birthdayFormat, type CustomerForm, errorsOf, newCustomer, openingForm } from './customerForm';
 import { selectCustomer } from './people';
 

@@ -5,8 +5,8 @@ import { RecordRow } from '@/core/lists/RecordRow';
 import { usePagedList } from '@/core/lists/usePagedList';
 import type { ScreenProps } from '@/core/navigation/navigation';
 import { useLeave } from '@/core/navigation/useLeave';
-import type { Person } from '@/core/session/posRecords';
 import { Message } from '@/core/widgets/Message';
+import type { Person } from '../records';
 import { selectCustomer, selectSalesPerson } from './people';
 import { searchCustomers, searchSalesPersons } from './peopleSearch';
 

@@ -1,5 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
-import { usePOSVariables } from '@/core/session/variables';
+import { usePOSVariables } from '../variables';
 import { customerLabel, isSelected, pickCustomer, pickSalesPerson } from './people';
 import { SelectionRow } from './SelectionRow';
 

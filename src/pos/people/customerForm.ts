@@ -1,7 +1,7 @@
-import type { POSStoreSettings } from '@/core/session/posRecords';
 import { emailError, mobileError } from '@/core/values/contact';
 import { readDate } from '@/core/values/dates';
 import { CheckForValidation } from '@/core/values/validation';
+import type { POSStoreSettings } from '../records';
 
 /** `ageGroup`, `gender` and `rating` are 0 until chosen. */
 export type CustomerForm = {

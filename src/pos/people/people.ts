@@ -1,9 +1,9 @@
 import { StackActions } from '@react-navigation/native';
 import { navigationRef } from '@/core/navigation/navigation';
 import { pick } from '@/core/navigation/pick';
-import type { Person } from '@/core/session/posRecords';
-import { GetGlobalPOSVariables, SetGlobalPOSVariables } from '@/core/session/variables';
 import { withCode } from '@/core/values/withCode';
+import type { Person } from '../records';
+import { GetGlobalPOSVariables, SetGlobalPOSVariables } from '../variables';
 
 type Opener = Parameters<typeof pick>[0];
 

@@ -1,7 +1,7 @@
 import { post } from '@/core/backend/requests';
 import { asPage, listUnder } from '@/core/backend/responses';
-import { person } from '@/core/session/posRecords';
-import { GetGlobalPOSVariables } from '@/core/session/variables';
+import { person } from '../records';
+import { GetGlobalPOSVariables } from '../variables';
 
 // Neither operation pages.
 

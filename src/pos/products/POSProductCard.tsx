@@ -1,7 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { scanToast } from '@/core/scanning/scanToast';
 import { useMoneyText } from '@/core/session/useMoneyText';
-import { usePOSVariables } from '@/core/session/variables';
 import { colors, radius, space, touch } from '@/core/theme';
 import { withCode } from '@/core/values/withCode';
 import { Card } from '@/core/widgets/Card';
@@ -11,6 +10,7 @@ import { Text } from '@/core/widgets/Text';
 import { Touchable } from '@/core/widgets/Touchable';
 import { addToCart } from '../cart/addToCart';
 import { missingPerson } from '../people/people';
+import { usePOSVariables } from '../variables';
 import { type POSStoreProduct, pricesOf } from './products';
 
 export function POSProductCard({ dataRow: product }: { dataRow: POSStoreProduct }) {

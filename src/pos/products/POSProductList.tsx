@@ -1,15 +1,15 @@
 import { useState } from 'react';
 import { useChanges } from '@/core/backend/changes';
 import { BarButton, SortFilterBar } from '@/core/filters/SortFilterBar';
+import { useReturn } from '@/core/focus/useReturn';
 import { Screen } from '@/core/frame/Screen';
 import { PagedList } from '@/core/lists/PagedList';
 import { countedTitle, usePagedList } from '@/core/lists/usePagedList';
 import { go } from '@/core/navigation/navigation';
-import { useReturn } from '@/core/navigation/useReturn';
-import { usePOSVariables } from '@/core/session/variables';
 import { colors } from '@/core/theme';
 import { IconButton } from '@/core/widgets/IconButton';
 import { useCart } from '../cart/cart';
+import { usePOSVariables } from '../variables';
 import { POSProductCard } from './POSProductCard';
 import { POSProductListFilter } from './POSProductListFilter';
 import { loadProducts } from './products';

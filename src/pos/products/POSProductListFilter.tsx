@@ -6,7 +6,7 @@ import {
   type ProductFilterEntry,
   tickedChoices,
   useFilterSelection,
-} from '@/b2b/public';
+} from '@/core/filterScreens/FilterSelection';
 import { Panel } from '@/core/modals/Panel';
 import type { ScreenProps } from '@/core/navigation/navigation';
 import { Button } from '@/core/widgets/Button';

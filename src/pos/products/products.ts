@@ -1,9 +1,9 @@
 import { post } from '@/core/backend/requests';
 import { pageOf } from '@/core/backend/responses';
-import * as s from '@/core/backend/shape';
 import { type PageRequest, pageKeys } from '@/core/lists/usePagedList';
-import { GetGlobalPOSVariables } from '@/core/session/variables';
 import { GetRoundOffValue } from '@/core/values/numbers';
+import * as s from '@/core/values/shape';
+import { GetGlobalPOSVariables } from '../variables';
 
 const storeProduct = s.record({
   /** The product's id in this store. */

@@ -3,16 +3,16 @@ import type { TextInput } from 'react-native';
 import { post } from '@/core/backend/requests';
 import { envelope } from '@/core/backend/responses';
 import { isSuccess } from '@/core/backend/result';
-import * as s from '@/core/backend/shape';
 import { useSubmit } from '@/core/backend/useSubmit';
 import { InputRow } from '@/core/forms/FormRows';
 import { HeaderBand } from '@/core/frame/HeaderBand';
 import { Screen } from '@/core/frame/Screen';
 import { go } from '@/core/navigation/navigation';
-import { SetGlobalPOSVariables, usePOSVariables } from '@/core/session/variables';
 import { emailError } from '@/core/values/contact';
+import * as s from '@/core/values/shape';
 import { Button } from '@/core/widgets/Button';
 import { Card } from '@/core/widgets/Card';
+import { SetGlobalPOSVariables, usePOSVariables } from '../variables';
 import { loadStoreSettings } from './till';
 
 const passwordError = (password: string) => (password && password.length < 8 ? 'Must be 8 characters or more' : '');

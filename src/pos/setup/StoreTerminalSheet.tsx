@@ -2,8 +2,8 @@ import { OptionRow } from '@/core/lists/OptionRow';
 import { PagedList } from '@/core/lists/PagedList';
 import { usePagedList } from '@/core/lists/usePagedList';
 import { BottomSheet } from '@/core/modals/BottomSheet';
-import { usePOSVariables } from '@/core/session/variables';
 import { withCode } from '@/core/values/withCode';
+import { usePOSVariables } from '../variables';
 import { chooseStore, chooseTerminal, loadStores, loadTerminals } from './till';
 
 const modes = {

@@ -1,6 +1,7 @@
+import { ResetAllGlobalVariables } from '@/core/session/createVars';
 import { SetGlobalConstants } from '@/core/session/session';
-import { GetGlobalPOSVariables, ResetAllGlobalVariables } from '@/core/session/variables';
 import { localStore } from '@/platform/storage/localStore';
+import { GetGlobalPOSVariables } from '../variables';
 import { chooseStore, chooseTerminal, holdStore, loadStores, loadTerminals, resumeTill } from './till';
 
 const place = (row_id: number) => ({

@@ -1,20 +1,21 @@
 import { get, post } from '@/core/backend/requests';
 import { asPage, envelope, listUnder, pageOf } from '@/core/backend/responses';
 import { isSuccess } from '@/core/backend/result';
-import * as s from '@/core/backend/shape';
 import type { PageRequest } from '@/core/lists/usePagedList';
+import { MultiResetAsyncField } from '@/core/session/stored';
+import * as s from '@/core/values/shape';
+import { toast } from '@/platform/feedback';
+import { storeSettings } from '../records';
 import {
+  GetGlobalPOSVariables,
   SetAsyncPOSStoreData,
   SetAsyncPOSStoreSettings,
   SetAsyncPOSTerminalData,
+  SetGlobalPOSVariables,
   SetPOSGlobalVarsPOSStoreData,
   SetPOSGlobalVarsPOSStoreSettings,
   SetPOSGlobalVarsPOSTerminalData,
-} from '@/core/session/persistence';
-import { storeSettings } from '@/core/session/posRecords';
-import { MultiResetAsyncField } from '@/core/session/stored';
-import { GetGlobalPOSVariables, SetGlobalPOSVariables } from '@/core/session/variables';
-import { toast } from '@/platform/feedback';
+} from '../variables';
 
 /** Stores and terminals have the same fields, although a terminal rarely has the last two. */
 const place = s.record({ row_id: s.number, guid_id: s.text, code: s.text, name: s.text, email: s.text, phone: s.text });

@@ -1,5 +1,3 @@
-import { LoadingOrError } from '@/core/backend/LoadingOrError';
-import { RetryBanner } from '@/core/backend/RetryBanner';
 import { useRequest } from '@/core/backend/useRequest';
 import { InputRow } from '@/core/forms/FormRows';
 import { useFormValues } from '@/core/forms/useFormValues';
@@ -7,7 +5,9 @@ import { Screen } from '@/core/frame/Screen';
 import { noDataMessage } from '@/core/lists/listState';
 import { Button } from '@/core/widgets/Button';
 import { Card } from '@/core/widgets/Card';
+import { LoadingOrError } from '@/core/widgets/LoadingOrError';
 import { Message } from '@/core/widgets/Message';
+import { RetryBanner } from '@/core/widgets/RetryBanner';
 import { contextCaption, useOrderContext } from '../orderContext';
 import { PersonRow } from '../PersonRow';
 import { Materials } from './Materials';

@@ -1,6 +1,4 @@
 import { useState } from 'react';
-import { LoadingOrError } from '@/core/backend/LoadingOrError';
-import * as s from '@/core/backend/shape';
 import { useRequest } from '@/core/backend/useRequest';
 import { PickRow } from '@/core/forms/FormRows';
 import { Screen } from '@/core/frame/Screen';
@@ -8,8 +6,10 @@ import { noDataMessage } from '@/core/lists/listState';
 import { familyOf } from '@/core/navigation/family';
 import type { ScreenProps } from '@/core/navigation/navigation';
 import { pick } from '@/core/navigation/pick';
+import * as s from '@/core/values/shape';
 import { Button } from '@/core/widgets/Button';
 import { Card } from '@/core/widgets/Card';
+import { LoadingOrError } from '@/core/widgets/LoadingOrError';
 import { Message } from '@/core/widgets/Message';
 import { contextCaption, productionOrderType, useOrderContext } from '../orderContext';
 import type { sources } from '../picker';

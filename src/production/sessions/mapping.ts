@@ -1,6 +1,6 @@
 import { post } from '@/core/backend/requests';
 import { listUnder } from '@/core/backend/responses';
-import * as s from '@/core/backend/shape';
+import * as s from '@/core/values/shape';
 import { productionOrderType } from '../orderContext';
 
 /** Ties a worker or a machine to an order. */

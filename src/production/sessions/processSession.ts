@@ -1,10 +1,10 @@
 import { post } from '@/core/backend/requests';
 import { listUnder } from '@/core/backend/responses';
 import { type APICallResult, isSuccess, mapResult, success } from '@/core/backend/result';
-import * as s from '@/core/backend/shape';
-import type { ProOrderData } from '@/core/session/variables';
+import * as s from '@/core/values/shape';
 import { productionOrderType } from '../orderContext';
 import type { Person } from '../records';
+import type { ProOrderData } from '../variables';
 import { type MaterialList, type Quantities, type Style, style, styleData } from './variants';
 
 const processState = s.record({ status_id: s.number, session_id: s.number });

@@ -1,4 +1,4 @@
-import * as s from '@/core/backend/shape';
+import * as s from '@/core/values/shape';
 
 /** A style row goes back whole with the session, so its fields stay as they came. */
 export const style = s.roundTrip({

@@ -5,6 +5,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { ModuleRow } from '@/core/constants/modules';
 import { logError } from '@/core/log';
 import { openByName } from '@/core/navigation/navigation';
+import { type Auth, useAuth } from '@/core/session/auth';
 import { SetGlobalConstantsAppType } from '@/core/session/persistence';
 import { useSession, useUser } from '@/core/session/session';
 import type { UserData } from '@/core/session/user';
@@ -14,7 +15,6 @@ import { Text } from '@/core/widgets/Text';
 import { Touchable } from '@/core/widgets/Touchable';
 import { localStore } from '@/platform/storage/localStore';
 import { inertProps } from '@/platform/ui/inert';
-import { type Auth, useAuth } from '../auth';
 import { DrawerRow } from './DrawerRow';
 import { rowsOfModules } from './drawerRows';
 

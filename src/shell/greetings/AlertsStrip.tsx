@@ -1,11 +1,11 @@
 import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { post } from '@/core/backend/requests';
 import { listUnder } from '@/core/backend/responses';
-import * as s from '@/core/backend/shape';
 import { useRequest } from '@/core/backend/useRequest';
 import { QOVStringConsts } from '@/core/constants/enums';
 import type { ScreenName, ScreenProps } from '@/core/navigation/navigation';
 import { colors, radius, shadow, space } from '@/core/theme';
+import * as s from '@/core/values/shape';
 import { Icon } from '@/core/widgets/Icon';
 import { Text } from '@/core/widgets/Text';
 import { Touchable } from '@/core/widgets/Touchable';

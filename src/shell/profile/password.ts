@@ -1,8 +1,8 @@
 import { get } from '@/core/backend/requests';
 import { envelope } from '@/core/backend/responses';
 import { isSuccess } from '@/core/backend/result';
-import * as s from '@/core/backend/shape';
 import { perform } from '@/core/backend/write';
+import * as s from '@/core/values/shape';
 import { toast } from '@/platform/feedback';
 import { updateFailed } from './useProfile';
 

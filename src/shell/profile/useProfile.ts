@@ -1,12 +1,12 @@
 import { get } from '@/core/backend/requests';
 import { envelope } from '@/core/backend/responses';
 import { dataOr, isSuccess } from '@/core/backend/result';
-import * as s from '@/core/backend/shape';
 import { useRequest } from '@/core/backend/useRequest';
 import { perform } from '@/core/backend/write';
 import { uploadImageF } from '@/core/files/uploads';
 import { updateUser } from '@/core/session/persistence';
 import { GetGlobalConstants, useUser } from '@/core/session/session';
+import * as s from '@/core/values/shape';
 import { toast } from '@/platform/feedback';
 
 export const updateFailed = 'Failed to update!!';

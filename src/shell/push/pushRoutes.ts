@@ -1,6 +1,6 @@
-import * as s from '@/core/backend/shape';
 import { EnumTypes } from '@/core/constants/enums';
 import type { ScreenName } from '@/core/navigation/navigation';
+import * as s from '@/core/values/shape';
 import type { Channel, LocalNotification, PushMessage } from '@/platform/notifications';
 
 const { BACK_STORE_SR_STATUS, VOUCHER_TYPE } = EnumTypes;

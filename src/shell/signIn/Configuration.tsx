@@ -1,13 +1,13 @@
 import { useRef, useState } from 'react';
 import { useSubmit } from '@/core/backend/useSubmit';
 import { StatusStringConsts } from '@/core/constants/enums';
+import { useFocus } from '@/core/focus/useFocus';
 import { InputRow } from '@/core/forms/FormRows';
 import { logError } from '@/core/log';
-import { useFocus } from '@/core/navigation/useFocus';
+import { useAuth } from '@/core/session/auth';
 import { readBinding } from '@/core/session/binding';
 import { Button } from '@/core/widgets/Button';
 import { tell, toast } from '@/platform/feedback';
-import { useAuth } from '../auth';
 import { isComplete, requestAppConfig, storeBinding } from './binding';
 import { EntryFrame } from './EntryFrame';
 import { needsWebLogin } from './launch';

@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { inTime } from '@/core/backend/inTime';
 import { modulesData } from '@/core/constants/modules';
 import { logError } from '@/core/log';
+import { type Auth, useAuth } from '@/core/session/auth';
 import { readBinding } from '@/core/session/binding';
 import {
   SetGlobalConstantsApiTokenValue,
@@ -21,7 +22,6 @@ import { colors } from '@/core/theme';
 import { ProductLogo } from '@/core/widgets/Logo';
 import { localStore } from '@/platform/storage/localStore';
 import type { StoredKey } from '@/platform/storage/storedKeys';
-import { type Auth, useAuth } from '../auth';
 import { launchOf, type StoredBinding } from './launch';
 import type { AuthScreenProps } from './screens';
 import { retryStoreLookup } from './session';

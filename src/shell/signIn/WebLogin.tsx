@@ -4,6 +4,7 @@ import { BackHandler, StyleSheet } from 'react-native';
 import { useSubmit } from '@/core/backend/useSubmit';
 import { ScreenBody } from '@/core/frame/Screen';
 import { log } from '@/core/log';
+import { useAuth } from '@/core/session/auth';
 import { readBinding } from '@/core/session/binding';
 import {
   SetGlobalConstantsApiTokenValue,
@@ -15,9 +16,8 @@ import { colors } from '@/core/theme';
 import { FloatingButton } from '@/core/widgets/FloatingButton';
 import { localStore } from '@/platform/storage/localStore';
 import { WebPage, type WebPageHandle } from '@/platform/webView/webPage';
-import { useAuth } from '../auth';
+import { WebError } from '@/web/public';
 import type { AuthScreenProps } from './screens';
-import { WebError } from './WebError';
 import { signInPage, trustedMessage, webSessionOf, withoutQuery } from './webSession';
 
 /** The tenant's own sign-in page. */

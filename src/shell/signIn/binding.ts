@@ -1,10 +1,10 @@
-import * as s from '@/core/backend/shape';
 import { logError } from '@/core/log';
 import type { ConfigData } from '@/core/session/binding';
 import { GetGlobalConstants, SetGlobalConstants } from '@/core/session/session';
 import { emptied } from '@/core/session/stored';
 import { emptyUser } from '@/core/session/user';
 import { GetDecodeString } from '@/core/values/encoding';
+import * as s from '@/core/values/shape';
 import { type Device, device } from '@/platform/device';
 import { dismissAll } from '@/platform/notifications';
 import { localStore } from '@/platform/storage/localStore';

@@ -1,8 +1,9 @@
 import { inTime } from '@/core/backend/inTime';
 import { logError } from '@/core/log';
+import { ResetAllGlobalVariables } from '@/core/session/createVars';
 import { SetGlobalConstants } from '@/core/session/session';
 import { MultiResetAsyncField } from '@/core/session/stored';
-import { ResetAllGlobalVariables } from '@/core/session/variables';
+import { sessionKeys } from '@/platform/storage/storedKeys';
 import { clearCookies } from '@/platform/webView/cookies';
 import { clearPageStorage } from '@/platform/webView/webPage';
 
@@ -10,7 +11,7 @@ import { clearPageStorage } from '@/platform/webView/webPage';
 export async function endSession() {
   clearPageStorage();
   await Promise.all([
-    MultiResetAsyncField(['SessionToken', 'POSStoreSettings', 'POSStoreData', 'POSTerminalData', 'PROOrderData']),
+    MultiResetAsyncField(sessionKeys),
     inTime(clearCookies(), 2000).catch((error) => logError(error, 'clearCookies')),
   ]);
   SetGlobalConstants({ ApiTokenValue: '' });

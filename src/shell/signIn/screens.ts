@@ -19,12 +19,12 @@ export type AuthScreenProps<Name extends keyof AuthScreens> = NativeStackScreenP
 export type SignInScreens = Omit<AuthScreens, 'WebAuthLoading'>;
 
 export const signInScreens: ScreenTable<SignInScreens> = {
-  Configuration: () => require('./Configuration').Configuration,
-  WebLogin: () => require('./WebLogin').WebLogin,
-  WebError: () => require('./WebError').WebError,
-  AuthLoading: () => require('./StartScreens').AuthLoading,
-  SignIn: () => require('./SignIn').SignIn,
-  SignUp: () => require('./StartScreens').SignUp,
-  OlvaneNumber: () => require('./OtpScreens').OlvaneNumber,
-  OlvaneOTP: () => require('./OtpScreens').OlvaneOTP,
+  Configuration: () => (require('./Configuration') as typeof import('./Configuration')).Configuration,
+  WebLogin: () => (require('./WebLogin') as typeof import('./WebLogin')).WebLogin,
+  WebError: () => (require('@/web/public') as typeof import('@/web/public')).WebError,
+  AuthLoading: () => (require('./StartScreens') as typeof import('./StartScreens')).AuthLoading,
+  SignIn: () => (require('./SignIn') as typeof import('./SignIn')).SignIn,
+  SignUp: () => (require('./StartScreens') as typeof import('./StartScreens')).SignUp,
+  OlvaneNumber: () => (require('./OtpScreens') as typeof import('./OtpScreens')).OlvaneNumber,
+  OlvaneOTP: () => (require('./OtpScreens') as typeof import('./OtpScreens')).OlvaneOTP,
 };

@@ -1,7 +1,6 @@
 import { get, post } from '@/core/backend/requests';
 import { envelope, listUnder } from '@/core/backend/responses';
 import { dataOr, type Failure, isSuccess, mapResult } from '@/core/backend/result';
-import * as s from '@/core/backend/shape';
 import { StatusStringConsts } from '@/core/constants/enums';
 import { modulesData } from '@/core/constants/modules';
 import { readBinding } from '@/core/session/binding';
@@ -15,6 +14,7 @@ import { currentUser, GetGlobalConstants, SetGlobalConstants } from '@/core/sess
 import { greetingItem, type Permission, permission, type UserData, type UserModule } from '@/core/session/user';
 import { SetGlobalVariables } from '@/core/session/variables';
 import { PredefinedColors } from '@/core/theme';
+import * as s from '@/core/values/shape';
 import { localStore } from '@/platform/storage/localStore';
 
 export const signInResponse = s.record({

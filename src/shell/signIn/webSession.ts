@@ -1,7 +1,7 @@
-import * as s from '@/core/backend/shape';
 import type { ConfigData } from '@/core/session/binding';
 import { type Portal, portalMessage } from '@/core/session/portal';
 import { PredefinedColors } from '@/core/theme';
+import * as s from '@/core/values/shape';
 import type { StoredValues } from '@/platform/storage/localStore';
 
 const queryFields = {

@@ -1,5 +1,5 @@
-import * as s from '@/core/backend/shape';
 import { log } from '@/core/log';
+import * as s from '@/core/values/shape';
 import { readMessage } from '@/platform/webView/pageText';
 import { setElementText } from '../elementScript';
 

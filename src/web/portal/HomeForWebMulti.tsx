@@ -1,14 +1,14 @@
 import { useState } from 'react';
 import { type DimensionValue, StyleSheet, View } from 'react-native';
+import { useFocus } from '@/core/focus/useFocus';
 import { ScreenBody } from '@/core/frame/Screen';
 import { TopBar } from '@/core/frame/TopBar';
 import { ModuleBar } from '@/core/homes/ModuleBar';
 import type { ScreenProps } from '@/core/navigation/navigation';
-import { useFocus } from '@/core/navigation/useFocus';
+import { useAuth } from '@/core/session/auth';
 import { space } from '@/core/theme';
 import { Logo } from '@/core/widgets/Logo';
 import { Message } from '@/core/widgets/Message';
-import { useAuth } from '@/shell/public';
 import { type HeaderData, headerData, type ModuleHome, type PortalModule, readModuleHome } from './modules';
 import { PortalView, usePortalPage } from './PortalView';
 import { useModuleBridge } from './useModuleBridge';

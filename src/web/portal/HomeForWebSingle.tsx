@@ -5,7 +5,7 @@ import { log } from '@/core/log';
 import { go } from '@/core/navigation/navigation';
 import type { CaptureResult } from '@/core/navigation/routeTypes';
 import { useBackKey } from '@/core/navigation/useBackKey';
-import { useAuth } from '@/shell/public';
+import { useAuth } from '@/core/session/auth';
 import { readDeviceData } from './deviceData';
 import { type CaptureOptions, captureOptions, captureResponse, type PageBridgeMessage, productShare } from './messages';
 import { PortalView, usePortalPage } from './PortalView';

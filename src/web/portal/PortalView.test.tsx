@@ -12,7 +12,7 @@ import { type WebScreens, webScreens } from '../screens';
 const inject = jest.spyOn(WebView.prototype, 'injectJavaScript');
 const mockSignOut = jest.fn();
 
-jest.mock('@/shell/public', () => ({ useAuth: () => ({ signOut: mockSignOut }) }));
+jest.mock('@/core/session/auth', () => ({ useAuth: () => ({ signOut: mockSignOut }) }));
 jest.mock('@/platform/webView/cookies', () => ({ clearCookies: async () => {} }));
 jest.mock('@/settings', () => ({
   settings: { ...jest.requireActual('@/settings').settings, portalOrigins: ['https://reports.acme.test', ''] },

@@ -1,10 +1,10 @@
 import { type RefObject, useLayoutEffect, useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { useFocus } from '@/core/navigation/useFocus';
+import { useFocus } from '@/core/focus/useFocus';
 import { isPortalPage, type Portal, portalMessage, portalOf, readPortal } from '@/core/session/portal';
 import { colors } from '@/core/theme';
 import { WebPage, type WebPageHandle } from '@/platform/webView/webPage';
-import { WebError } from '@/shell/public';
+import { WebError } from '../WebError';
 import type { PageBridgeMessage } from './messages';
 
 export type PortalPage = {

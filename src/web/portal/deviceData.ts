@@ -1,10 +1,10 @@
-import * as s from '@/core/backend/shape';
 import { getGeoLocationF } from '@/core/device/location';
 import { logError } from '@/core/log';
 import { readBinding } from '@/core/session/binding';
 import { readPortal } from '@/core/session/portal';
 import { readStoredJSON } from '@/core/session/stored';
 import { GetRoundOffValue } from '@/core/values/numbers';
+import * as s from '@/core/values/shape';
 import { device } from '@/platform/device';
 
 const deviceInfo = s.record({ baseOs: s.text, deviceName: s.text });

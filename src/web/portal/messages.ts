@@ -1,6 +1,6 @@
-import * as s from '@/core/backend/shape';
 import type { RemoteFile } from '@/core/files/sharing';
 import type { CaptureResult } from '@/core/navigation/routeTypes';
+import * as s from '@/core/values/shape';
 import type { Shared } from '@/platform/files/share';
 import type { CaptureRequest } from '../screens';
 

@@ -1,6 +1,6 @@
-import * as s from '@/core/backend/shape';
 import { logError } from '@/core/log';
 import { readStoredJSON } from '@/core/session/stored';
+import * as s from '@/core/values/shape';
 import { localStore } from '@/platform/storage/localStore';
 
 const multiAppData = s.record({

@@ -1,7 +1,7 @@
 import { post } from '@/core/backend/requests';
 import { envelope } from '@/core/backend/responses';
-import * as s from '@/core/backend/shape';
 import { EnumTypes } from '@/core/constants/enums';
+import * as s from '@/core/values/shape';
 
 /** The backend sends booleans or 0 and 1, and gets back what it sent. */
 const flag: s.Shape<boolean | number> = (value) => (typeof value === 'number' ? value : s.boolean(value));

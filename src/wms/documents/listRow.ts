@@ -1,4 +1,4 @@
-import * as s from '@/core/backend/shape';
+import * as s from '@/core/values/shape';
 
 export const voucherListRow = s.record({
   guid_id: s.text,

@@ -1,6 +1,6 @@
 import { post } from '@/core/backend/requests';
 import { envelope } from '@/core/backend/responses';
-import * as s from '@/core/backend/shape';
+import * as s from '@/core/values/shape';
 import type { DocumentKey } from './header';
 
 const voucherSummary = s.record({

@@ -1,7 +1,5 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { LoadingOrError } from '@/core/backend/LoadingOrError';
-import { RetryBanner } from '@/core/backend/RetryBanner';
 import { useSubmit } from '@/core/backend/useSubmit';
 import { usePhotos } from '@/core/files/usePhotos';
 import { Screen } from '@/core/frame/Screen';
@@ -11,6 +9,8 @@ import { colors, divider, space } from '@/core/theme';
 import { Button } from '@/core/widgets/Button';
 import { Card } from '@/core/widgets/Card';
 import { IconButton } from '@/core/widgets/IconButton';
+import { LoadingOrError } from '@/core/widgets/LoadingOrError';
+import { RetryBanner } from '@/core/widgets/RetryBanner';
 import { TabStrip } from '@/core/widgets/TabStrip';
 import { type Editor, editors } from './editors';
 import { FieldRow } from './rows/FieldRow';

@@ -1,5 +1,5 @@
 import type { RadioOption } from '@/core/constants/voucherOptions';
-import type { Choice } from '@/core/navigation/routeTypes';
+import type { Choice } from '@/core/values/choice';
 import type { AmountKey, Form, KeyFor } from './form';
 
 type Common = {

@@ -1,5 +1,5 @@
 import * as options from '@/core/constants/voucherOptions';
-import type { Choice } from '@/core/navigation/routeTypes';
+import type { Choice } from '@/core/values/choice';
 import type { ChoiceField, Field, RadioField, Section, TextField } from './fieldTypes';
 import type { Form, KeyFor } from './form';
 

@@ -20,7 +20,7 @@ export type EditorScreens = {
   WMSDebitNoteConfig: EditorRequest;
 };
 
-const editor = () => require('./VoucherConfigScreen').VoucherConfigScreen;
+const editor = () => (require('./VoucherConfigScreen') as typeof import('./VoucherConfigScreen')).VoucherConfigScreen;
 
 export const editorScreens: ScreenTable<EditorScreens> = {
   WMSSOConfig: editor,

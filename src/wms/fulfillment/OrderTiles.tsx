@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
-import { RetryBanner } from '@/core/backend/RetryBanner';
 import { useRequest } from '@/core/backend/useRequest';
 import { go } from '@/core/navigation/navigation';
 import { space } from '@/core/theme';
 import type { PeriodDates } from '@/core/values/periods';
 import { Card } from '@/core/widgets/Card';
+import { RetryBanner } from '@/core/widgets/RetryBanner';
 import { Text } from '@/core/widgets/Text';
 import { listParams, loadCounts, type OrderView } from './orderViews';
 

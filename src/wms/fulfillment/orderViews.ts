@@ -1,10 +1,10 @@
 import { post } from '@/core/backend/requests';
 import { envelope } from '@/core/backend/responses';
-import * as s from '@/core/backend/shape';
 import { EnumTypes } from '@/core/constants/enums';
 import type { VoucherListRequest } from '@/core/navigation/routeTypes';
 import { readDate } from '@/core/values/dates';
 import type { PeriodDates } from '@/core/values/periods';
+import * as s from '@/core/values/shape';
 
 const { VOUCHER_TYPE, VOUCHER_STATUS_TYPE: status } = EnumTypes;
 

@@ -1,4 +1,4 @@
-import { shopScreens } from '@/b2b/screens';
+import { storeHomeScreens } from '@/bpm/home/screens';
 import { chatScreens } from '@/chat/screens';
 import { type AppTab, AppTypeTabNavigator } from '@/core/homes/AppTypeTabNavigator';
 import { TileMenuHome } from '@/core/homes/TileMenuHome';
@@ -10,9 +10,10 @@ const tabs: AppTab[] = [
   {
     name: 'Fulfillment',
     icon: 'file-tray-full',
-    getComponent: () => require('../fulfillment/Fulfillment').Fulfillment,
+    getComponent: () =>
+      (require('../fulfillment/Fulfillment') as typeof import('../fulfillment/Fulfillment')).Fulfillment,
   },
-  { name: 'Insights', icon: 'bar-chart', getComponent: shopScreens.B2BInsightsList },
+  { name: 'Insights', icon: 'bar-chart', getComponent: storeHomeScreens.B2BInsightsList },
   { name: 'Chat', icon: 'chatbubbles', getComponent: chatScreens.ChatFriendsList },
 ];
 

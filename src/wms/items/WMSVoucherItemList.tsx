@@ -1,7 +1,6 @@
 import { useIsFocused } from '@react-navigation/native';
 import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { LoadingOrError } from '@/core/backend/LoadingOrError';
 import { useRequest } from '@/core/backend/useRequest';
 import { Screen } from '@/core/frame/Screen';
 import { ListTop } from '@/core/lists/ListTop';
@@ -12,6 +11,7 @@ import { FailedScans, PendingScans } from '@/core/scanning/ScanStatus';
 import { useSession } from '@/core/session/session';
 import { colors, radius, space } from '@/core/theme';
 import { IconButton } from '@/core/widgets/IconButton';
+import { LoadingOrError } from '@/core/widgets/LoadingOrError';
 import { Message } from '@/core/widgets/Message';
 import { Segments } from '@/core/widgets/Segments';
 import { Text } from '@/core/widgets/Text';

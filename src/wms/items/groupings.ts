@@ -1,8 +1,8 @@
 import type { Reader } from '@/core/backend/requests';
 import { asPage, bareList, listUnder, type PageOf } from '@/core/backend/responses';
 import { dataOr, isSuccess } from '@/core/backend/result';
-import type * as s from '@/core/backend/shape';
 import { EnumTypes } from '@/core/constants/enums';
+import type * as s from '@/core/values/shape';
 import type { VoucherListRow } from '../documents/listRow';
 import type { Grouping } from '../documentTypes';
 import { type Call, type Field, without } from './bodies';

@@ -1,4 +1,4 @@
-import * as s from '@/core/backend/shape';
+import * as s from '@/core/values/shape';
 
 export const voucherItem = s.record({
   /** The line's id. */

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { useChanges } from '@/core/backend/changes';
+import { useReturn } from '@/core/focus/useReturn';
 import { usePagedList } from '@/core/lists/usePagedList';
-import { useReturn } from '@/core/navigation/useReturn';
 import type { VoucherDocument } from '../documents/header';
 import { groupingOf } from '../documentTypes';
 import type { DocumentIds } from './groupings';

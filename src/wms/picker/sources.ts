@@ -1,14 +1,14 @@
 import { get, post, type Reader } from '@/core/backend/requests';
 import { type PageOf, pageOf } from '@/core/backend/responses';
 import { dataOr, messagesOf } from '@/core/backend/result';
-import * as s from '@/core/backend/shape';
-import { loadNextStatuses } from '@/core/backend/statuses';
 import { EnumTypes } from '@/core/constants/enums';
 import * as options from '@/core/constants/voucherOptions';
 import { byName, byRowId, idAndName, type PickerSource, pagedSource, rowIdAndName } from '@/core/lists/pickerSources';
 import { type PageRequest, pageKeys } from '@/core/lists/usePagedList';
-import type { Choice } from '@/core/navigation/routeTypes';
+import { loadNextStatuses } from '@/core/statuses/statuses';
+import type { Choice } from '@/core/values/choice';
 import { GetCorrespondingKey } from '@/core/values/lookups';
+import * as s from '@/core/values/shape';
 
 const { VOUCHER_TYPE } = EnumTypes;
 

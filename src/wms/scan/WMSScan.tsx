@@ -1,4 +1,3 @@
-import { LoadingOrError } from '@/core/backend/LoadingOrError';
 import { useRequest } from '@/core/backend/useRequest';
 import { Screen } from '@/core/frame/Screen';
 import { go, type ScreenProps } from '@/core/navigation/navigation';
@@ -6,6 +5,7 @@ import { CountScanner } from '@/core/scanning/CountScanner';
 import { useSession } from '@/core/session/session';
 import { colors } from '@/core/theme';
 import { IconButton } from '@/core/widgets/IconButton';
+import { LoadingOrError } from '@/core/widgets/LoadingOrError';
 import { documentKey, loadHeader, type VoucherDocument } from '../documents/header';
 import { BulkBarcodePanel } from './BulkBarcodePanel';
 import { ErrorBand } from './ErrorBand';

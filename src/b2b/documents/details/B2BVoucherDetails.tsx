@@ -1,5 +1,3 @@
-import { LoadingOrError } from '@/core/backend/LoadingOrError';
-import { RetryBanner } from '@/core/backend/RetryBanner';
 import { useRequest } from '@/core/backend/useRequest';
 import { useSubmit } from '@/core/backend/useSubmit';
 import { openVoucherPdf } from '@/core/files/downloads';
@@ -12,6 +10,8 @@ import { GetRoundOffValue } from '@/core/values/numbers';
 import { Button } from '@/core/widgets/Button';
 import { Card } from '@/core/widgets/Card';
 import { DetailCard } from '@/core/widgets/DetailRows';
+import { LoadingOrError } from '@/core/widgets/LoadingOrError';
+import { RetryBanner } from '@/core/widgets/RetryBanner';
 import { amountRows, DocumentBand, documentKey, loadHeader, loadSummary, useCurrentRow } from '@/wms/public';
 import { partnerRows, shipperRows, showsAmounts } from './details';
 import { findListRow, loadStageQuantities, type OrderReferenceRow, type TrackStage } from './stages';

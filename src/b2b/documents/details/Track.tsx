@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
-import { RetryBanner } from '@/core/backend/RetryBanner';
 import type { RequestState } from '@/core/backend/useRequest';
 import { colors, radius, space, touch } from '@/core/theme';
 import { Card } from '@/core/widgets/Card';
+import { RetryBanner } from '@/core/widgets/RetryBanner';
 import { Text } from '@/core/widgets/Text';
 import { Touchable } from '@/core/widgets/Touchable';
 import type { DocumentKey } from '@/wms/public';

@@ -1,10 +1,10 @@
 import { get, post } from '@/core/backend/requests';
 import { envelope, listUnder } from '@/core/backend/responses';
 import { dataOr } from '@/core/backend/result';
-import * as s from '@/core/backend/shape';
 import { EnumTypes } from '@/core/constants/enums';
 import { pageKeys } from '@/core/lists/usePagedList';
 import type { Screens } from '@/core/navigation/navigation';
+import * as s from '@/core/values/shape';
 import { type DocumentKey, voucherListRow } from '@/wms/public';
 
 const { VOUCHER_TYPE } = EnumTypes;

@@ -1,7 +1,7 @@
 import { useState } from 'react';
-import { loadNextStatuses } from '@/core/backend/statuses';
 import { useRequest } from '@/core/backend/useRequest';
 import { useSubmit } from '@/core/backend/useSubmit';
+import { loadNextStatuses } from '@/core/statuses/statuses';
 import { type DocumentKey, moveStatus, type VoucherDocument } from '@/wms/public';
 
 /** The statuses that a document may move to, and the one that the user has picked but not yet sent. */

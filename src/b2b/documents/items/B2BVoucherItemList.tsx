@@ -1,5 +1,4 @@
 import { StyleSheet, View } from 'react-native';
-import { RetryBanner } from '@/core/backend/RetryBanner';
 import { useRequest } from '@/core/backend/useRequest';
 import { ScreenBody } from '@/core/frame/Screen';
 import { SearchHeader } from '@/core/frame/SearchHeader';
@@ -7,6 +6,7 @@ import { ListTop } from '@/core/lists/ListTop';
 import { PagedList, ReloadButton } from '@/core/lists/PagedList';
 import type { ScreenProps } from '@/core/navigation/navigation';
 import { space } from '@/core/theme';
+import { RetryBanner } from '@/core/widgets/RetryBanner';
 import { Segments } from '@/core/widgets/Segments';
 import { Text } from '@/core/widgets/Text';
 import { documentKey, GroupRow, loadHeader } from '@/wms/public';

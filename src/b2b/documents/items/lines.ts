@@ -1,4 +1,4 @@
-import * as s from '@/core/backend/shape';
+import * as s from '@/core/values/shape';
 import { type VoucherDocument, type VoucherItem, voucherItem } from '@/wms/public';
 
 /** Only the boolean marks a bundle here; 1 and "true" don't. */

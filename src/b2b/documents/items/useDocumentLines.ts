@@ -1,6 +1,6 @@
 import { useState } from 'react';
+import { useReturn } from '@/core/focus/useReturn';
 import { usePagedList } from '@/core/lists/usePagedList';
-import { useReturn } from '@/core/navigation/useReturn';
 import { toast } from '@/platform/feedback';
 import { type Group, groupOperations, loadGroups, loadLines, type VoucherRequest } from '@/wms/public';
 import { documentLine } from './lines';

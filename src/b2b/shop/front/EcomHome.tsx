@@ -1,16 +1,15 @@
 import { type ComponentType, useEffect, useState } from 'react';
 import { getCompanyCurrencySymbol } from '@/core/backend/currency';
-import { LoadingOrError } from '@/core/backend/LoadingOrError';
 import { get } from '@/core/backend/requests';
 import { listUnder } from '@/core/backend/responses';
 import { useRequest } from '@/core/backend/useRequest';
 import { ScreenBody } from '@/core/frame/Screen';
 import { noDataMessage } from '@/core/lists/listState';
 import type { ScreenProps } from '@/core/navigation/navigation';
-import { useB2BVariables } from '@/core/session/variables';
+import { LoadingOrError } from '@/core/widgets/LoadingOrError';
 import { Message } from '@/core/widgets/Message';
+import { loadPortalSettings, lookUpPortal, useB2BVariables } from '@/product/public';
 import { Header } from '../../portal/Header';
-import { loadPortalSettings, lookUpPortal } from '../../portal/portal';
 import { useBagCount } from '../../portal/useBagCount';
 import { topMenuEntry, type WidgetColumn, type WidgetRow, widgetRow } from '../menu';
 import { BannerCarousel } from './BannerCarousel';

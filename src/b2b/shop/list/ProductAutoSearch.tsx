@@ -1,8 +1,8 @@
 import { StackActions, useNavigation } from '@react-navigation/native';
 import { type ReactNode, useRef, useState } from 'react';
+import { useReturn } from '@/core/focus/useReturn';
 import { ScreenBody } from '@/core/frame/Screen';
 import { SearchHeader } from '@/core/frame/SearchHeader';
-import { useReturn } from '@/core/navigation/useReturn';
 import { Message } from '@/core/widgets/Message';
 import { searchPlaceholder } from '../../portal/Header';
 

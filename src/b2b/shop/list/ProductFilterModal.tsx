@@ -1,17 +1,17 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { LoadingOrError } from '@/core/backend/LoadingOrError';
 import { useRequest } from '@/core/backend/useRequest';
+import { FilterSelectionPanes, useFilterSelection } from '@/core/filterScreens/FilterSelection';
 import { BarButton } from '@/core/filters/SortFilterBar';
 import { ScreenBody } from '@/core/frame/Screen';
 import { ScreenModal } from '@/core/modals/ScreenModal';
 import { colors, divider, space } from '@/core/theme';
 import { Button } from '@/core/widgets/Button';
+import { LoadingOrError } from '@/core/widgets/LoadingOrError';
 import { Text } from '@/core/widgets/Text';
 import { Touchable } from '@/core/widgets/Touchable';
 import type { ProductDivision } from '../menu';
-import { FilterSelectionPanes, useFilterSelection } from './FilterSelection';
 import { appliedFilter, loadFilterCategories, type ProductFilterData } from './filters';
 
 interface ProductFilterModalProps {

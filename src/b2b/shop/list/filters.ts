@@ -1,11 +1,17 @@
 import { post } from '@/core/backend/requests';
 import { envelope } from '@/core/backend/responses';
 import { mapResult } from '@/core/backend/result';
-import * as s from '@/core/backend/shape';
+import {
+  type FilterCategory,
+  type FilterChoice,
+  type ProductFilterEntry,
+  tickedChoices,
+} from '@/core/filterScreens/FilterSelection';
 import { GetGlobalConstants } from '@/core/session/session';
-import { GetGlobalB2BVariables } from '@/core/session/variables';
 import { groupBy } from '@/core/values/groupBy';
 import { amountText } from '@/core/values/numbers';
+import * as s from '@/core/values/shape';
+import { GetGlobalB2BVariables } from '@/product/public';
 import type { ProductDivision } from '../menu';
 
 const attributes = s.list({ attribute_name: s.text, attribute_id: s.unknown, attribute_value: s.unknown });
@@ -20,13 +26,6 @@ type ProductFilterOptions = s.Of<typeof productFilterOptions>;
 
 const filterTypes = { attribute: 1, articleAttribute: 2, brand: 3, price: 7 } as const;
 
-export type ProductFilterEntry = {
-  filter_type: number;
-  filter_id?: unknown;
-  filter_value: unknown;
-  filter_name?: string;
-};
-
 /** Price ranges are entries too, so the two bounds stay 0. */
 export type ProductFilterData = { filter_data: ProductFilterEntry[]; price_min: 0; price_max: 0 };
 
@@ -37,9 +36,6 @@ export const filterOf = (filter_data: ProductFilterEntry[]): ProductFilterData =
 });
 
 export const chipLabel = ({ filter_name, filter_value }: ProductFilterEntry) => filter_name ?? s.text(filter_value);
-
-export type FilterChoice = { label: string; entry: ProductFilterEntry; priceRange?: { min: number; max: number } };
-export type FilterCategory = { name: string; choices: FilterChoice[] };
 
 export async function loadFilterCategories(division: ProductDivision) {
   const { portalGuid, StoreId } = GetGlobalB2BVariables();
@@ -90,10 +86,6 @@ const attributeCategories = (rows: s.Of<typeof attributes>, filter_type: number)
       entry: { filter_type, filter_id: attribute_id, filter_value: attribute_value },
     })),
   }));
-
-/** The ticked choices in display order, whatever order they were ticked in. */
-export const tickedChoices = (categories: FilterCategory[], ticked: readonly FilterChoice[]) =>
-  categories.flatMap(({ choices }) => choices).filter((choice) => ticked.includes(choice));
 
 export const appliedFilter = (categories: FilterCategory[], ticked: readonly FilterChoice[]) =>
   filterOf(tickedChoices(categories, ticked).map(({ entry }) => entry));

@@ -1,7 +1,7 @@
 import { post } from '@/core/backend/requests';
 import { pageOf } from '@/core/backend/responses';
 import { type PageRequest, usePagedList } from '@/core/lists/usePagedList';
-import { GetGlobalB2BVariables } from '@/core/session/variables';
+import { GetGlobalB2BVariables } from '@/product/public';
 import type { ProductDivision } from '../menu';
 import { storeProductRow } from '../productRow';
 import type { ProductFilterData } from './filters';

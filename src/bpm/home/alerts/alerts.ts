@@ -1,7 +1,7 @@
 import type { Dayjs } from 'dayjs';
-import * as s from '@/core/backend/shape';
 import { logError } from '@/core/log';
 import { recentTime } from '@/core/values/dates';
+import * as s from '@/core/values/shape';
 
 export const userAlert = s.record({
   row_id: s.number,

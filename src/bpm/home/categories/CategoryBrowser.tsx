@@ -1,5 +1,5 @@
 import { QOVStringConsts } from '@/core/constants/enums';
-import { type ChoiceRow, choiceSources, loadChoices } from '@/core/filters/choiceSources';
+import { type ChoiceRow, choiceSources, loadChoices } from '@/core/filterScreens/choiceSources';
 import { Screen, ScreenBody } from '@/core/frame/Screen';
 import { SearchHeader } from '@/core/frame/SearchHeader';
 import { PagedList, ReloadButton } from '@/core/lists/PagedList';

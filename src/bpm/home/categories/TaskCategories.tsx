@@ -2,11 +2,11 @@ import { StackActions } from '@react-navigation/native';
 import { post } from '@/core/backend/requests';
 import { type PageOf, pageOf } from '@/core/backend/responses';
 import { EnumTypes } from '@/core/constants/enums';
+import { useReturn } from '@/core/focus/useReturn';
 import { PlainListScreen } from '@/core/lists/PlainListScreen';
 import { RecordRow } from '@/core/lists/RecordRow';
 import { type PageRequest, usePagedList } from '@/core/lists/usePagedList';
 import type { ScreenProps } from '@/core/navigation/navigation';
-import { useReturn } from '@/core/navigation/useReturn';
 import { categoryTarget, firstLevel, type TaskCategory, taskCategory } from './categories';
 
 /** Pending tasks by department, store, user, region or workflow; each level is the same screen again. */

@@ -1,6 +1,6 @@
-import * as s from '@/core/backend/shape';
 import { EnumTypes } from '@/core/constants/enums';
 import type { Destination } from '@/core/navigation/navigation';
+import * as s from '@/core/values/shape';
 
 /** A department, store, user, region or workflow with its pending tasks. */
 export const taskCategory = s.record({

@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import { RefreshControl, ScrollView, StyleSheet, View } from 'react-native';
-import { LoadingOrError } from '@/core/backend/LoadingOrError';
 import { usePullToRefresh } from '@/core/backend/usePullToRefresh';
 import { useRequest } from '@/core/backend/useRequest';
 import { EnumTypes } from '@/core/constants/enums';
@@ -12,6 +11,7 @@ import type { UserData } from '@/core/session/user';
 import { colors, space } from '@/core/theme';
 import { periodDates } from '@/core/values/periods';
 import { useToday } from '@/core/values/useToday';
+import { LoadingOrError } from '@/core/widgets/LoadingOrError';
 import { Message } from '@/core/widgets/Message';
 import { Segments } from '@/core/widgets/Segments';
 import { Text } from '@/core/widgets/Text';

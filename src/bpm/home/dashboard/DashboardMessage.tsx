@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { LoadingOrError } from '@/core/backend/LoadingOrError';
 import { Screen } from '@/core/frame/Screen';
 import type { ScreenProps } from '@/core/navigation/navigation';
+import { LoadingOrError } from '@/core/widgets/LoadingOrError';
 import { Picture } from '@/core/widgets/Picture';
 import { PdfPages } from '@/platform/files/pdfPages';
 import { styledHtml } from '@/platform/webView/styledHtml';

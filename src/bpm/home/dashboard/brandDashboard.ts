@@ -1,11 +1,11 @@
 import { get } from '@/core/backend/requests';
 import { envelope } from '@/core/backend/responses';
 import { isSuccess } from '@/core/backend/result';
-import * as s from '@/core/backend/shape';
 import { EnumTypes } from '@/core/constants/enums';
 import { updateUser } from '@/core/session/persistence';
 import { currentUser, GetGlobalConstants } from '@/core/session/session';
 import { type Permission, permission } from '@/core/session/user';
+import * as s from '@/core/values/shape';
 
 /** An announcement, news item or message for the whole company. */
 const brandMessage = s.record({

@@ -1,11 +1,11 @@
 import { post } from '@/core/backend/requests';
 import { envelope } from '@/core/backend/responses';
 import { mapResult } from '@/core/backend/result';
-import * as s from '@/core/backend/shape';
 import { EnumTypes } from '@/core/constants/enums';
 import type { Destination } from '@/core/navigation/navigation';
 import type { Permission } from '@/core/session/user';
 import type { PeriodDates } from '@/core/values/periods';
+import * as s from '@/core/values/shape';
 import { type Feature, isPermitted } from './brandDashboard';
 
 const { MobileModuleType, TASK_STATUS, TICKET_STATUS } = EnumTypes;

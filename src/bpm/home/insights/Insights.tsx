@@ -1,7 +1,5 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { LoadingOrError } from '@/core/backend/LoadingOrError';
-import { RetryBanner } from '@/core/backend/RetryBanner';
 import { usePullToRefresh } from '@/core/backend/usePullToRefresh';
 import { type RequestState, useRequest } from '@/core/backend/useRequest';
 import { PeriodSheet } from '@/core/forms/PeriodSheet';
@@ -12,7 +10,9 @@ import { space } from '@/core/theme';
 import { formatDateTimeF } from '@/core/values/dates';
 import { type PeriodDates, periodDates } from '@/core/values/periods';
 import { useToday } from '@/core/values/useToday';
+import { LoadingOrError } from '@/core/widgets/LoadingOrError';
 import { Message } from '@/core/widgets/Message';
+import { RetryBanner } from '@/core/widgets/RetryBanner';
 import { type ComparedPeriod, comparedPeriods } from '../periods';
 import { AlertPlaceholder, AlertSummary } from './AlertSummary';
 import { loadAlerts, placeAlerts } from './alertData';

@@ -1,9 +1,9 @@
 import { post } from '@/core/backend/requests';
 import { listUnder } from '@/core/backend/responses';
-import * as s from '@/core/backend/shape';
 import { QOVStringConsts } from '@/core/constants/enums';
 import { pageKeys } from '@/core/lists/usePagedList';
 import type { Screens } from '@/core/navigation/navigation';
+import * as s from '@/core/values/shape';
 
 /** A condition that the company monitors, with the number of records that meet it. */
 export const alertRow = s.record({

@@ -1,10 +1,10 @@
 import { post } from '@/core/backend/requests';
 import { listUnder } from '@/core/backend/responses';
-import * as s from '@/core/backend/shape';
 import { EnumTypes, StatusStringConsts } from '@/core/constants/enums';
 import type { Destination } from '@/core/navigation/navigation';
 import { amountText } from '@/core/values/numbers';
 import { DATE_RANGE, type PeriodDates } from '@/core/values/periods';
+import * as s from '@/core/values/shape';
 import type { ComparedPeriod } from '../periods';
 
 /** A figure of the period and the same figure of the previous one. */

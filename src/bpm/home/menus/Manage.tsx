@@ -1,11 +1,11 @@
 import { ActivityIndicator } from 'react-native';
-import { RetryBanner } from '@/core/backend/RetryBanner';
 import { useRequest } from '@/core/backend/useRequest';
 import { EnumTypes } from '@/core/constants/enums';
 import { Screen } from '@/core/frame/Screen';
 import { TileGroup, type TileSection } from '@/core/homes/TileGroup';
 import { colors } from '@/core/theme';
 import { Card } from '@/core/widgets/Card';
+import { RetryBanner } from '@/core/widgets/RetryBanner';
 import { loadBrandDashboard } from '../dashboard/brandDashboard';
 
 /** Shown once the brand dashboard has loaded. */

@@ -1,13 +1,13 @@
 import type { Dayjs } from 'dayjs';
 import { post } from '@/core/backend/requests';
 import { envelope } from '@/core/backend/responses';
-import * as s from '@/core/backend/shape';
 import { useRequest } from '@/core/backend/useRequest';
 import { columnChartPayload } from '@/core/charts/charts';
 import { useUser } from '@/core/session/session';
 import { GetRoundOffValue } from '@/core/values/numbers';
 import { percentOf } from '@/core/values/percentOf';
 import { type PeriodDates, periodDates } from '@/core/values/periods';
+import * as s from '@/core/values/shape';
 import type { HomePeriod } from '../periods';
 import { unfilteredRequest } from '../unfilteredRequest';
 

@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import { RefreshControl, ScrollView, StyleSheet, View } from 'react-native';
-import { LoadingOrError } from '@/core/backend/LoadingOrError';
 import { usePullToRefresh } from '@/core/backend/usePullToRefresh';
 import type { RequestState } from '@/core/backend/useRequest';
 import { FilterDataChips } from '@/core/filters/FilterDataChips';
@@ -15,6 +14,7 @@ import { useUser } from '@/core/session/session';
 import { colors, divider, radius, shadow, space, touch } from '@/core/theme';
 import { useDateChange } from '@/core/values/useToday';
 import { Chevron, Icon } from '@/core/widgets/Icon';
+import { LoadingOrError } from '@/core/widgets/LoadingOrError';
 import { Message } from '@/core/widgets/Message';
 import { Segments } from '@/core/widgets/Segments';
 import { Text } from '@/core/widgets/Text';

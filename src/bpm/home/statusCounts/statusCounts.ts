@@ -1,12 +1,12 @@
 import { post } from '@/core/backend/requests';
 import { bareList } from '@/core/backend/responses';
-import * as s from '@/core/backend/shape';
-import { statusFields } from '@/core/backend/statuses';
 import { useRequest } from '@/core/backend/useRequest';
 import { EnumTypes, QOVStringConsts } from '@/core/constants/enums';
 import type { Screens } from '@/core/navigation/navigation';
 import type { FilterData, TicketView } from '@/core/navigation/routeTypes';
 import type { Permission } from '@/core/session/user';
+import { statusFields } from '@/core/statuses/statuses';
+import * as s from '@/core/values/shape';
 import { type Feature, isPermitted } from '../dashboard/brandDashboard';
 
 type CountedScreen = 'BPMTaskList' | 'BPMTicketList';

@@ -1,7 +1,7 @@
 import { ScrollView, StyleSheet } from 'react-native';
-import { LoadingOrError } from '@/core/backend/LoadingOrError';
 import { useRequest } from '@/core/backend/useRequest';
 import { colors, space } from '@/core/theme';
+import { LoadingOrError } from '@/core/widgets/LoadingOrError';
 import { Text } from '@/core/widgets/Text';
 import { loadBrandDashboard } from '../dashboard/brandDashboard';
 import { MessageCard } from '../dashboard/MessageCard';

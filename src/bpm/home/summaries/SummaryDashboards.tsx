@@ -1,6 +1,5 @@
 import { type ComponentType, useEffect, useEffectEvent } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { LoadingOrError } from '@/core/backend/LoadingOrError';
 import { type RequestState, useRequest } from '@/core/backend/useRequest';
 import { GreetingBand } from '@/core/homes/GreetingBand';
 import { MainHomeHeader, type MainHomeHeaderProps } from '@/core/homes/MainHomeHeader';
@@ -9,8 +8,9 @@ import { useUser } from '@/core/session/session';
 import { useModuleVariables } from '@/core/session/variables';
 import { colors, space } from '@/core/theme';
 import { getGreetingTimeF } from '@/core/values/dates';
-import { DriverEarning } from '@/demos/public';
+import { LoadingOrError } from '@/core/widgets/LoadingOrError';
 import { tell } from '@/platform/feedback';
+import { DriverEarning } from '../earnings/DriverEarning';
 import { type BpmHomeSummary, listOfBox, loadHomeSummary, loadKpiCards, performanceText } from './homeSummary';
 import { KpiPages } from './KpiPages';
 import { StatusTiles } from './StatusTiles';

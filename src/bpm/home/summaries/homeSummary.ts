@@ -1,9 +1,9 @@
 import { POSTAPICALL_string, post } from '@/core/backend/requests';
 import { anyRecord, envelope } from '@/core/backend/responses';
-import * as s from '@/core/backend/shape';
 import { QOVStringConsts } from '@/core/constants/enums';
 import type { Destination } from '@/core/navigation/navigation';
 import { percentOf } from '@/core/values/percentOf';
+import * as s from '@/core/values/shape';
 
 /** How many of the user's tasks, tickets or visits have a status. */
 const statusBox = s.record({

@@ -1,12 +1,12 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { LoadingOrError } from '@/core/backend/LoadingOrError';
-import { RetryBanner } from '@/core/backend/RetryBanner';
 import type { RequestState } from '@/core/backend/useRequest';
 import { space } from '@/core/theme';
 import { Button } from '@/core/widgets/Button';
 import { Card } from '@/core/widgets/Card';
 import { Chevron } from '@/core/widgets/Icon';
+import { LoadingOrError } from '@/core/widgets/LoadingOrError';
+import { RetryBanner } from '@/core/widgets/RetryBanner';
 import { Text } from '@/core/widgets/Text';
 import type { InsightBlockRow } from './requests';
 

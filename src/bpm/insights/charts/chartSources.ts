@@ -1,4 +1,3 @@
-import type { Shape } from '@/core/backend/shape';
 import {
   columnChart,
   columnChartPayload,
@@ -9,6 +8,7 @@ import {
 } from '@/core/charts/charts';
 import type { Chart } from '@/core/charts/chartTree';
 import { phoneLook } from '@/core/charts/phoneLook';
+import type { Shape } from '@/core/values/shape';
 
 /** A chart's operation, and the shape that turns its response into the chart. */
 export type ChartSource = { operation: string; fill: Shape<Chart> };

@@ -1,10 +1,10 @@
 import { get, post } from '@/core/backend/requests';
 import { envelope, listUnder } from '@/core/backend/responses';
 import { type APICallResult, isSuccess } from '@/core/backend/result';
-import * as s from '@/core/backend/shape';
 import { chosenIn } from '@/core/filters/filters';
 import { rowIdAndName } from '@/core/lists/pickerSources';
 import type { FilterData } from '@/core/navigation/routeTypes';
+import * as s from '@/core/values/shape';
 import type { ChartSource } from './chartSources';
 
 /** The body that every block and chart request starts with. No operation takes the filter's status. */

@@ -1,10 +1,10 @@
 import { post } from '@/core/backend/requests';
 import { asPage, listUnder, type PageOf, pageOf } from '@/core/backend/responses';
 import { mapResult } from '@/core/backend/result';
-import * as s from '@/core/backend/shape';
 import { matching } from '@/core/lists/matching';
 import type { PageRequest } from '@/core/lists/usePagedList';
 import type { Screens } from '@/core/navigation/navigation';
+import * as s from '@/core/values/shape';
 import { buildInsightsRequestF, jobWork, onlineReturns } from '../charts/requests';
 import type { CountFlag } from '../screens';
 import { type CountRow, onlineRow, plainRow, type RowShape, salesRow } from './countRows';

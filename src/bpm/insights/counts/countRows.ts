@@ -1,7 +1,7 @@
-import * as s from '@/core/backend/shape';
 import type { RecordLine } from '@/core/lists/RecordRow';
 import { dateText } from '@/core/values/dates';
 import { amountText } from '@/core/values/numbers';
+import * as s from '@/core/values/shape';
 import type { Figure } from '@/core/widgets/FigureGrid';
 
 /** A row of the count list, whichever operation it came from. */

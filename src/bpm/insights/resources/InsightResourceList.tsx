@@ -1,11 +1,11 @@
 import { StyleSheet } from 'react-native';
-import { LoadingOrError } from '@/core/backend/LoadingOrError';
 import { useRequest } from '@/core/backend/useRequest';
 import { Screen } from '@/core/frame/Screen';
 import { noDataMessage } from '@/core/lists/listState';
 import { RecordRow } from '@/core/lists/RecordRow';
 import { openByName, type ScreenProps } from '@/core/navigation/navigation';
 import { space } from '@/core/theme';
+import { LoadingOrError } from '@/core/widgets/LoadingOrError';
 import { Message } from '@/core/widgets/Message';
 import { FlashList } from '@/platform/ui/FlashList';
 import { type InsightResourceRow, loadResources } from './resources';

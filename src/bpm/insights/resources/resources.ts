@@ -1,9 +1,9 @@
 import { post } from '@/core/backend/requests';
 import { listUnder } from '@/core/backend/responses';
 import { failure, isSuccess, success } from '@/core/backend/result';
-import * as s from '@/core/backend/shape';
 import { QOVStringConsts } from '@/core/constants/enums';
 import { noDataMessage } from '@/core/lists/listState';
+import * as s from '@/core/values/shape';
 
 const { SectionDivisions, thefacility, User, Region } = QOVStringConsts;
 

@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { ActivityIndicator, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
-import { RetryBanner } from '@/core/backend/RetryBanner';
 import { ChartCard } from '@/core/charts/ChartCard';
 import { FilterButton } from '@/core/filters/FilterButton';
 import { Screen } from '@/core/frame/Screen';
 import { colors, divider, space } from '@/core/theme';
+import { RetryBanner } from '@/core/widgets/RetryBanner';
 import { barChart } from './barChart';
 import { SampleCards } from './SampleCards';
 import { defaultFilter } from './serviceFilter';

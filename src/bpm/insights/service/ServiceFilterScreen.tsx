@@ -1,9 +1,9 @@
 import { useState } from 'react';
-import { LoadingOrError } from '@/core/backend/LoadingOrError';
 import { useRequest } from '@/core/backend/useRequest';
-import { FixedChoices, PeriodFields } from '@/core/filters/Choices';
-import { FilterPanes } from '@/core/filters/FilterPanes';
+import { FixedChoices, PeriodFields } from '@/core/filterScreens/Choices';
+import { FilterPanes } from '@/core/filterScreens/FilterPanes';
 import type { ScreenProps } from '@/core/navigation/navigation';
+import { LoadingOrError } from '@/core/widgets/LoadingOrError';
 import { loadCategories } from './chartsService';
 import {
   emptySelection,

@@ -1,10 +1,10 @@
 import { inTime } from '@/core/backend/inTime';
 import { type APICallResult, failure, isSuccess, mapResult, success } from '@/core/backend/result';
-import * as s from '@/core/backend/shape';
 import { type ColumnChartPayload, columnChartPayload } from '@/core/charts/charts';
 import { StatusStringConsts } from '@/core/constants/enums';
 import { log, logError } from '@/core/log';
 import { GetGlobalConstants } from '@/core/session/session';
+import * as s from '@/core/values/shape';
 import { settings } from '@/settings';
 import { categoriesOf } from './serviceFilter';
 

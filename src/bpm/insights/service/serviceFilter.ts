@@ -1,9 +1,9 @@
 import dayjs from 'dayjs';
-import * as s from '@/core/backend/shape';
 import { last30Days } from '@/core/filters/listFilters';
 import { datesOfPeriod, filterPeriods, last30DaysId, recordStatuses } from '@/core/filters/periodFilter';
-import type { Choice } from '@/core/navigation/routeTypes';
+import type { Choice } from '@/core/values/choice';
 import type { PeriodDates } from '@/core/values/periods';
+import * as s from '@/core/values/shape';
 import type { ChartsServiceFilterData } from '../screens';
 
 export const periodCategory = 'Date Range';

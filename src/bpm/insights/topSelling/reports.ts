@@ -1,6 +1,6 @@
 import { get } from '@/core/backend/requests';
 import { asPage, listUnder, type PageOf } from '@/core/backend/responses';
-import * as s from '@/core/backend/shape';
+import * as s from '@/core/values/shape';
 
 // Figures are read as text, since they are shown exactly as the backend sends them.
 const dailySalesRow = s.record({ transactionDate: s.text, netSales: s.text });

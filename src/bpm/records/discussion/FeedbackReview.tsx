@@ -1,7 +1,5 @@
 import { useState } from 'react';
 import { StyleSheet, useWindowDimensions } from 'react-native';
-import { LoadingOrError } from '@/core/backend/LoadingOrError';
-import { RetryBanner } from '@/core/backend/RetryBanner';
 import { useRequest } from '@/core/backend/useRequest';
 import { StatusStringConsts } from '@/core/constants/enums';
 import { Screen } from '@/core/frame/Screen';
@@ -10,6 +8,8 @@ import type { FeedbackTarget } from '@/core/navigation/routeTypes';
 import { PicturePager } from '@/core/pagers/PicturePager';
 import { Button } from '@/core/widgets/Button';
 import { Card } from '@/core/widgets/Card';
+import { LoadingOrError } from '@/core/widgets/LoadingOrError';
+import { RetryBanner } from '@/core/widgets/RetryBanner';
 import { CommentRow } from './CommentRow';
 import { OwnFeedback } from './OwnFeedback';
 import { Replies } from './Replies';

@@ -1,9 +1,9 @@
 import { get, post } from '@/core/backend/requests';
 import { dropdown, listUnder } from '@/core/backend/responses';
-import * as s from '@/core/backend/shape';
 import { DataConstants } from '@/core/constants/lists';
 import { pickerLists } from '@/core/lists/PickerListScreen';
 import { byName, dropdownSource, fixedSource, idAndName, wholeSource } from '@/core/lists/pickerSources';
+import * as s from '@/core/values/shape';
 import type { RecordScreens } from '../screens';
 import { categories, colours, fits, lossReasons, patterns, priceTypes } from './garments';
 

@@ -1,5 +1,4 @@
 import { useState } from 'react';
-import { LoadingOrError } from '@/core/backend/LoadingOrError';
 import { get } from '@/core/backend/requests';
 import { envelope } from '@/core/backend/responses';
 import { useRequest } from '@/core/backend/useRequest';
@@ -12,6 +11,7 @@ import { useSession } from '@/core/session/session';
 import { Button } from '@/core/widgets/Button';
 import { Card } from '@/core/widgets/Card';
 import { DetailCard } from '@/core/widgets/DetailRows';
+import { LoadingOrError } from '@/core/widgets/LoadingOrError';
 import { CustomerFields } from './CustomerFields';
 import type { Customer } from './customer';
 import { customerOf, detailRows, orNA, priceText, storeLOSRecord, updateBody } from './missedSale';

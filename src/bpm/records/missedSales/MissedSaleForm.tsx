@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import { DynamicFields, type DynamicForm, loadDefaultForm, missedSaleValues } from '@/bpm/dynamicForm/public';
-import { LoadingOrError } from '@/core/backend/LoadingOrError';
 import { useRequest } from '@/core/backend/useRequest';
 import { useSubmit } from '@/core/backend/useSubmit';
 import { perform } from '@/core/backend/write';
@@ -13,6 +12,7 @@ import { useLeave } from '@/core/navigation/useLeave';
 import { currentUser } from '@/core/session/session';
 import { Button } from '@/core/widgets/Button';
 import { Card } from '@/core/widgets/Card';
+import { LoadingOrError } from '@/core/widgets/LoadingOrError';
 import { Message } from '@/core/widgets/Message';
 import type { DropdownRow } from '../dropdownRow';
 import { CustomerFields } from './CustomerFields';

@@ -2,9 +2,9 @@ import { loadForm, optionsOf } from '@/bpm/dynamicForm/public';
 import { get, post } from '@/core/backend/requests';
 import { asPage, dropdown, listUnder } from '@/core/backend/responses';
 import { mapResult } from '@/core/backend/result';
-import * as s from '@/core/backend/shape';
 import { pickerLists } from '@/core/lists/PickerListScreen';
 import { byName, idAndName, type PickerSource, pagedSource, wholeSource } from '@/core/lists/pickerSources';
+import * as s from '@/core/values/shape';
 import { guidDropdownSource } from '../dropdownRow';
 import type { RecordScreens } from '../screens';
 

@@ -1,6 +1,6 @@
-import * as s from '@/core/backend/shape';
 import { genders } from '@/core/forms/GenderRow';
 import { amountText } from '@/core/values/numbers';
+import * as s from '@/core/values/shape';
 import type { DetailRow } from '@/core/widgets/DetailRows';
 import { type Customer, customerValues } from './customer';
 

@@ -1,8 +1,8 @@
 import { post } from '@/core/backend/requests';
 import { asPage, listUnder, type PageOf } from '@/core/backend/responses';
-import * as s from '@/core/backend/shape';
 import { QOVStringConsts } from '@/core/constants/enums';
 import type { PreviewFile } from '@/core/files/FilePreview';
+import * as s from '@/core/values/shape';
 import type { ResourceLevel } from '../screens';
 
 const { ModuleDepartments, DepartmentSections, SectionDivisions } = QOVStringConsts;

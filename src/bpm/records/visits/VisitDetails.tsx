@@ -1,7 +1,5 @@
 import { useState } from 'react';
 import { View } from 'react-native';
-import { LoadingOrError } from '@/core/backend/LoadingOrError';
-import { RetryBanner } from '@/core/backend/RetryBanner';
 import { useRequest } from '@/core/backend/useRequest';
 import { useSubmit } from '@/core/backend/useSubmit';
 import { perform } from '@/core/backend/write';
@@ -11,11 +9,13 @@ import { HeaderBand } from '@/core/frame/HeaderBand';
 import { Screen } from '@/core/frame/Screen';
 import { Panel } from '@/core/modals/Panel';
 import type { ScreenProps } from '@/core/navigation/navigation';
+import { Timeline } from '@/core/statuses/StatusHistory';
 import { dateText } from '@/core/values/dates';
 import { Button } from '@/core/widgets/Button';
 import { Card } from '@/core/widgets/Card';
 import { DetailCard } from '@/core/widgets/DetailRows';
-import { Timeline } from '@/core/widgets/StatusHistory';
+import { LoadingOrError } from '@/core/widgets/LoadingOrError';
+import { RetryBanner } from '@/core/widgets/RetryBanner';
 import { toast } from '@/platform/feedback';
 import {
   detailRows,

@@ -1,12 +1,12 @@
 import { post } from '@/core/backend/requests';
 import { pageOf } from '@/core/backend/responses';
-import { loadStatuses } from '@/core/backend/statuses';
 import { useRequest } from '@/core/backend/useRequest';
 import { registerFilter } from '@/core/filters/listFilters';
 import { ListScreen } from '@/core/lists/ListScreen';
 import { RecordRow } from '@/core/lists/RecordRow';
 import { useFilteredList } from '@/core/lists/useFilteredList';
 import { go, type ScreenProps } from '@/core/navigation/navigation';
+import { loadStatuses } from '@/core/statuses/statuses';
 import { dateTimeText } from '@/core/values/dates';
 import { GetCorrespondingName } from '@/core/values/lookups';
 import type { Tone } from '@/core/widgets/Badge';

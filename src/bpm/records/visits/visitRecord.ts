@@ -1,10 +1,10 @@
 import { get } from '@/core/backend/requests';
 import { envelope } from '@/core/backend/responses';
-import * as s from '@/core/backend/shape';
-import { statusChanges, timeline } from '@/core/backend/statuses';
-import type { Choice } from '@/core/navigation/routeTypes';
+import { statusChanges, timeline } from '@/core/statuses/statuses';
+import type { Choice } from '@/core/values/choice';
 import { formatDateTimeF } from '@/core/values/dates';
 import { GetCorrespondingName } from '@/core/values/lookups';
+import * as s from '@/core/values/shape';
 import type { DetailRow } from '@/core/widgets/DetailRows';
 import { visitNumber } from './visits';
 

@@ -1,12 +1,12 @@
 import dayjs from 'dayjs';
-import * as s from '@/core/backend/shape';
-import type { Status } from '@/core/backend/statuses';
-import { asChoice } from '@/core/backend/statuses';
 import { QOVStringConsts } from '@/core/constants/enums';
 import { last30Days, type RegisterFilter } from '@/core/filters/listFilters';
 import { type PageRequest, pageKeys } from '@/core/lists/usePagedList';
 import type { Screens } from '@/core/navigation/navigation';
-import type { Choice } from '@/core/navigation/routeTypes';
+import type { Status } from '@/core/statuses/statuses';
+import { asChoice } from '@/core/statuses/statuses';
+import type { Choice } from '@/core/values/choice';
+import * as s from '@/core/values/shape';
 
 export const visitRow = s.record({
   guid_id: s.text,

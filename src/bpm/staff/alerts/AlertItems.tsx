@@ -1,13 +1,13 @@
 import { get } from '@/core/backend/requests';
 import { asPage, listUnder } from '@/core/backend/responses';
 import { mapResult } from '@/core/backend/result';
-import * as s from '@/core/backend/shape';
 import { ListScreen } from '@/core/lists/ListScreen';
 import { matching } from '@/core/lists/matching';
 import { RecordRow } from '@/core/lists/RecordRow';
 import { usePagedList } from '@/core/lists/usePagedList';
 import type { ScreenProps } from '@/core/navigation/navigation';
 import { GetRoundOffValue } from '@/core/values/numbers';
+import * as s from '@/core/values/shape';
 
 const alertItem = s.record({ image_url: s.text, data_name: s.text, data_quantity: s.number, data_value: s.number });
 

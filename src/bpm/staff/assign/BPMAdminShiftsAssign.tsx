@@ -1,5 +1,4 @@
 import { useNavigation } from '@react-navigation/native';
-import { RetryBanner } from '@/core/backend/RetryBanner';
 import { post } from '@/core/backend/requests';
 import { listUnder } from '@/core/backend/responses';
 import { useRequest } from '@/core/backend/useRequest';
@@ -13,6 +12,7 @@ import { ScreenHeader } from '@/core/frame/ScreenHeader';
 import { Panel } from '@/core/modals/Panel';
 import { Button } from '@/core/widgets/Button';
 import { Card } from '@/core/widgets/Card';
+import { RetryBanner } from '@/core/widgets/RetryBanner';
 import { tell } from '@/platform/feedback';
 import { SpanRow } from '../SpanRow';
 import { isDayOff, shiftListBody, shiftRow } from '../shifts/shiftRows';

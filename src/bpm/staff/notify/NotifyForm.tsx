@@ -1,7 +1,7 @@
 import { perform } from '@/core/backend/write';
 import { InputRow, SwitchRow } from '@/core/forms/FormRows';
 import { Screen } from '@/core/frame/Screen';
-import type { Choice } from '@/core/navigation/routeTypes';
+import type { Choice } from '@/core/values/choice';
 import { Button } from '@/core/widgets/Button';
 import { Card } from '@/core/widgets/Card';
 import { ChoiceRow } from '../ChoiceRow';

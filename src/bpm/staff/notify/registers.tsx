@@ -1,8 +1,8 @@
-import * as s from '@/core/backend/shape';
 import { QOVStringConsts } from '@/core/constants/enums';
 import { filterFields, masterList, register, registers } from '@/core/lists/MasterListScreen';
 import { RecordRow } from '@/core/lists/RecordRow';
 import { go } from '@/core/navigation/navigation';
+import * as s from '@/core/values/shape';
 import { useToday } from '@/core/values/useToday';
 import { timeLabel } from './timeLabel';
 

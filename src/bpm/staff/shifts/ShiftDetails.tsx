@@ -1,4 +1,3 @@
-import { LoadingOrError } from '@/core/backend/LoadingOrError';
 import { get } from '@/core/backend/requests';
 import { envelope } from '@/core/backend/responses';
 import { useRequest } from '@/core/backend/useRequest';
@@ -7,6 +6,7 @@ import { Screen } from '@/core/frame/Screen';
 import type { ScreenProps } from '@/core/navigation/navigation';
 import { Card } from '@/core/widgets/Card';
 import { DetailCard, DetailRows } from '@/core/widgets/DetailRows';
+import { LoadingOrError } from '@/core/widgets/LoadingOrError';
 import { Text } from '@/core/widgets/Text';
 import { hoursKind } from '../choices';
 import { breakRows, dayRows, hoursRows, type ShiftRecord, shiftRecord } from './shiftRecord';

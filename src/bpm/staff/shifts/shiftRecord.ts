@@ -1,4 +1,4 @@
-import * as s from '@/core/backend/shape';
+import * as s from '@/core/values/shape';
 import type { DetailRow } from '@/core/widgets/DetailRows';
 import { breakKind, hoursKind } from '../choices';
 

@@ -1,4 +1,3 @@
-import * as s from '@/core/backend/shape';
 import { QOVStringConsts } from '@/core/constants/enums';
 import type { RegisterFilter } from '@/core/filters/listFilters';
 import { filterFields, masterList } from '@/core/lists/MasterListScreen';
@@ -6,6 +5,7 @@ import type { RecordLine } from '@/core/lists/RecordRow';
 import type { PageRequest } from '@/core/lists/usePagedList';
 import type { Screens } from '@/core/navigation/navigation';
 import { formatDateTimeF } from '@/core/values/dates';
+import * as s from '@/core/values/shape';
 
 /** A shift; an assignment also has its span and, for a day off, the reason in `description`. */
 export const shiftRow = s.record({

@@ -1,3 +1,3 @@
-import { periodFilters } from '@/core/filters/PeriodFilterScreen';
+import { periodFilters } from '@/core/filterScreens/PeriodFilterScreen';
 
 export const StaffFilter = periodFilters({ BPMAdminStoreOrTeamListFilter: {} });

@@ -1,8 +1,8 @@
 import { post } from '@/core/backend/requests';
 import { asPage, listUnder, pageOf } from '@/core/backend/responses';
-import * as s from '@/core/backend/shape';
 import { familyOf } from '@/core/navigation/family';
 import { go } from '@/core/navigation/navigation';
+import * as s from '@/core/values/shape';
 import { type Target, TargetList, type TargetListSettings } from './TargetList';
 
 const memberRow = s.record({ id: s.number, sku_name: s.text, code: s.text, image_url: s.text });

@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import { post } from '@/core/backend/requests';
 import { pageOf } from '@/core/backend/responses';
-import { loadStatuses } from '@/core/backend/statuses';
 import { useRequest } from '@/core/backend/useRequest';
 import { EnumTypes, QOVStringConsts } from '@/core/constants/enums';
 import { DataConstants } from '@/core/constants/lists';
@@ -12,6 +11,7 @@ import { useFilteredList } from '@/core/lists/useFilteredList';
 import { go } from '@/core/navigation/navigation';
 import type { FilterData } from '@/core/navigation/routeTypes';
 import { currentUser } from '@/core/session/session';
+import { loadStatuses } from '@/core/statuses/statuses';
 import { GetCorrespondingName } from '@/core/values/lookups';
 import { StatusLine } from '@/core/widgets/Badge';
 import { statusTones } from './audit';

@@ -1,8 +1,8 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useState } from 'react';
+import { useReturn } from '@/core/focus/useReturn';
 import { ScreenBody } from '@/core/frame/Screen';
 import type { ScreenProps } from '@/core/navigation/navigation';
-import { useReturn } from '@/core/navigation/useReturn';
 import { BarcodeCamera } from '@/core/scanning/BarcodeCamera';
 import { FloatingButton } from '@/core/widgets/FloatingButton';
 import { sendScan } from './scans';

@@ -1,9 +1,9 @@
 import { get, post } from '@/core/backend/requests';
 import { asPage, listUnder } from '@/core/backend/responses';
-import * as s from '@/core/backend/shape';
 import { pickerLists } from '@/core/lists/PickerListScreen';
 import { byName, idAndName, pagedSource, wholeSource } from '@/core/lists/pickerSources';
 import { pageKeys } from '@/core/lists/usePagedList';
+import * as s from '@/core/values/shape';
 
 const stores = listUnder('Data', { ...idAndName, guid_id: s.text });
 

@@ -1,11 +1,11 @@
 import { get, post } from '@/core/backend/requests';
 import { envelope, listUnder, type PageOf, pageOf } from '@/core/backend/responses';
 import { dataOr } from '@/core/backend/result';
-import * as s from '@/core/backend/shape';
 import { EnumTypes } from '@/core/constants/enums';
 import { matching } from '@/core/lists/matching';
 import type { PageRequest } from '@/core/lists/usePagedList';
 import { currentUser } from '@/core/session/session';
+import * as s from '@/core/values/shape';
 import type { Tone } from '@/core/widgets/Badge';
 import type { StockScreens } from '../screens';
 

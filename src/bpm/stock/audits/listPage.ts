@@ -1,7 +1,7 @@
-import * as s from '@/core/backend/shape';
 import { QOVStringConsts } from '@/core/constants/enums';
 import { type PageRequest, pageKeys } from '@/core/lists/usePagedList';
 import type { PeriodDates } from '@/core/values/periods';
+import * as s from '@/core/values/shape';
 
 export const auditRow = s.record({
   guid_id: s.text,

@@ -1,11 +1,11 @@
 import { listUnder } from '@/core/backend/responses';
 import { firstMessage } from '@/core/backend/result';
-import * as s from '@/core/backend/shape';
 import { write } from '@/core/backend/write';
 import { scanToast } from '@/core/scanning/scanToast';
 import type { ScanCountResult } from '@/core/scanning/useScanQueue';
 import { unconfirmedScan } from '@/core/scanning/useScanQueue';
 import { currentUser } from '@/core/session/session';
+import * as s from '@/core/values/shape';
 import { vibrate } from '@/platform/vibrate';
 import type { StockScreens } from '../screens';
 

@@ -1,10 +1,10 @@
 import { get } from '@/core/backend/requests';
 import { envelope } from '@/core/backend/responses';
-import * as s from '@/core/backend/shape';
 import { perform } from '@/core/backend/write';
 import { EnumTypes } from '@/core/constants/enums';
 import { DataConstants } from '@/core/constants/lists';
 import { GetCorrespondingName } from '@/core/values/lookups';
+import * as s from '@/core/values/shape';
 import type { BadgeProps, Tone } from '@/core/widgets/Badge';
 
 const { Open, Accepted, Partially_picked, Pickup_Completed, Closed, Cancelled } = EnumTypes.BIN_ORDER_STATUS;

@@ -1,5 +1,5 @@
-import * as s from '@/core/backend/shape';
 import { currentUser } from '@/core/session/session';
+import * as s from '@/core/values/shape';
 
 export const binRecord = s.roundTrip({ binId: s.text, name: s.text, area: s.text });
 export type BinRecord = s.Of<typeof binRecord>;

@@ -1,12 +1,12 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useState } from 'react';
-import { BPMVariantsOrderForm, type VariantMatrix } from '@/b2b/public';
 import { isSuccess } from '@/core/backend/result';
 import { Screen } from '@/core/frame/Screen';
 import { LoadingModal } from '@/core/modals/LoadingModal';
 import { go, type ScreenProps } from '@/core/navigation/navigation';
 import { BarcodeCamera } from '@/core/scanning/BarcodeCamera';
 import { tell, toast } from '@/platform/feedback';
+import { BPMVariantsOrderForm, type VariantMatrix } from '@/product/public';
 import { loadVariants } from './loadVariants';
 
 /** Reads one product code; the mode decides where it goes. */

@@ -1,7 +1,7 @@
-import { variantMatrix } from '@/b2b/public';
 import { post } from '@/core/backend/requests';
 import { envelope } from '@/core/backend/responses';
 import { GetGlobalVariables } from '@/core/session/variables';
+import { variantMatrix } from '@/product/public';
 
 /** The colours and sizes of the product that a code belongs to, for the order form. */
 export function loadVariants(search_text: string) {

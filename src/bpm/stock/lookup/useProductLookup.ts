@@ -2,10 +2,10 @@ import { useState } from 'react';
 import { post } from '@/core/backend/requests';
 import { envelope } from '@/core/backend/responses';
 import { isSuccess } from '@/core/backend/result';
-import * as s from '@/core/backend/shape';
 import { useSubmit } from '@/core/backend/useSubmit';
 import { go, type ScreenProps } from '@/core/navigation/navigation';
 import { currentUser } from '@/core/session/session';
+import * as s from '@/core/values/shape';
 import { toast } from '@/platform/feedback';
 import { printSampleLabel } from './printSampleLabel';
 

@@ -1,12 +1,12 @@
 import { StyleSheet, View } from 'react-native';
 import { noDataMessage } from '@/core/lists/listState';
 import { Panel } from '@/core/modals/Panel';
+import { Steps } from '@/core/statuses/StatusHistory';
 import { space } from '@/core/theme';
 import { dateTimeText } from '@/core/values/dates';
 import { Card } from '@/core/widgets/Card';
 import { Fact } from '@/core/widgets/Fact';
 import { Message } from '@/core/widgets/Message';
-import { Steps } from '@/core/widgets/StatusHistory';
 import { Text } from '@/core/widgets/Text';
 import { type StockRequestHistoryEntry, statusPill } from './requests';
 

@@ -1,8 +1,8 @@
-import * as s from '@/core/backend/shape';
 import { EnumTypes } from '@/core/constants/enums';
 import { DataConstants } from '@/core/constants/lists';
 import { logError } from '@/core/log';
 import { GetCorrespondingName } from '@/core/values/lookups';
+import * as s from '@/core/values/shape';
 import type { BadgeProps, Tone } from '@/core/widgets/Badge';
 
 const { Pending, Accepted, Rejected, Dispatched, Received, Cancelled } = EnumTypes.BACK_STORE_SR_STATUS;

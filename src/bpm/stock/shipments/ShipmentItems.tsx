@@ -2,14 +2,14 @@ import { StyleSheet, View } from 'react-native';
 import { useChanges } from '@/core/backend/changes';
 import { post } from '@/core/backend/requests';
 import { asPage, listUnder } from '@/core/backend/responses';
-import * as s from '@/core/backend/shape';
+import { useReturn } from '@/core/focus/useReturn';
 import { PlainListScreen } from '@/core/lists/PlainListScreen';
 import { RecordRow } from '@/core/lists/RecordRow';
 import { countedTitle, usePagedList } from '@/core/lists/usePagedList';
 import { go, type ScreenProps } from '@/core/navigation/navigation';
-import { useReturn } from '@/core/navigation/useReturn';
 import { currentUser } from '@/core/session/session';
 import { colors, space } from '@/core/theme';
+import * as s from '@/core/values/shape';
 import { FigureGrid } from '@/core/widgets/FigureGrid';
 import { IconButton } from '@/core/widgets/IconButton';
 

@@ -1,16 +1,16 @@
 import { StyleSheet, View } from 'react-native';
 import { post } from '@/core/backend/requests';
 import { asPage, listUnder } from '@/core/backend/responses';
-import * as s from '@/core/backend/shape';
+import { useReturn } from '@/core/focus/useReturn';
 import { PlainListScreen } from '@/core/lists/PlainListScreen';
 import { RecordRow } from '@/core/lists/RecordRow';
 import { RowActions } from '@/core/lists/RowActions';
 import { countedTitle, usePagedList } from '@/core/lists/usePagedList';
 import { go } from '@/core/navigation/navigation';
-import { useReturn } from '@/core/navigation/useReturn';
 import { currentUser, useUser } from '@/core/session/session';
 import { space } from '@/core/theme';
 import { dateText } from '@/core/values/dates';
+import * as s from '@/core/values/shape';
 import { withCode } from '@/core/values/withCode';
 import { type Figure, FigureGrid } from '@/core/widgets/FigureGrid';
 import { settings } from '@/settings';

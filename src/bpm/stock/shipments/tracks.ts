@@ -1,6 +1,6 @@
-import * as s from '@/core/backend/shape';
 import type { UserData } from '@/core/session/user';
 import { dateTimeText } from '@/core/values/dates';
+import * as s from '@/core/values/shape';
 import { withCode } from '@/core/values/withCode';
 
 export const shipmentLeg = s.record({

@@ -1,5 +1,5 @@
-import * as s from '@/core/backend/shape';
 import type { Screens } from '@/core/navigation/navigation';
+import * as s from '@/core/values/shape';
 
 export const calendarTask = s.record({
   id: s.number,

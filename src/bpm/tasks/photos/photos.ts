@@ -1,9 +1,9 @@
 import { get, post } from '@/core/backend/requests';
 import { listUnder } from '@/core/backend/responses';
 import { type APICallResult, dataOr, isSuccess, success } from '@/core/backend/result';
-import * as s from '@/core/backend/shape';
 import { write } from '@/core/backend/write';
 import { go } from '@/core/navigation/navigation';
+import * as s from '@/core/values/shape';
 import { toast } from '@/platform/feedback';
 
 /** How a reviewer voted on a photo; 0 means not yet. */

@@ -1,4 +1,4 @@
-import * as s from '@/core/backend/shape';
+import * as s from '@/core/values/shape';
 
 /** A number or a text. It goes back to the backend, so its type is kept. */
 const optionValue = (value: unknown) => (typeof value === 'number' ? value : s.text(value));

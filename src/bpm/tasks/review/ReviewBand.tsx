@@ -1,12 +1,12 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import type { Status } from '@/core/backend/statuses';
 import { useSubmit } from '@/core/backend/useSubmit';
 import { EnumTypes } from '@/core/constants/enums';
 import { InputRow, PickRow } from '@/core/forms/FormRows';
 import { Stars } from '@/core/forms/Stars';
 import { pick } from '@/core/navigation/pick';
 import { useUser } from '@/core/session/session';
+import type { Status } from '@/core/statuses/statuses';
 import { space } from '@/core/theme';
 import { Button } from '@/core/widgets/Button';
 import { ButtonRow } from '@/core/widgets/ButtonRow';

@@ -1,16 +1,16 @@
 import { useRef, useState } from 'react';
 import type { ScrollView } from 'react-native';
-import { LoadingOrError } from '@/core/backend/LoadingOrError';
 import { EnumTypes } from '@/core/constants/enums';
 import { HeaderBand } from '@/core/frame/HeaderBand';
 import { Screen } from '@/core/frame/Screen';
 import type { ScreenProps } from '@/core/navigation/navigation';
 import { useUser } from '@/core/session/session';
+import { StatusHistory } from '@/core/statuses/StatusHistory';
 import { colors } from '@/core/theme';
 import { Button } from '@/core/widgets/Button';
 import { DetailCard } from '@/core/widgets/DetailRows';
 import { IconButton } from '@/core/widgets/IconButton';
-import { StatusHistory } from '@/core/widgets/StatusHistory';
+import { LoadingOrError } from '@/core/widgets/LoadingOrError';
 import { confirm, toast } from '@/platform/feedback';
 import { Documents } from '../documents/Documents';
 import { Gallery } from '../documents/Gallery';

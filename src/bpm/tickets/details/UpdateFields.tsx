@@ -1,6 +1,6 @@
 import { FormField, mandatoryMessage } from '@/core/forms/FormField';
 import { DateRow, InputRow } from '@/core/forms/FormRows';
-import type { Choice } from '@/core/navigation/routeTypes';
+import type { Choice } from '@/core/values/choice';
 import { GetCorrespondingName } from '@/core/values/lookups';
 import { Button } from '@/core/widgets/Button';
 import { Card } from '@/core/widgets/Card';

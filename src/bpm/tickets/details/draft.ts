@@ -1,7 +1,7 @@
-import * as s from '@/core/backend/shape';
 import { EnumTypes } from '@/core/constants/enums';
-import type { Choice } from '@/core/navigation/routeTypes';
+import type { Choice } from '@/core/values/choice';
 import { readDate } from '@/core/values/dates';
+import * as s from '@/core/values/shape';
 import { assignTo } from '../assignTypes';
 import type { Ticket, TicketRecord } from './ticketRecord';
 

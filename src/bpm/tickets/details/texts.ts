@@ -1,7 +1,7 @@
-import * as s from '@/core/backend/shape';
-import { statusChanges } from '@/core/backend/statuses';
+import { statusChanges } from '@/core/statuses/statuses';
 import { formatDateTimeF } from '@/core/values/dates';
 import { GetCorrespondingName } from '@/core/values/lookups';
+import * as s from '@/core/values/shape';
 import type { BadgeProps } from '@/core/widgets/Badge';
 import { assignTypes } from '../assignTypes';
 import { statusName, statusTone } from '../statuses';

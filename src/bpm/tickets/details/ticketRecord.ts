@@ -1,10 +1,10 @@
 import { get } from '@/core/backend/requests';
 import { envelope } from '@/core/backend/responses';
 import { isSuccess, success } from '@/core/backend/result';
-import * as s from '@/core/backend/shape';
-import { loadNextStatuses, timeline } from '@/core/backend/statuses';
 import { QOVStringConsts } from '@/core/constants/enums';
 import type { TicketView } from '@/core/navigation/routeTypes';
+import { loadNextStatuses, timeline } from '@/core/statuses/statuses';
+import * as s from '@/core/values/shape';
 
 const exactlyTrue: s.Shape<boolean> = (value) => value === true;
 

@@ -1,4 +1,4 @@
-import * as s from '@/core/backend/shape';
+import * as s from '@/core/values/shape';
 
 /** `image_extension` is a MIME type. */
 const attachment = { row_id: s.number, image_url: s.text, image_extension: s.text, image_name: s.text };

@@ -2,9 +2,9 @@ import { useState } from 'react';
 import { get } from '@/core/backend/requests';
 import { listUnder } from '@/core/backend/responses';
 import { isSuccess } from '@/core/backend/result';
-import type * as s from '@/core/backend/shape';
 import { saveToDownloads } from '@/core/files/downloads';
 import type { PreviewFile } from '@/core/files/FilePreview';
+import type * as s from '@/core/values/shape';
 import { toast } from '@/platform/feedback';
 import { type Attachment, kindOf } from './attachments';
 

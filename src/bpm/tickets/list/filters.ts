@@ -1,5 +1,5 @@
 import { DataConstants } from '@/core/constants/lists';
-import { generalFilters } from '@/core/filters/GeneralFilterScreen';
+import { generalFilters } from '@/core/filterScreens/GeneralFilterScreen';
 import { viewSettings } from './views';
 
 export const TicketFilter = generalFilters({

@@ -1,4 +1,4 @@
-import type { Choice } from '@/core/navigation/routeTypes';
+import type { Choice } from '@/core/values/choice';
 import { ticketRequests } from './ticketPage';
 
 const requestsOf = (params: Parameters<typeof ticketRequests>[0], Status: Choice[] = [{ id: 2, name: 'Pending' }]) =>

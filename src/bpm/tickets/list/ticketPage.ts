@@ -1,13 +1,13 @@
 import { post } from '@/core/backend/requests';
 import { bareList, type PageOf, pageOf } from '@/core/backend/responses';
 import { dataOr } from '@/core/backend/result';
-import * as s from '@/core/backend/shape';
-import { statusFields } from '@/core/backend/statuses';
 import { QOVStringConsts } from '@/core/constants/enums';
 import { chosenIn } from '@/core/filters/filters';
 import { type PageRequest, pageKeys } from '@/core/lists/usePagedList';
 import type { Screens } from '@/core/navigation/navigation';
 import type { FilterData } from '@/core/navigation/routeTypes';
+import { statusFields } from '@/core/statuses/statuses';
+import * as s from '@/core/values/shape';
 import { viewSettings } from './views';
 
 type ListParams = NonNullable<Screens['BPMTicketList']>;

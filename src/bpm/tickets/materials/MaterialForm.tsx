@@ -4,7 +4,7 @@ import { InputRow, type InputRowProps, PickRow } from '@/core/forms/FormRows';
 import { SelectPicker } from '@/core/forms/SelectPicker';
 import { useFormValues } from '@/core/forms/useFormValues';
 import { Panel, type PanelProps } from '@/core/modals/Panel';
-import type { Choice } from '@/core/navigation/routeTypes';
+import type { Choice } from '@/core/values/choice';
 import { Button } from '@/core/widgets/Button';
 import { Card } from '@/core/widgets/Card';
 import { Segments } from '@/core/widgets/Segments';

@@ -1,6 +1,6 @@
-import * as s from '@/core/backend/shape';
-import type { Choice } from '@/core/navigation/routeTypes';
 import type { UserData } from '@/core/session/user';
+import type { Choice } from '@/core/values/choice';
+import * as s from '@/core/values/shape';
 
 /** A row of the SKU search. `email` holds the SKU code. */
 export const skuRow = s.record({ row_id: s.number, name: s.text, email: s.text });

@@ -1,6 +1,6 @@
-import * as s from '@/core/backend/shape';
 import { EnumTypes } from '@/core/constants/enums';
 import type { UserData } from '@/core/session/user';
+import * as s from '@/core/values/shape';
 import type { MaterialEdit } from './MaterialForm';
 import { firstNotes, type MaterialDraft, pleaseSelect } from './materialDraft';
 

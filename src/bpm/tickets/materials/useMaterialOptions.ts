@@ -1,10 +1,10 @@
 import { get } from '@/core/backend/requests';
 import { dropdown } from '@/core/backend/responses';
 import { success } from '@/core/backend/result';
-import * as s from '@/core/backend/shape';
 import { useRequest } from '@/core/backend/useRequest';
 import { idAndName } from '@/core/lists/pickerSources';
-import type { Choice } from '@/core/navigation/routeTypes';
+import type { Choice } from '@/core/values/choice';
+import * as s from '@/core/values/shape';
 import { pleaseSelect } from './materialDraft';
 
 const categoryList = s.record({ list_model: s.list(idAndName) });

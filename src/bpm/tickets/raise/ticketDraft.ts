@@ -1,5 +1,5 @@
 import { type DynamicForm, ticketFieldValues } from '@/bpm/dynamicForm/public';
-import type { Choice } from '@/core/navigation/routeTypes';
+import type { Choice } from '@/core/values/choice';
 import type { PickedRows } from '../pickers';
 import { type StationeryItem, sentItem } from './stationeryItem';
 

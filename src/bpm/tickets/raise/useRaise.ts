@@ -1,11 +1,11 @@
 import { useId, useRef } from 'react';
 import { envelope } from '@/core/backend/responses';
-import * as s from '@/core/backend/shape';
 import { useSubmit } from '@/core/backend/useSubmit';
 import { perform, write } from '@/core/backend/write';
 import type { StoredFile } from '@/core/files/attachments';
 import { usePhotos } from '@/core/files/usePhotos';
 import { useMandatoryFields } from '@/core/forms/useMandatoryFields';
+import * as s from '@/core/values/shape';
 import { toast } from '@/platform/feedback';
 
 /** `common_name` is the ticket number. */

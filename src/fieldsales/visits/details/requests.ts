@@ -1,7 +1,7 @@
 import { post } from '@/core/backend/requests';
 import { envelope, listUnder } from '@/core/backend/responses';
-import * as s from '@/core/backend/shape';
 import { perform } from '@/core/backend/write';
+import * as s from '@/core/values/shape';
 
 export const visitLinkItem = s.record({
   order_number: s.text,

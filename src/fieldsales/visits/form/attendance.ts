@@ -1,5 +1,5 @@
 import { QOVStringConsts } from '@/core/constants/enums';
-import type { Choice } from '@/core/navigation/routeTypes';
+import type { Choice } from '@/core/values/choice';
 import { readDate } from '@/core/values/dates';
 import type { Coordinate } from '@/platform/position';
 import { type AttendanceFieldVisit, signInAt } from '../record';

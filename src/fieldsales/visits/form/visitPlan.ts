@@ -1,5 +1,5 @@
 import { QOVStringConsts } from '@/core/constants/enums';
-import type { Choice } from '@/core/navigation/routeTypes';
+import type { Choice } from '@/core/values/choice';
 import type { NextVisit } from '../../screens';
 import { entry, signInAt } from '../record';
 

@@ -1,8 +1,8 @@
-import { orderItem } from '@/core/session/posLines';
 import { dateTimeText } from '@/core/values/dates';
 import { sum } from '@/core/values/money';
 import { amountText, GetRoundOffValue } from '@/core/values/numbers';
 import type { BadgeProps } from '@/core/widgets/Badge';
+import { orderItem } from '../../lines';
 import type { OmniOrderDetail, OmniOrderLine, OmniOrderRow } from '../records';
 import {
   bandDate,

@@ -1,6 +1,6 @@
-import type { POSOrderItem } from '@/core/session/posLines';
 import { formatDateTimeF } from '@/core/values/dates';
 import type { BadgeProps } from '@/core/widgets/Badge';
+import type { POSOrderItem } from '../../lines';
 
 /** The label has its own colon, and may be empty. */
 export type Labelled = readonly [label: string, value: string | number];

@@ -1,6 +1,6 @@
 import { QOVStringConsts } from '@/core/constants/enums';
 import { DataConstants } from '@/core/constants/lists';
-import { generalFilters } from '@/core/filters/GeneralFilterScreen';
+import { generalFilters } from '@/core/filterScreens/GeneralFilterScreen';
 
 const { ticket } = QOVStringConsts;
 

@@ -2,7 +2,6 @@ import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { CheckMark } from '@/core/forms/Option';
 import { QuantityButton } from '@/core/forms/QuantityButton';
-import type { BillLine, POSOrderItem } from '@/core/session/posLines';
 import { useMoneyText } from '@/core/session/useMoneyText';
 import { space } from '@/core/theme';
 import { times } from '@/core/values/money';
@@ -12,6 +11,7 @@ import { Fact } from '@/core/widgets/Fact';
 import { Picture } from '@/core/widgets/Picture';
 import { Text } from '@/core/widgets/Text';
 import { Touchable } from '@/core/widgets/Touchable';
+import type { BillLine, POSOrderItem } from '../../lines';
 
 /** A line can't be changed, so its buttons are disabled. */
 const fixed = { disabled: true, onPress() {} };

@@ -1,13 +1,13 @@
 import type { ReactNode } from 'react';
-import { LoadingOrError } from '@/core/backend/LoadingOrError';
 import { useRequest } from '@/core/backend/useRequest';
 import { Screen } from '@/core/frame/Screen';
 import { countedTitle } from '@/core/lists/usePagedList';
 import { go, type ScreenProps } from '@/core/navigation/navigation';
-import { usePOSVariables } from '@/core/session/variables';
 import { Button } from '@/core/widgets/Button';
+import { LoadingOrError } from '@/core/widgets/LoadingOrError';
 import { Message } from '@/core/widgets/Message';
 import { ThemeTint } from '@/core/widgets/tint';
+import { usePOSVariables } from '../../variables';
 import { loadBillForReturn } from '../requests';
 import { POSBillItemRow, POSBillReturnRow } from './BillRows';
 

@@ -4,9 +4,9 @@ import { useSubmit } from '@/core/backend/useSubmit';
 import { Screen } from '@/core/frame/Screen';
 import { MenuCard } from '@/core/homes/MenuCard';
 import { go } from '@/core/navigation/navigation';
-import { usePOSVariables } from '@/core/session/variables';
 import { sum } from '@/core/values/money';
 import { Button } from '@/core/widgets/Button';
+import { usePOSVariables } from '../../variables';
 import { POSBillOrderTemplate } from './orderTemplate';
 
 /** The operation only lists stores: no order is placed, and the response is ignored. */

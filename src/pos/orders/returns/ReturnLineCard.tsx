@@ -1,7 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { QuantityButton } from '@/core/forms/QuantityButton';
 import { go } from '@/core/navigation/navigation';
-import type { ReturnCartLine } from '@/core/session/posLines';
 import { useMoneyText } from '@/core/session/useMoneyText';
 import { space } from '@/core/theme';
 import { Button } from '@/core/widgets/Button';
@@ -11,6 +10,7 @@ import { Picture } from '@/core/widgets/Picture';
 import { Text } from '@/core/widgets/Text';
 import { Touchable } from '@/core/widgets/Touchable';
 import { confirm } from '@/platform/feedback';
+import type { ReturnCartLine } from '../../lines';
 import { FactRows } from '../FactRows';
 import { codes, type Labelled } from '../kinds/texts';
 import { lineTotal, without } from './returnCart';

@@ -1,6 +1,6 @@
 import { QuantitySheet } from '@/core/forms/QuantitySheet';
 import { limitedStep } from '@/core/forms/quantities';
-import type { ReturnCartLine } from '@/core/session/posLines';
+import type { ReturnCartLine } from '../../lines';
 import { isValidQuantity, withQuantity } from './returnCart';
 import { changeReturnCart } from './useReturnCart';
 

@@ -1,10 +1,10 @@
 import { StyleSheet } from 'react-native';
-import type { POSOrderItem } from '@/core/session/posLines';
 import { colors, radius, space, touch } from '@/core/theme';
 import { Badge } from '@/core/widgets/Badge';
 import { Icon } from '@/core/widgets/Icon';
 import { Text } from '@/core/widgets/Text';
 import { Touchable } from '@/core/widgets/Touchable';
+import type { POSOrderItem } from '../../lines';
 import { isInCart, isReturnable, withItemToggled } from './returnCart';
 import { changeReturnCart, useReturnCart } from './useReturnCart';
 

@@ -1,4 +1,4 @@
-import { orderItem } from '@/core/session/posLines';
+import { orderItem } from '../../lines';
 import { atFullQuantities, isValidQuantity, returnTotals, withItemToggled, withQuantity } from './returnCart';
 
 const item = (id: number, item_available_quantity: number, effective_selling_price = 10) =>

@@ -1,5 +1,5 @@
-import type { POSOrderItem, ReturnCartLine } from '@/core/session/posLines';
 import { sum, times } from '@/core/values/money';
+import type { POSOrderItem, ReturnCartLine } from '../../lines';
 
 type Cart = readonly ReturnCartLine[];
 

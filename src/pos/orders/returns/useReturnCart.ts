@@ -1,5 +1,5 @@
-import type { ReturnCartLine } from '@/core/session/posLines';
-import { GetGlobalPOSVariables, SetGlobalPOSVariables, usePOSVariables } from '@/core/session/variables';
+import type { ReturnCartLine } from '../../lines';
+import { GetGlobalPOSVariables, SetGlobalPOSVariables, usePOSVariables } from '../../variables';
 
 /** The lines being returned. The item list, the return checkout and the payment screen all work on this one list. */
 export const useReturnCart = () => usePOSVariables((pos) => pos.POSReturnCartItemsData);

@@ -3,7 +3,7 @@ import { Screen } from '@/core/frame/Screen';
 import { MenuCard } from '@/core/homes/MenuCard';
 import type { ScreenProps } from '@/core/navigation/navigation';
 import { pick } from '@/core/navigation/pick';
-import type { Choice } from '@/core/navigation/routeTypes';
+import type { Choice } from '@/core/values/choice';
 
 const settings = [
   { title: 'Payment', icon: 'card-outline' },

@@ -1,9 +1,9 @@
 import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { ActivityIndicator, StyleSheet } from 'react-native';
-import type { Status } from '@/core/backend/statuses';
 import type { RequestState } from '@/core/backend/useRequest';
 import { pick } from '@/core/navigation/pick';
+import type { Status } from '@/core/statuses/statuses';
 import { colors, space } from '@/core/theme';
 import { Card } from '@/core/widgets/Card';
 import { Chevron } from '@/core/widgets/Icon';

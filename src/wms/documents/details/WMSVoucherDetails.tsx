@@ -1,4 +1,3 @@
-import { RetryBanner } from '@/core/backend/RetryBanner';
 import { useRequest } from '@/core/backend/useRequest';
 import { useSubmit } from '@/core/backend/useSubmit';
 import { openVoucherPdf } from '@/core/files/downloads';
@@ -8,6 +7,7 @@ import { go, type ScreenProps } from '@/core/navigation/navigation';
 import { useMoneyText } from '@/core/session/useMoneyText';
 import { Button } from '@/core/widgets/Button';
 import { DetailCard } from '@/core/widgets/DetailRows';
+import { RetryBanner } from '@/core/widgets/RetryBanner';
 import { type DocumentKey, documentKey, isPending, loadHeader } from '../header';
 import { openEditor } from '../openEditor';
 import { amountRows, loadSummary } from '../summary';

@@ -1,12 +1,12 @@
 import { post } from '@/core/backend/requests';
 import { pageOf } from '@/core/backend/responses';
-import type * as s from '@/core/backend/shape';
 import { EnumTypes } from '@/core/constants/enums';
 import { chosenIn, type FilterOpening, statusOf } from '@/core/filters/filters';
 import { chipFilter } from '@/core/filters/listFilters';
 import { useFilteredList } from '@/core/lists/useFilteredList';
 import { type PageRequest, pageKeys } from '@/core/lists/usePagedList';
 import type { FilterData, VoucherListRequest } from '@/core/navigation/routeTypes';
+import type * as s from '@/core/values/shape';
 import { statusKey } from '../status';
 
 /** The records of one voucher type, by period and status. `row` is their shape: visits are listed this way too. */

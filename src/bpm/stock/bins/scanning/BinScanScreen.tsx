@@ -1,5 +1,4 @@
 import { StyleSheet, View } from 'react-native';
-import { LoadingOrError } from '@/core/backend/LoadingOrError';
 import { useRequest } from '@/core/backend/useRequest';
 import { PickRow } from '@/core/forms/FormRows';
 import { Screen } from '@/core/frame/Screen';
@@ -10,6 +9,7 @@ import { CountScanner } from '@/core/scanning/CountScanner';
 import { colors, space } from '@/core/theme';
 import { withCode } from '@/core/values/withCode';
 import { Button } from '@/core/widgets/Button';
+import { LoadingOrError } from '@/core/widgets/LoadingOrError';
 import { Text } from '@/core/widgets/Text';
 import { confirm } from '@/platform/feedback';
 import { loadOrder } from '../../binOrders/orders';

@@ -1,4 +1,4 @@
-import * as s from '@/core/backend/shape';
+import * as s from '@/core/values/shape';
 import type { ExternalOrderItem } from '../../binOrders/orders';
 
 const itemDetails = s.record({

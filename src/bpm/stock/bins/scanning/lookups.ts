@@ -1,7 +1,7 @@
 import { post } from '@/core/backend/requests';
 import { envelope } from '@/core/backend/responses';
 import { type Failure, firstMessage, isSuccess } from '@/core/backend/result';
-import * as s from '@/core/backend/shape';
+import * as s from '@/core/values/shape';
 import { storeFields } from '../bins';
 import { type BinItemLine, rawDetails } from './lines';
 

@@ -1,4 +1,0 @@
-import { Insights } from '@/bpm/home/public';
-
-/** The Insights tab of the distributor, field-sales, warehouse and point-of-sale homes. */
-export const B2BInsightsList = () => <Insights variant="trade" />;

@@ -1,1 +1,0 @@
-export { DriverEarning } from './earnings/DriverEarning';

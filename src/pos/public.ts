@@ -1,0 +1,1 @@
+export { GetGlobalPOSVariables } from './variables';

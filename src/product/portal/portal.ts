@@ -1,0 +1,51 @@
+import { get, post } from '@/core/backend/requests';
+import { envelope, listUnder } from '@/core/backend/responses';
+import { dataOr, isSuccess, mapResult } from '@/core/backend/result';
+import { EnumTypes } from '@/core/constants/enums';
+import { pageKeys } from '@/core/lists/usePagedList';
+import { SetGlobalVariables } from '@/core/session/variables';
+import * as s from '@/core/values/shape';
+import { GetGlobalB2BVariables, SetGlobalB2BVariables } from './variables';
+
+// The portal and its current store live in the distributor variables: `portalGuid`, `PortalData` and `StoreId`.
+
+const portalRow = s.record({ guid_id: s.text, image_url: s.text });
+const storeRow = s.record({ row_id: s.number, name: s.text });
+const portalSettings = s.record({ portal_logo: s.text, decimal_rounding: s.number });
+
+export type PortalStore = s.Of<typeof storeRow>;
+
+export const noStoresMessage = 'No Stores avail!';
+
+/** Makes the tenant's first portal the current one. Resolves with its guid, or with '' when the tenant has none. */
+export async function lookUpPortal() {
+  const body = {
+    ...pageKeys('general', { search: 'B2B Portal', page: 1, size: 10 }),
+    voucher_type: EnumTypes.VOUCHER_TYPE.Portal_Master,
+    master_type: 2,
+  };
+  const result = await post('voucher_list_data', body, listUnder('Data', portalRow));
+  const [portal] = dataOr(result, []);
+  if (portal) {
+    SetGlobalB2BVariables({ portalGuid: portal.guid_id, portalLogoUrl: portal.image_url });
+    // The store's product screens read this copy. It gets a newly chosen store only at the next lookup.
+    SetGlobalVariables(GetGlobalB2BVariables());
+  }
+  return mapResult(result, () => portal?.guid_id ?? '');
+}
+
+/** Loads the portal's active stores and makes the first one current. */
+export async function loadStores(portalGuid: string) {
+  const result = await get('get_active_b2b_stores', portalGuid, listUnder('data', storeRow));
+  const [first] = dataOr(result, []);
+  if (first) chooseStore(first.row_id);
+  return result;
+}
+
+export const chooseStore = (StoreId: number) => SetGlobalB2BVariables({ StoreId });
+
+export async function loadPortalSettings(portalGuid: string) {
+  const result = await get('get_portal_settings_info_by_guid', portalGuid, envelope(portalSettings));
+  if (isSuccess(result)) SetGlobalB2BVariables({ PortalData: result.Response });
+  return result;
+}

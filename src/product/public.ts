@@ -1,0 +1,15 @@
+// Metro's inline requires load each of these files only when one of its exports is first used.
+
+export { type VariantMatrix, variantMatrix } from './orderGrid/matrix';
+export { parseQuantity } from './orderGrid/rules';
+export { useOrderGrid } from './orderGrid/useOrderGrid';
+export { BPMVariantsOrderForm, VariantOrderForm } from './orderGrid/VariantOrderForm';
+export {
+  chooseStore,
+  loadPortalSettings,
+  loadStores,
+  lookUpPortal,
+  noStoresMessage,
+  type PortalStore,
+} from './portal/portal';
+export { GetGlobalB2BVariables, SetGlobalB2BVariables, useB2BVariables } from './portal/variables';

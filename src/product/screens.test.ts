@@ -1,0 +1,4 @@
+import { testScreens } from '@/testing/testScreens';
+import { samples } from './samples';
+
+testScreens(samples);

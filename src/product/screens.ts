@@ -1,0 +1,26 @@
+import type { ScreenTable } from '@/core/navigation/navigation';
+import type { ProductRequest } from '@/core/navigation/routeTypes';
+
+/** The product page of the shop, the store and the till. */
+export type ProductScreens = {
+  B2BProductDetails: ProductRequest & {
+    item?: { guid_id: string; the_sku_name: string; image_url?: string; attribute_value?: string };
+  };
+  BPMProductDetails: ProductRequest;
+  POSProductDetails: ProductRequest;
+};
+
+export const productScreens: ScreenTable<ProductScreens> = {
+  B2BProductDetails: () =>
+    (require('./page/ProductDetailsScreen') as typeof import('./page/ProductDetailsScreen')).ProductDetailsScreen,
+  BPMProductDetails: () =>
+    (require('./page/ProductDetailsScreen') as typeof import('./page/ProductDetailsScreen')).ProductDetailsScreen,
+  POSProductDetails: () =>
+    (require('./page/ProductDetailsScreen') as typeof import('./page/ProductDetailsScreen')).ProductDetailsScreen,
+};
+
+declare global {
+  namespace ReactNavigation {
+    interface RootParamList extends ProductScreens {}
+  }
+}

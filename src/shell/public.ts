@@ -1,2 +1,0 @@
-export { useAuth } from './auth';
-export { WebError } from './signIn/WebError';
