@@ -1,6 +1,7 @@
 // @ts-check
 const { AndroidConfig, withAndroidManifest, withGradleProperties } = require('expo/config-plugins');
 const { checkReleaseSettings } = require('./scripts/releaseSettings');
+const { withOneShotRequests } = require('./scripts/withOneShotRequests');
 const { withReleaseSigning } = require('./scripts/withReleaseSigning');
 
 // Expo's commands load .env.local themselves. The script of expo-updates that Gradle runs on this file doesn't.
@@ -128,4 +129,4 @@ const config = {
   experiments: { reactCompiler: true },
 };
 
-module.exports = withReleaseSigning(withGradleMemory(withScannerReconnects(config)), { isDemo });
+module.exports = withReleaseSigning(withOneShotRequests(withGradleMemory(withScannerReconnects(config))), { isDemo });

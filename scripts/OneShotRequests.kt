@@ -1,0 +1,71 @@
+package com.korvantis.app
+
+import com.facebook.react.modules.network.OkHttpClientProvider
+import java.io.IOException
+import java.net.Socket
+import java.net.SocketTimeoutException
+import okhttp3.Interceptor
+import okhttp3.Protocol
+import okhttp3.RequestBody
+import okhttp3.Response
+import okio.BufferedSink
+
+/**
+ * By default OkHttp silently repeats a request whose reused connection breaks before the response, although the backend
+ * may have done the work. It never repeats a one-shot body, so the app learns of the loss and can ask the user.
+ */
+object OneShotRequests {
+  fun install() =
+    OkHttpClientProvider.setOkHttpClientFactory {
+      // The builder that takes a context would add an HTTP cache, in the same folder for every client.
+      OkHttpClientProvider.createClientBuilder().addInterceptor(::wrapBody).addNetworkInterceptor(::send).build()
+    }
+
+  private fun wrapBody(chain: Interceptor.Chain): Response {
+    val request = chain.request()
+    val body = request.body ?: return chain.proceed(request)
+    return chain.proceed(request.newBuilder().method(request.method, OneShotBody(body)).build())
+  }
+
+  /** Runs for each attempt and each redirect, once there is a connection. */
+  private fun send(chain: Interceptor.Chain): Response {
+    val request = chain.request()
+    val body = request.body as? OneShotBody ?: return chain.proceed(request)
+    val connection = chain.connection()!!
+    // OkHttp trusts a connection that was idle for less than 10 seconds, but many servers close theirs after 5.
+    // On a closed socket it fails before anything is sent, and takes another connection.
+    val isEnded = connection.protocol() == Protocol.HTTP_1_1 && hasEnded(connection.socket())
+    if (isEnded) connection.socket().close()
+    body.mayHaveArrived = !isEnded
+    val response = chain.proceed(request)
+    if (response.isRedirect) body.mayHaveArrived = false
+    return response
+  }
+
+  /** Reading from an idle connection times out, unless the server has closed it or the network is gone. */
+  private fun hasEnded(socket: Socket): Boolean {
+    val timeout = socket.soTimeout
+    return try {
+      socket.soTimeout = 1
+      socket.getInputStream().read()
+      true
+    } catch (_: SocketTimeoutException) {
+      socket.soTimeout = timeout
+      false
+    } catch (_: IOException) {
+      true
+    }
+  }
+
+  private class OneShotBody(private val body: RequestBody) : RequestBody() {
+    var mayHaveArrived = false
+
+    override fun isOneShot() = mayHaveArrived
+
+    override fun contentType() = body.contentType()
+
+    override fun contentLength() = body.contentLength()
+
+    override fun writeTo(sink: BufferedSink) = body.writeTo(sink)
+  }
+}
