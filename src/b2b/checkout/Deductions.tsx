@@ -6,6 +6,7 @@ import type { useSubmit } from '@/core/backend/useSubmit';
 import { FormField } from '@/core/forms/FormField';
 import { InputRow, type InputRowProps } from '@/core/forms/FormRows';
 import { space } from '@/core/theme';
+import { readNumber } from '@/core/values/numbers';
 import { Button } from '@/core/widgets/Button';
 import { Fact } from '@/core/widgets/Fact';
 import { RetryBanner } from '@/core/widgets/RetryBanner';
@@ -65,12 +66,12 @@ export function LoyaltyField({ onApply }: { onApply: (points: number) => void })
 
   function edit(typed: string) {
     setApplied(false);
-    if (Number.parseFloat(typed) > available) tell("Sorry, can't use more than you have!!");
+    if (readNumber(typed) > available) tell("Sorry, can't use more than you have!!");
     else setText(typed);
   }
 
   function apply() {
-    const points = Number.parseFloat(text);
+    const points = readNumber(text);
     if (!(points > 0)) return;
     setApplied(true);
     onApply(points);

@@ -1,3 +1,4 @@
+import { readNumber } from '@/core/values/numbers';
 import * as s from '@/core/values/shape';
 import { escapeMarkup } from '@/platform/webView/pageText';
 import { ChartStructures } from './chartTemplates';
@@ -9,9 +10,11 @@ const positional =
   (value) =>
     Array.isArray(value) ? value.map(read) : [];
 
-/** Some operations return numbers as text, which the chart library rejects. */
-const point: s.Shape<ChartValue> = (value) =>
-  typeof value === 'string' ? Number.parseFloat(value) : (value as ChartValue);
+/** Some operations return numbers as text, which the chart library rejects. A text without a number is a gap. */
+const point: s.Shape<ChartValue> = (value) => {
+  const read = typeof value === 'string' ? readNumber(value) : (value as ChartValue);
+  return Number.isNaN(read) ? null : read;
+};
 
 /** A series is in the chart library's own form, so it keeps its further options, such as a colour or a stack. */
 const series = s.record({ name: s.text, data: positional(point) });
@@ -40,13 +43,19 @@ export const dualChartPayload = s.record({
 });
 export type DualChartPayload = s.Of<typeof dualChartPayload>;
 
+/** A slice has no figure where its response has none, and isn't drawn then. */
+const sliceFigure: s.Shape<number | null> = (value) => {
+  const read = point(value);
+  return typeof read === 'number' ? read : null;
+};
+
 /** The response for a pie: `y` is a slice's share and `z` its radius. */
 export const pieChartPayload = s.record({
   title: s.text,
   series_title: s.text,
   tooltip_y_title: s.text,
   tooltip_z_title: s.text,
-  series: s.list({ name: s.text, y: s.number, z: s.number }),
+  series: s.list({ name: s.text, y: sliceFigure, z: s.number }),
 });
 export type PieChartPayload = s.Of<typeof pieChartPayload>;
 
@@ -88,7 +97,7 @@ export function pieChart(payload: PieChartPayload, look: ChartTree = {}, { negat
   const { conf_pie: template } = ChartStructures;
   const sign = negative ? '-' : '';
   const data = negative
-    ? payload.series.map((slice) => ({ ...slice, y: Math.abs(slice.y), z: Math.abs(slice.z) }))
+    ? payload.series.map((slice) => ({ ...slice, y: slice.y && Math.abs(slice.y), z: Math.abs(slice.z) }))
     : payload.series;
   // Without radii, every slice would shrink to the template's minimum.
   const size = data.some(({ z }) => z > 0) ? {} : { minPointSize: '70%' };

@@ -1,9 +1,10 @@
 import { sum } from '@/core/values/money';
+import { readNumber } from '@/core/values/numbers';
 import { tell, toast } from '@/platform/feedback';
 
 /** The leading whole number of a text, or null. */
 export function typedQuantity(text: string) {
-  const quantity = Number.parseInt(text, 10);
+  const quantity = Math.trunc(readNumber(text));
   return Number.isNaN(quantity) ? null : quantity;
 }
 
@@ -16,7 +17,7 @@ export function stepQuantity(text: string, step: 1 | -1) {
 /** The `step` rule of a quantity with a limit: plus stops at `max` and shows the message, minus stops at `min`. */
 export function limitedStep({ min, max, message }: { min: number; max: number; message: string }) {
   return (text: string, step: 1 | -1) => {
-    const next = sum([Number(text) || 0, step]);
+    const next = sum([readNumber(text) || 0, step]);
     if (step === -1 || next <= max) return String(Math.max(next, min));
     toast(message);
     void tell(message);

@@ -1,4 +1,16 @@
-import { amountText, GetRoundOffValue } from './numbers';
+import { amountText, GetRoundOffValue, readNumber } from './numbers';
+
+test.each([
+  ['1,200', 1200],
+  ['1,20,500.50', 120_500.5],
+  [' -12,34,567', -1_234_567],
+  ['1,250 kg', 1250],
+  ['1,2', 1],
+  ['1,200,5', 1],
+  ['', Number.NaN],
+])('"%s" is read as %d', (text, number) => {
+  expect(readNumber(text)).toBe(number);
+});
 
 test.each<[Parameters<typeof GetRoundOffValue>, unknown]>([
   [[10.456], 10.46],

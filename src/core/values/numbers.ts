@@ -1,5 +1,13 @@
 import { logError } from '@/core/log';
 
+const groupedFigure = /^\s*[-+]?\d{1,3}(?:,\d{2,3})*,\d{3}(?!,?\d)/;
+
+/** Removes the commas that group a figure's digits: "1,20,500.50" becomes "120500.50". A list such as "1,2" keeps its. */
+export const ungrouped = (text: string) => text.replace(groupedFigure, (figure) => figure.replaceAll(',', ''));
+
+/** The number at the start of a text, as in "1,250.50" or "12 kg"; NaN where there is none. */
+export const readNumber = (text: string) => Number.parseFloat(ungrouped(text));
+
 /**
  * Reads a number off the start of the value and rounds it; 0 where there is none.
  * "ceil" and "floor" then act on the rounded number: 12.004 to 2 digits and "ceil" gives 12.
@@ -10,7 +18,8 @@ export function GetRoundOffValue(
   mode: '' | 'ceil' | 'floor' = '',
 ): number {
   try {
-    const rounded = Number(Number.parseFloat(String(value)).toFixed(digits)) || 0;
+    const number = typeof value === 'number' ? value : readNumber(String(value));
+    const rounded = Number(number.toFixed(digits)) || 0;
     return mode ? Math[mode](rounded) : rounded;
   } catch (error) {
     logError(error, 'GetRoundOffValue');
@@ -27,7 +36,7 @@ const lakhs = /\B(?=(\d{2})*\d{3}$)/g;
  * List rows call this, and `toLocaleString` is slow on Hermes.
  */
 export function amountText(amount: number | string | undefined, currency: string, form?: 'bare'): string {
-  // The backend may have formatted a text already, and "1,200" must not be read as 1.
+  // The backend may have formatted a text already.
   const isFormatted = typeof amount === 'string' && Number.isNaN(Number(amount));
   const figure = isFormatted ? amount : grouped(GetRoundOffValue(amount), currency === '₹' ? lakhs : thousands);
   return form === 'bare' || !currency ? figure : `${currency} ${figure}`;

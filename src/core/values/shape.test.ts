@@ -1,11 +1,19 @@
 import * as s from './shape';
 
-const values = [null, undefined, '', '12', ' -1.5 ', 'abc', 0, 7, true, 'True', 'false', [5], {}];
+const values = [null, undefined, '', '12', ' -1.5 ', '1,20,500.50', '1,2', 'abc', 0, 7, true, 'True', 'false', [5], {}];
 
 test.each([
-  ['text', s.text, ['', '', '', '12', ' -1.5 ', 'abc', '0', '7', 'true', 'True', 'false', '', '']],
-  ['number', s.number, [0, 0, 0, 12, -1.5, 0, 0, 7, 1, 0, 0, 0, 0]],
-  ['boolean', s.boolean, [false, false, false, true, true, false, false, true, true, true, false, false, false]],
+  [
+    'text',
+    s.text,
+    ['', '', '', '12', ' -1.5 ', '1,20,500.50', '1,2', 'abc', '0', '7', 'true', 'True', 'false', '', ''],
+  ],
+  ['number', s.number, [0, 0, 0, 12, -1.5, 120_500.5, 0, 0, 0, 7, 1, 0, 0, 0, 0]],
+  [
+    'boolean',
+    s.boolean,
+    [false, false, false, true, true, true, false, false, false, true, true, true, false, false, false],
+  ],
 ])('%s converts whatever arrives', (_name, shape: s.Shape<unknown>, expected) => {
   expect(values.map(shape)).toEqual(expected);
 });

@@ -1,3 +1,5 @@
+import { ungrouped } from './numbers';
+
 /**
  * Declares what a response holds, once, for both the compiler and the run time. The backend sends null for any text or
  * list and numbers as text, so a shape converts and never rejects. Fields that aren't declared stay as they are.
@@ -23,7 +25,7 @@ export const text: Shape<string> = (value) =>
   typeof value === 'string' || typeof value === 'number' || typeof value === 'boolean' ? String(value) : '';
 
 export const number: Shape<number> = (value) => {
-  const parsed = typeof value === 'object' ? 0 : Number(value);
+  const parsed = typeof value === 'string' ? Number(ungrouped(value)) : typeof value === 'object' ? 0 : Number(value);
   return Number.isFinite(parsed) ? parsed : 0;
 };
 

@@ -1,4 +1,5 @@
 import { GetGlobalVariables } from '@/core/session/variables';
+import { ungrouped } from '@/core/values/numbers';
 import { GetGlobalB2BVariables } from '../portal/variables';
 import { canOrder, coloursOf, type SizeEntry, sizeEntry, type VariantMatrix } from './matrix';
 
@@ -65,7 +66,7 @@ export function firstObjection(rules: GridRules, matrix: VariantMatrix) {
 }
 
 /** The whole number that a text begins with, or 0. */
-export const parseQuantity = (text: string) => Number(/^\d+/.exec(text.trim())?.[0] ?? 0);
+export const parseQuantity = (text: string) => Number(/^\d+/.exec(ungrouped(text.trim()))?.[0] ?? 0);
 
 const exceedsStock = (size: SizeEntry, quantity: number) => !size.allow_back_orders && quantity > size.Avlqty;
 

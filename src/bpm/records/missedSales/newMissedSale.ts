@@ -1,4 +1,5 @@
 import type { UserData } from '@/core/session/user';
+import { readNumber } from '@/core/values/numbers';
 import { type Customer, customerValues } from './customer';
 
 type NewMissedSale = {
@@ -24,5 +25,5 @@ export const missedSaleBody = (sale: NewMissedSale, user: Pick<UserData, 'StoreC
   reason_for_los_guid: sale.reasonGuid ?? '',
   los_dynamic_form_id: sale.formId,
   los_dynamic_form_attributes: sale.attributes,
-  los_price: Number.parseFloat(String(sale.price)) || 0,
+  los_price: readNumber(String(sale.price)) || 0,
 });

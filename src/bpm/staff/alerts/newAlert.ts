@@ -1,4 +1,5 @@
 import type { Choice } from '@/core/values/choice';
+import { readNumber } from '@/core/values/numbers';
 
 type NewAlert = {
   name: string;
@@ -22,7 +23,7 @@ export const alertDefinition = (alert: NewAlert) => ({
   active_from_date: alert.from?.toISOString() ?? '',
   active_to_date: alert.to?.toISOString() ?? '',
   description: '',
-  display_order: alert.displayOrder ? Number(alert.displayOrder) : null,
+  display_order: alert.displayOrder ? readNumber(alert.displayOrder) : null,
   frequency: alert.frequency?.id ?? 0,
   result_type: alert.resultType?.name ?? '',
 });

@@ -1,5 +1,6 @@
 import { EnumTypes } from '@/core/constants/enums';
 import type { UserData } from '@/core/session/user';
+import { readNumber } from '@/core/values/numbers';
 import * as s from '@/core/values/shape';
 import type { MaterialEdit } from './MaterialForm';
 import { firstNotes, type MaterialDraft, pleaseSelect } from './materialDraft';
@@ -99,5 +100,4 @@ export const editBody = (ticketGuid: string, line: TicketMaterialItem, { quantit
 });
 
 /** No more can be received than was issued. Text that doesn't start with a number is rejected too. */
-export const isReceivable = (text: string, { issued }: { issued: string }) =>
-  Number.parseFloat(issued) >= Number.parseFloat(text);
+export const isReceivable = (text: string, { issued }: { issued: string }) => readNumber(issued) >= readNumber(text);
