@@ -7,7 +7,7 @@ main(async () => {
   await ensurePackages();
   if (!onlyE2e) {
     await run('biome', ['ci', '--error-on-warnings']);
-    await run('node', ['scripts/lint/importOrder.mjs']);
+    await run('node', ['scripts/lint/structure.mjs']);
     await run('tsc', []);
     await run('jest', ['--silent']);
   }

@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useImperativeHandle, useRef, useState } from 'react';
 import { logError } from '@/core/log';
-import type { LeafletMap } from './leafletMap.web';
+import type { LeafletMap } from './leafletMap';
 import type { MapViewProps } from './types';
 
 /** Lines and markers on a plain background: the browser build has no tile service. Leaflet downloads on first use. */
@@ -28,6 +28,6 @@ export function MapView({ center, markers, lines, fit, fallback, ref }: MapViewP
 }
 
 async function openMap(element: HTMLElement, center: MapViewProps['center']) {
-  const { LeafletMap } = await import('./leafletMap.web');
+  const { LeafletMap } = await import('./leafletMap');
   return new LeafletMap(element, center);
 }

@@ -1,5 +1,5 @@
 import { DateTimePickerAndroid } from '@react-native-community/datetimepicker';
-import { useEffect, useEffectEvent } from 'react';
+import { type ReactNode, useEffect, useEffectEvent } from 'react';
 import { logError } from '@/core/log';
 
 export interface DateDialogProps {
@@ -13,7 +13,7 @@ export interface DateDialogProps {
 }
 
 /** The system's dialog for a date or a time of day, open while mounted. */
-export function DateDialog({ mode, value, is24Hour, display, onPick, onDismiss }: DateDialogProps) {
+export function DateDialog({ mode, value, is24Hour, display, onPick, onDismiss }: DateDialogProps): ReactNode {
   const pick = useEffectEvent(onPick);
   const dismiss = useEffectEvent(onDismiss);
   const openingValue = useEffectEvent(() => ({ value, is24Hour }));
