@@ -1,3 +1,4 @@
 // What Biome can't see, as it looks at one file at a time.
 import './importOrder.mjs';
+import './unreached.mjs';
 import './webTwins.mjs';

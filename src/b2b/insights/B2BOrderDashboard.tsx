@@ -19,7 +19,7 @@ const summaryLines = [
 
 const weekOnWeek = { code: 'WTD', previousCode: 'LWTD' };
 
-/** A distributor's documents by status. No tab or route leads here. */
+/** A distributor's documents by status. */
 export function B2BOrderDashboard() {
   const { UserName } = useUser();
   const [greeting, setGreeting] = useState('');

@@ -8,7 +8,7 @@ const sections = Object.entries(columnsByTitle).flatMap(([title, columns]) =>
   homeSections.filter((section) => section.title === title).map((section) => ({ ...section, columns })),
 );
 
-/** The home's tiles as a plain page. No tab or route leads here. */
+/** The home's tiles as a plain page. */
 export const B2BManageMenu = () => (
   <Screen title="Manage" scroll>
     {sections.map((section) => (

@@ -1,7 +1,6 @@
 export { DynamicFields } from './DynamicFields';
 export {
   type DynamicForm,
-  type LOSFormAttribute,
   missedSaleValues,
   optionsOf,
   ticketFieldValues,

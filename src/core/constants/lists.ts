@@ -1,8 +1,6 @@
 import type { Choice } from '@/core/values/choice';
 import { EnumTypes } from './enums';
 
-export { GetPageTitle, Titles } from './titles';
-
 const listOf = (numbers: Readonly<Record<string, number>>): Choice[] =>
   Object.entries(numbers).map(([name, id]) => ({ id, name }));
 

@@ -1,5 +1,6 @@
-import { DataConstants, GetPageTitle, Titles } from './lists';
+import { DataConstants } from './lists';
 import { modulesData } from './modules';
+import { GetPageTitle, Titles } from './titles';
 import { CREATE_USING, EXCESS_ALLOWED } from './voucherOptions';
 
 test.each([

@@ -23,7 +23,7 @@ const retailCounts = s.record({
 
 const loadRetailCounts = () => get('GetBpmRetailDashboardData', '', envelope(retailCounts));
 
-/** The former Insights tab. No route shows it. */
+/** The former Insights tab. */
 export function LegacyInsightsPage() {
   const counts = useRequest(loadRetailCounts).data ?? retailCounts({});
   const lines = [

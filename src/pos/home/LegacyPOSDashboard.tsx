@@ -18,7 +18,7 @@ import { usePOSVariables } from '../variables';
 import { LegacyPOSHeader } from './LegacyPOSHeader';
 import { legacyTiles, type PersonRole, personCaption } from './legacyDashboard';
 
-/** The former home of the point of sale. No navigator registers it. */
+/** The former home of the point of sale. */
 export function LegacyPOSDashboard({ navigation }: Pick<MainHomeHeaderProps, 'navigation'>) {
   const kpis = useRequest(loadKpiCards, undefined, { reloadOn: ['return'] });
   return (

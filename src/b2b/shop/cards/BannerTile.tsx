@@ -13,7 +13,7 @@ interface BannerTileProps {
   onPress: () => void;
 }
 
-/** A picture with captions. No screen shows it yet. */
+/** A picture with captions. */
 export function BannerTile({
   bannerImageSource,
   bannerImageText,

@@ -15,7 +15,7 @@ interface ListedCardProps {
 
 export const ProductGridCard = (props: ListedCardProps) => <ProductCard {...cardOf(props, gridPrices)} />;
 
-/** For a row of similar products, which no screen shows yet. The heart isn't saved anywhere. */
+/** For a row of similar products. The heart isn't saved anywhere. */
 export function SimilarProductCard(props: ListedCardProps) {
   const [isLiked, setLiked] = useState(false);
   return (

@@ -4,7 +4,7 @@ import { relatedPrices } from './prices';
 import { CardButton, RowCard } from './RowCard';
 import { addTo, type RelatedProduct, replaceWithDetails } from './relatedProduct';
 
-/** For a row of related products, which no screen shows yet. */
+/** For a row of related products. */
 export function RelatedProductCard({ dataRow }: { dataRow: Required<RelatedProduct> }) {
   const navigation = useNavigation();
   const currency = useSession((session) => session.CurrencySymbol);

@@ -1,6 +1,6 @@
 import { controlsOf } from './controls';
 import { type Draft, draftOf } from './draft';
-import { namesOf, type Role, testTicket } from './testTicket';
+import { namesOf, type Role, sampleTicket } from './sampleTicket';
 import type { Ticket } from './ticketRecord';
 
 test.each([
@@ -12,7 +12,7 @@ test.each([
   [{ required_signature: true, signature_to_be_done_by: 7 }, 'signer'],
   [{ required_signature: 1, signature_to_be_done_by: 7 }, ''],
 ])('%j makes user 7 "%s"', (details, expected) => {
-  expect(namesOf(testTicket('ticket', 'nobody', details).roles)).toBe(expected);
+  expect(namesOf(sampleTicket('ticket', 'nobody', details).roles)).toBe(expected);
 });
 
 const signing = { required_signature: true, signature_in_status: 4, signature_to_be_done_by: 7 };
@@ -54,6 +54,6 @@ test.each<[Ticket['view'], Role, status: number, Partial<Draft>, expected: strin
   ['jobwork', 'requester', 10, {}, '', {}, last],
   [undefined, 'outsider', 2, { status: 24 }, 'status targetDate update', assigning],
 ])('%s, %s in status %d with %j sees "%s"', (...[view, role, status_id, edits, expected, details, rest]) => {
-  const { ticket, roles } = testTicket(view, role, { status_id, ...details }, rest);
+  const { ticket, roles } = sampleTicket(view, role, { status_id, ...details }, rest);
   expect(namesOf(controlsOf(ticket, roles, draftOf(ticket, edits)))).toBe(expected);
 });

@@ -1,10 +1,10 @@
 import { type Draft, draftOf, missingForVisit, updateBody } from './draft';
-import { namesOf, testTicket } from './testTicket';
+import { namesOf, sampleTicket } from './sampleTicket';
 
 const loaded = { status_id: 2, priority_id: 3, type_id: 5, primary_assign_type: 1 };
 
 function bodyOf(edits: Partial<Draft>, details = {}) {
-  const { ticket } = testTicket('ticket', 'outsider', { ...loaded, ...details });
+  const { ticket } = sampleTicket('ticket', 'outsider', { ...loaded, ...details });
   return updateBody(ticket, draftOf(ticket, edits));
 }
 
@@ -38,7 +38,7 @@ test.each<[Partial<Draft>, unknown, string]>([
   [{ status: 24, assignee: { id: 0, name: '' } }, '2026-03-01T10:00:00', 'assignee'],
   [{ status: 10, assignee: { id: 0, name: '' } }, null, ''],
 ])('%j with target date %j lacks "%s" for a visit', (edits, target_date, expected) => {
-  const { ticket } = testTicket('ticket', 'outsider', { ...loaded, target_date });
+  const { ticket } = sampleTicket('ticket', 'outsider', { ...loaded, target_date });
   expect(namesOf(missingForVisit(ticket, draftOf(ticket, edits)))).toBe(expected);
 });
 
@@ -63,5 +63,5 @@ test.each<[[status: number, comment: string][], number]>([
     status_updated_by: '',
     ticket_date: '',
   }));
-  expect(draftOf(testTicket('ticket', 'outsider', { status_id: 4 }, { timeline }).ticket).rating).toBe(stars);
+  expect(draftOf(sampleTicket('ticket', 'outsider', { status_id: 4 }, { timeline }).ticket).rating).toBe(stars);
 });

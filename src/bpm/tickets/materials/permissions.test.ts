@@ -1,10 +1,10 @@
-import { namesOf, type Role, testTicket } from '../details/testTicket';
+import { namesOf, type Role, sampleTicket } from '../details/sampleTicket';
 import { materialPermissions } from './permissions';
 
 type View = 'ticket' | 'stationary';
 
 function permissionsOf(view: View, role: Role, status_id: number) {
-  const { ticket, roles } = testTicket(view, role, { status_id, status_on_raised: 2 });
+  const { ticket, roles } = sampleTicket(view, role, { status_id, status_on_raised: 2 });
   return materialPermissions(ticket, roles);
 }
 

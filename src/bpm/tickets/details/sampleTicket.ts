@@ -13,8 +13,8 @@ const holders = {
 
 export type Role = keyof typeof holders;
 
-/** A test fixture: a ticket in which `me` has the given role. */
-export function testTicket(view: Ticket['view'], role: Role, details: object, rest: Partial<Ticket> = {}) {
+/** A ticket in which `me` has the given role. */
+export function sampleTicket(view: Ticket['view'], role: Role, details: object, rest: Partial<Ticket> = {}) {
   const { requester_row_id, ...assignment } = holders[role];
   const record = ticketRecord({ requester_row_id, updatedetails: { ...assignment, ...details } });
   const ticket: Ticket = { ...record, guid: 'g', view, hasNextStatuses: true, ...rest };
