@@ -34,9 +34,9 @@ export class BackendRequest {
     return Number(this.body[name] ?? 0) || 0;
   }
 
-  /** A copy that also reads the values of a nested record. */
+  /** A copy that reads the values of a nested record alone. */
   nested(name: string) {
-    return this.with(Object(this.body[name]));
+    return new BackendRequest(this.tenant, this.caller, this.parameter, Object(this.body[name]));
   }
 
   list(name: string): Record<string, unknown>[] {
