@@ -17,6 +17,7 @@ test('each count is that of the list behind it, for the view and the period', as
   await choosePeriod(page, 'This Month');
   const own = await countBehind(counter(page, 'Tasks'));
   await page.getByRole('button', { name: 'Show what to approve' }).click();
+  await expect(counter(page, 'Tasks')).toHaveCount(2);
   await countBehind(counter(page, 'Tasks').last());
   await countBehind(counter(page, 'Support').last(), 'Ticket');
   await page.getByRole('tab', { name: 'Team' }).click();
