@@ -85,3 +85,14 @@ test('the figures are requested once, and again for the new day at midnight', as
   await page.clock.fastForward('15:00');
   await expect.poll(() => days).toEqual(['2026-03-31', '2026-04-01']);
 });
+
+test('the greeting follows the time of day while the home stays open', async ({ phone }) => {
+  const { page } = phone;
+  await page.clock.install({ time: new Date(2026, 2, 31, 12, 59) });
+  await phone.signIn();
+  await expect(counter(page, 'Tasks')).toBeVisible();
+  await phone.open('BoxDashboard');
+  await expect(page.getByText(/^Good Morning,/)).toBeVisible();
+  await page.clock.fastForward('01:00');
+  await expect(page.getByText(/^Good Afternoon,/)).toBeVisible();
+});

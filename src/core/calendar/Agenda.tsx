@@ -3,6 +3,7 @@ import { type ReactElement, type ReactNode, useEffect, useRef, useState } from '
 import { StyleSheet, View } from 'react-native';
 import { space } from '@/core/theme';
 import { readDate } from '@/core/values/dates';
+import { useToday } from '@/core/values/useToday';
 import { Text } from '@/core/widgets/Text';
 import { FlashList, type FlashListRef } from '@/platform/ui/FlashList';
 import { type AgendaItems, type AgendaRow, agendaRows, dayKey } from './agendaDays';
@@ -69,7 +70,7 @@ function DayLine({ day }: { day: string }) {
   return (
     <Text role="heading" strong style={styles.day}>
       {date.format('dddd, D MMMM')}
-      {date.isSame(dayjs(), 'day') ? (
+      {date.isSame(useToday(), 'day') ? (
         <Text variant="inherit" tone="brand">
           {'  Today'}
         </Text>

@@ -1,8 +1,9 @@
-import dayjs, { type Dayjs } from 'dayjs';
+import type { Dayjs } from 'dayjs';
 import { useRef, useState } from 'react';
 import { type GestureResponderEvent, StyleSheet, View } from 'react-native';
 import { colors, divider, space, touch } from '@/core/theme';
 import { readDate } from '@/core/values/dates';
+import { useToday } from '@/core/values/useToday';
 import { Icon } from '@/core/widgets/Icon';
 import { IconButton } from '@/core/widgets/IconButton';
 import { Text } from '@/core/widgets/Text';
@@ -22,7 +23,7 @@ export function Calendar({ value, onChange, countOn }: CalendarProps) {
   const [around, setAround] = useState(() => readDate(value));
   const [isOpen, setOpen] = useState(false);
   const touchedAt = useRef(0);
-  const today = dayKey(dayjs());
+  const today = dayKey(useToday());
 
   const turn = (direction: 1 | -1) => setAround(turned(around, direction, isOpen) ?? around);
   const choose = (day: Dayjs) => {

@@ -108,24 +108,28 @@ export function PeriodFields({ dates, format = 'YYYY/MM/DD', onPick }: PeriodFie
 type DateFieldProps = { label: string; value: string; format: string; onPick: (day: string) => void };
 
 function DateField({ label, value, format, onPick }: DateFieldProps) {
-  const [isOpen, setOpen] = useState(false);
+  const [openAt, setOpenAt] = useState<Date>();
   const shown = formatDateTimeF('date', value, format) || format;
   return (
     <View style={styles.field}>
       <Text variant="caption" tone="soft">
         {label}
       </Text>
-      <Touchable aria-label={`${label}: ${shown}`} onPress={() => setOpen(true)} style={styles.box}>
+      <Touchable
+        aria-label={`${label}: ${shown}`}
+        onPress={() => setOpenAt(getShowDateTimeSelectF(value))}
+        style={styles.box}
+      >
         <Text style={styles.date}>{shown}</Text>
         <Icon name="calendar-outline" size={16} color={colors.brand} />
       </Touchable>
       <DateTimePicker
         mode="date"
-        showPicker={isOpen}
-        value={getShowDateTimeSelectF(value)}
-        onCancel={() => setOpen(false)}
+        showPicker={openAt !== undefined}
+        value={openAt}
+        onCancel={() => setOpenAt(undefined)}
         onChange={(date) => {
-          setOpen(false);
+          setOpenAt(undefined);
           onPick(readDate(date).format('YYYY-MM-DD'));
         }}
       />

@@ -14,18 +14,20 @@ export interface DateTimePickerProps {
 }
 
 /** Lets the user choose a date, a time of day, or both, one dialog after the other. */
-export function DateTimePicker({
+export function DateTimePicker({ showPicker = false, ...settings }: DateTimePickerProps) {
+  return showPicker ? <OpenPicker {...settings} /> : null;
+}
+
+function OpenPicker({
   mode = 'datetime',
-  showPicker = false,
   value,
   is24Hour = false,
   display = 'default',
   onChange = () => {},
   onCancel = () => {},
-}: DateTimePickerProps) {
-  if (!showPicker) return null;
-
-  const start = value && !Number.isNaN(value.getTime()) ? value : new Date();
+}: Omit<DateTimePickerProps, 'showPicker'>) {
+  const [openedAt] = useState(() => new Date());
+  const start = value && !Number.isNaN(value.getTime()) ? value : openedAt;
   const settings = { is24Hour, display, onDismiss: onCancel };
   return mode === 'datetime' ? (
     <DateThenTime {...settings} value={start} onPick={onChange} />

@@ -79,7 +79,7 @@ export function getGreetingTimeF(): string {
 }
 
 /** The older a time is, the coarser its label. Returns "" for an invalid date. */
-export function recentTime(value: string, yesterday: string, now = dayjs()) {
+export function recentTime(value: string, yesterday: string, now: Dayjs) {
   const time = readDate(value);
   if (!time.isValid()) return '';
   const daysAgo = now.startOf('day').diff(time.startOf('day'), 'day');

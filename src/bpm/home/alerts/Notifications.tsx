@@ -7,6 +7,7 @@ import { PlainListScreen } from '@/core/lists/PlainListScreen';
 import { countedTitle, usePagedList } from '@/core/lists/usePagedList';
 import { go } from '@/core/navigation/navigation';
 import { colors, space } from '@/core/theme';
+import { useToday } from '@/core/values/useToday';
 import { Card } from '@/core/widgets/Card';
 import { Chevron, Icon } from '@/core/widgets/Icon';
 import { Segments } from '@/core/widgets/Segments';
@@ -90,7 +91,7 @@ function AlertRow({ alert, order, isUnread, onMark }: AlertRowProps) {
           {alert.mail_subject}
         </Text>
         <Text variant="caption" tone="soft">
-          {alertTime(alert.date_time)}
+          {alertTime(alert.date_time, useToday())}
         </Text>
       </View>
       <View style={styles.line}>

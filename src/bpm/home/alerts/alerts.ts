@@ -27,4 +27,4 @@ export function orderOf({ data }: UserAlertRecord) {
   }
 }
 
-export const alertTime = (time: string, now?: Dayjs) => recentTime(time, 'Yesterday', now);
+export const alertTime = (time: string, now: Dayjs) => recentTime(time, 'Yesterday', now);

@@ -8,6 +8,7 @@ import { useUser } from '@/core/session/session';
 import { useModuleVariables } from '@/core/session/variables';
 import { colors, space } from '@/core/theme';
 import { getGreetingTimeF } from '@/core/values/dates';
+import { useClock } from '@/core/values/useClock';
 import { LoadingOrError } from '@/core/widgets/LoadingOrError';
 import { tell } from '@/platform/feedback';
 import { DriverEarning } from '../earnings/DriverEarning';
@@ -55,9 +56,10 @@ function SummaryDashboard({ navigation, panel: Panel }: DashboardProps & { panel
 }
 
 function Greeting() {
+  const greeting = useClock(getGreetingTimeF);
   const userName = useUser().UserName;
   const moduleName = useModuleVariables(({ selectedModuleObject }) => selectedModuleObject.label);
-  return <GreetingBand title={`${getGreetingTimeF()},${userName}`} caption={moduleName} />;
+  return <GreetingBand title={`${greeting},${userName}`} caption={moduleName} />;
 }
 
 function Earnings() {

@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { StarRating } from '@/core/forms/Stars';
 import { colors, space, touch } from '@/core/theme';
+import { useClock } from '@/core/values/useClock';
 import { Avatar } from '@/core/widgets/Avatar';
 import { Icon } from '@/core/widgets/Icon';
 import { Text } from '@/core/widgets/Text';
@@ -23,6 +24,7 @@ interface CommentRowProps {
 /** An entry or a reply. */
 export function CommentRow({ threadGuid, comment, votes: [like, dislike], rating, isEdited, action }: CommentRowProps) {
   const { user_name, user_url, date, comments } = comment;
+  const age = useClock(() => ageOf(date));
   const vote = (tapped: Vote) => sendVote(threadGuid, comment, tapped);
   return (
     <View role="article" aria-label={user_name} style={styles.row}>
@@ -31,7 +33,7 @@ export function CommentRow({ threadGuid, comment, votes: [like, dislike], rating
         <Text strong>
           {user_name}
           <Text variant="caption" tone="soft" style={styles.age}>
-            {` . ${ageOf(date)}${isEdited ? ' (edited)' : ''}`}
+            {` . ${age}${isEdited ? ' (edited)' : ''}`}
           </Text>
         </Text>
         {rating === undefined ? null : <StarRating value={rating} />}
