@@ -76,6 +76,8 @@ test('an audit is counted, completed and written to the stock', async ({ phone, 
   await expect(style).toHaveAccessibleName(/: \d+ 1\W*$/);
 
   await button(page, 'Complete Audit').click();
+  await button(page, 'Cancel').click();
+  await button(page, 'Complete Audit').click();
   await button(page, 'OK').click();
   await expect(heading(page, 'Variances Report')).toBeVisible();
   await expect(page.getByLabel('Scanned 1', { exact: true })).toHaveCount(1);
