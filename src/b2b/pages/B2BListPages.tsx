@@ -1,9 +1,8 @@
-import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { statusChoice, TaskRow } from '@/bpm/tasks/public';
 import { useRequest } from '@/core/backend/useRequest';
 import { QOVStringConsts } from '@/core/constants/enums';
-import { statusOf, withChoice } from '@/core/filters/filters';
+import { statusOf, upToDate, withChoice } from '@/core/filters/filters';
 import { ListScreen } from '@/core/lists/ListScreen';
 import { useFilteredList } from '@/core/lists/useFilteredList';
 import type { ScreenProps } from '@/core/navigation/navigation';
@@ -14,10 +13,10 @@ import { loadTasks, openingTaskFilter, statusTabs } from './tasks';
 /** Store tasks by status. A search returns to the opening period and status. */
 export function B2BListPages({ route: { params = {} } }: ScreenProps<'B2BListPages'>) {
   const { flag, isMainUser = true } = params;
-  const [opening] = useState(() => openingTaskFilter(params));
+  const opening = () => openingTaskFilter(params);
   const statuses = useRequest(loadStatuses, QOVStringConsts.task, { reloadOn: ['return'] });
   const tasks = useFilteredList(
-    { screen: 'BPMTaskListFilter', opening: () => opening, afterSearch: () => opening },
+    { screen: 'BPMTaskListFilter', opening, upToDate, afterSearch: opening },
     (request, filter) => {
       if (statuses.message) statuses.reload();
       return loadTasks(params, request, filter);

@@ -3,11 +3,11 @@ import { post } from '@/core/backend/requests';
 import { pageOf } from '@/core/backend/responses';
 import { EnumTypes } from '@/core/constants/enums';
 import { openingFilter, statusOf } from '@/core/filters/filters';
-import { last30Days } from '@/core/filters/listFilters';
 import type { PageRequest } from '@/core/lists/usePagedList';
 import type { Screens } from '@/core/navigation/navigation';
 import type { FilterData } from '@/core/navigation/routeTypes';
 import { asChoice, type Status } from '@/core/statuses/statuses';
+import { last30DaysToNow } from '@/core/values/periods';
 
 type Params = NonNullable<Screens['B2BListPages']>;
 
@@ -15,9 +15,10 @@ const { Expired } = EnumTypes.TASK_STATUS;
 
 /** The opening dates keep their time of day; the filter screen returns plain days. */
 export function openingTaskFilter({ fromDate, toDate, statusId = 0 }: Params): FilterData {
-  const { StartDate, EndDate } = last30Days();
-  const dates = { fromDate: fromDate ?? StartDate, toDate: toDate ?? EndDate };
-  return { ...openingFilter({ ...dates, status: statusChoice(statusId) }), ...dates };
+  const latest = last30DaysToNow();
+  const dates = { fromDate: fromDate ?? latest.fromDate, toDate: toDate ?? latest.toDate };
+  const filter = openingFilter({ ...dates, status: statusChoice(statusId) });
+  return { ...filter, ...dates, followsToday: !fromDate && !toDate };
 }
 
 /** Not every backend lists "Expired"; it comes last either way. */

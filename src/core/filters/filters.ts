@@ -1,7 +1,7 @@
 import type { FilterData, OpeningPeriod } from '@/core/navigation/routeTypes';
 import type { Choice } from '@/core/values/choice';
 import { dateRangeIdAndCodeToDateF, formatDateTimeF, readDate } from '@/core/values/dates';
-import { DATE_RANGE, DATE_TO_CODE, type PeriodDates, type PeriodName } from '@/core/values/periods';
+import { DATE_RANGE, DATE_TO_CODE, type PeriodDates, type PeriodName, renewedDates } from '@/core/values/periods';
 
 /** One chosen part of a filter, as the filtered list shows it. */
 export type FilterChip = Choice & { category: string };
@@ -31,6 +31,7 @@ export function openingFilter({
       ...(status && { Status: [status] }),
     },
     ...(name === 'Custom' ? given : DATE_TO_CODE[name]),
+    followsToday: !given.fromDate && !given.toDate,
   };
 }
 
@@ -42,6 +43,7 @@ export function completeFilter(given: Partial<FilterData> | undefined, missing: 
     allSelectedIdsArray: { ...Object.fromEntries(inOrder), ...chosen },
     fromDate: dayText(given?.fromDate) || missing.fromDate,
     toDate: dayText(given?.toDate) || missing.toDate,
+    followsToday: given?.fromDate || given?.toDate ? given.followsToday : missing.followsToday,
   };
 }
 
@@ -59,7 +61,7 @@ export function withoutChip(filter: FilterData, { category, id }: FilterChip, op
   const atOpening = opening.allSelectedIdsArray[category] ?? [];
   switch (category) {
     case 'Date Range':
-      return { ...withChosen(filter, category, atOpening), fromDate: opening.fromDate, toDate: opening.toDate };
+      return { ...opening, allSelectedIdsArray: withChosen(filter, category, atOpening).allSelectedIdsArray };
     case 'Status': {
       // Chips follow the order of the keys, and the restored status goes last.
       const { Status: _, ...others } = filter.allSelectedIdsArray;
@@ -98,19 +100,24 @@ export function withChoice(filter: FilterData, category: string, { id, name }: C
 /** "Custom" has no dates of its own, so choosing it changes nothing. */
 export function withPeriod(filter: FilterData, { id, name }: Choice): FilterData {
   const dates = DATE_TO_CODE[name as PeriodName];
-  return dates.fromDate ? { ...withChosen(filter, 'Date Range', [{ id, name }]), ...dates } : filter;
+  return dates.fromDate
+    ? { ...withChosen(filter, 'Date Range', [{ id, name }]), ...dates, followsToday: true }
+    : filter;
 }
 
-/** The same period seen from today: "Last 30 days" moves on with the days. Returns the same object if nothing changed. */
+/** Moves a period that was chosen by name on to now. Returns the same object if nothing changed. */
 export function upToDate(filter: FilterData): FilterData {
   const [period] = chosenIn(filter, 'Date Range');
-  const moved = period ? withPeriod(filter, period) : filter;
-  return moved.fromDate === filter.fromDate && moved.toDate === filter.toDate ? filter : moved;
+  if (!filter.followsToday || !period) return filter;
+  const { fromDate, toDate } = renewedDates(period.name as PeriodName, filter);
+  const isSame =
+    readDate(fromDate).isSame(readDate(filter.fromDate)) && readDate(toDate).isSame(readDate(filter.toDate));
+  return isSame ? filter : { ...filter, fromDate, toDate };
 }
 
 /** Dates picked by hand choose the period that they match. */
 export function withDates(filter: FilterData, picked: Partial<PeriodDates>): FilterData {
-  const dated = { ...filter, ...picked };
+  const dated = { ...filter, ...picked, followsToday: false };
   const { code = 'Custom' } = dateRangeIdAndCodeToDateF(dated.fromDate, dated.toDate);
   return withChosen(dated, 'Date Range', [{ id: DATE_RANGE[code], name: code }]);
 }

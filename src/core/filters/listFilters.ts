@@ -2,9 +2,10 @@ import dayjs from 'dayjs';
 import type { ComponentType } from 'react';
 import type { ScreenName, Screens } from '@/core/navigation/navigation';
 import type { FilterData, PeriodFilterData } from '@/core/navigation/routeTypes';
+import { last30DaysToNow } from '@/core/values/periods';
 import { FilterDataChips } from './FilterDataChips';
-import { type FilterOpening, openingFilter } from './filters';
-import { last30DaysId } from './periodFilter';
+import { type FilterOpening, openingFilter, upToDate } from './filters';
+import { last30DaysId, periodUpToDate } from './periodFilter';
 
 /** The names of the filter screens that return a record of this kind. */
 export type FilterScreen<Filter> = {
@@ -18,6 +19,8 @@ export type FilterScreen<Filter> = {
 /** How a list is filtered. Most lists take `chipFilter` or `registerFilter`. */
 export type ListFilter<Filter> = {
   opening: () => Filter;
+  /** The filter as it is now, for each load: a period that was chosen by name, or by default, moves on. */
+  upToDate?: (filter: Filter) => Filter;
   /** What the "Filter" button opens; without it there is no button. */
   screen?: FilterScreen<NoInfer<Filter>>;
   /** Further route parameters of that screen. */
@@ -32,7 +35,13 @@ export const chipFilter = (
   screen: FilterScreen<FilterData>,
   opening?: FilterOpening,
   params?: object,
-): ListFilter<FilterData> => ({ screen, params, opening: () => openingFilter(opening), Chips: FilterDataChips });
+): ListFilter<FilterData> => ({
+  screen,
+  params,
+  opening: () => openingFilter(opening),
+  upToDate,
+  Chips: FilterDataChips,
+});
 
 export type RegisterFilter = Partial<PeriodFilterData>;
 
@@ -43,14 +52,14 @@ export const registerFilter = (
     opening = last30Days,
     afterSearch = () => ({}),
   }: Partial<Record<'opening' | 'afterSearch', () => RegisterFilter>> = {},
-): ListFilter<RegisterFilter> => ({ screen, opening, afterSearch });
+): ListFilter<RegisterFilter> => ({ screen, opening, upToDate: periodUpToDate, afterSearch });
 
 /** A register's opening filter. Its dates have a time of day; a filter screen returns plain days. */
 export function last30Days(now = dayjs()): PeriodFilterData {
-  const format = 'MM/DD/YYYY hh:mm:ss A';
+  const { fromDate, toDate } = last30DaysToNow(now);
   return {
-    StartDate: now.subtract(29, 'day').format(format),
-    EndDate: now.format(format),
+    StartDate: fromDate,
+    EndDate: toDate,
     FacilityId: 0,
     SupplierId: 0,
     StatusId: 1,

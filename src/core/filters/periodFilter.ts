@@ -1,6 +1,6 @@
 import type { PeriodFilterData } from '@/core/navigation/routeTypes';
 import type { Choice } from '@/core/values/choice';
-import { type PeriodDates, type PeriodName, periodDates } from '@/core/values/periods';
+import { type PeriodDates, type PeriodName, periodDates, renewedDates } from '@/core/values/periods';
 import { dayText } from './filters';
 
 const names: PeriodName[] = ['Today', 'Yesterday', 'Last 7 days', 'Last 30 days', 'This Month', 'Last Month'];
@@ -51,6 +51,16 @@ export function withPeriodDates(filter: PeriodFilterData, picked: Partial<Period
   return isUnchanged ? filter : { ...filter, StartDate: fromDate, EndDate: toDate, DateId: 0 };
 }
 
-export const datesOfPeriod = (id: number) => periodDates(names[id - 1] ?? 'Last 30 days');
+export const datesOfPeriod = (id: number) => periodDates(periodName(id));
+
+const periodName = (id: number) => names[id - 1] ?? 'Last 30 days';
+
+/** Moves a period that was chosen by name on to now. */
+export function periodUpToDate<Filter extends Partial<PeriodFilterData>>(filter: Filter): Filter {
+  const { DateId, StartDate = '', EndDate = '' } = filter;
+  if (!DateId) return filter;
+  const { fromDate, toDate } = renewedDates(periodName(DateId), { fromDate: StartDate, toDate: EndDate });
+  return { ...filter, StartDate: fromDate, EndDate: toDate };
+}
 
 const isSame = (one: PeriodDates, other: PeriodDates) => one.fromDate === other.fromDate && one.toDate === other.toDate;

@@ -1,5 +1,5 @@
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { chipFilter, registerFilter } from '@/core/filters/listFilters';
+import { act, fireEvent, render, renderHook, screen } from '@testing-library/react-native';
+import { chipFilter, type RegisterFilter, registerFilter } from '@/core/filters/listFilters';
 import { Text } from '@/core/widgets/Text';
 import { ListScreen } from './ListScreen';
 import { useFilteredList } from './useFilteredList';
@@ -40,6 +40,24 @@ test('a search prefix appears on focus and before a first character, and a searc
   }
   expect(load.mock.calls.map(([{ search }]) => search)).toEqual(['', 'TKT-1', '', 'TKT-5']);
   expect(screen.getByLabelText('Remove filter Pending')).toBeTruthy();
+});
+
+test('the default period ends at each load, and later pages keep that of the first', async () => {
+  jest.setSystemTime(new Date(2026, 2, 31, 14));
+  const rows = Array.from({ length: 20 }, String);
+  const loadPage = jest.fn(async (_request: PageRequest, _filter: RegisterFilter) => ({ rows, total: 40 }));
+  const { result } = renderHook(() => useFilteredList(registerFilter(), loadPage));
+  await settle();
+  for (const step of ['loadMore', 'renew'] as const) {
+    jest.setSystemTime(new Date(2026, 2, 31, 15));
+    act(result.current[step]);
+    await settle();
+  }
+  expect(loadPage.mock.calls.map(([{ page }, { EndDate }]) => `${page} ${EndDate}`)).toEqual([
+    '1 03/31/2026 02:00:00 PM',
+    '2 03/31/2026 02:00:00 PM',
+    '1 03/31/2026 03:00:00 PM',
+  ]);
 });
 
 // Checked by the compiler, which fails if one of these is accepted.

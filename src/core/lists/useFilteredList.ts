@@ -13,7 +13,12 @@ export function useFilteredList<Row, Filter>(
 ) {
   const [opening] = useState(filterSettings.opening);
   const [filter, setFilter] = useState(opening);
-  const list = usePagedList((request) => load(request, filter), options);
+  const list = usePagedList((request) => {
+    // Later pages belong to the period of the first.
+    const current = request.page === 1 ? (filterSettings.upToDate?.(filter) ?? filter) : filter;
+    if (current !== filter) setFilter(current);
+    return load(request, current);
+  }, options);
 
   return {
     ...list,

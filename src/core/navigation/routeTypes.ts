@@ -10,6 +10,8 @@ export type FilterData = {
   allSelectedIdsArray: Record<string, Choice[]>;
   fromDate: string;
   toDate: string;
+  /** The period was chosen by its name and moves on with the days. Dates picked by hand stay, also when they match it. */
+  followsToday?: boolean;
 };
 
 /** What a period filter holds. */

@@ -57,6 +57,16 @@ export function periodDates(name: PeriodName, today = dayjs()): PeriodDates {
   return { fromDate: first.format('YYYY-MM-DD'), toDate: last.format('YYYY-MM-DD') };
 }
 
+/** The last 30 days up to this second, in the format of the lists whose default period has a time of day. */
+export function last30DaysToNow(now = dayjs()): PeriodDates {
+  const format = 'MM/DD/YYYY hh:mm:ss A';
+  return { fromDate: now.subtract(29, 'day').format(format), toDate: now.format(format) };
+}
+
+/** The dates of a period that was chosen by name, seen from now. `held` are its dates so far. */
+export const renewedDates = (name: PeriodName, held: PeriodDates) =>
+  held.toDate.includes(':') ? last30DaysToNow() : periodDates(name);
+
 /** The dates of each period, worked out when read: a device may stay on for days. */
 export const DATE_TO_CODE = Object.defineProperties(
   {},

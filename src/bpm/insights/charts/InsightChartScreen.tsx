@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { ChartCard } from '@/core/charts/ChartCard';
 import { DataConstants } from '@/core/constants/lists';
 import { FilterDataChips } from '@/core/filters/FilterDataChips';
-import { type FilterChip, openingFilter } from '@/core/filters/filters';
+import { type FilterChip, openingFilter, upToDate } from '@/core/filters/filters';
 import { HeaderButton } from '@/core/frame/HeaderButton';
 import { Screen } from '@/core/frame/Screen';
 import { ListTop } from '@/core/lists/ListTop';
@@ -11,6 +11,7 @@ import { familyOf } from '@/core/navigation/family';
 import { go } from '@/core/navigation/navigation';
 import type { FilterData, OpeningPeriod } from '@/core/navigation/routeTypes';
 import { space } from '@/core/theme';
+import { useDateChange } from '@/core/values/useToday';
 import { Text } from '@/core/widgets/Text';
 import { GrowthMetrics } from './GrowthMetrics';
 import { Highlights } from './Highlights';
@@ -66,6 +67,11 @@ function Insights({ variant, period }: { variant: InsightVariant; period: Openin
     const isReset = closed?.category === 'Date Range' || closed?.category === 'Status';
     setSelection((before) => withFilter(before, changed, isReset || alwaysReloadsGroups, groupId));
   };
+
+  useDateChange(() => {
+    const moved = upToDate(filter);
+    if (moved !== filter) changeFilter(moved);
+  });
 
   const chooseGroup = (id: number) => {
     setSelection(withGroup(selection, id));

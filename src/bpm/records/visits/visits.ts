@@ -38,7 +38,13 @@ export function statusTabs(statuses: Status[] = []): readonly Choice[] {
 
 export function openingFilter({ fromDate, toDate, statusId = 0 }: Screens['BPMVisitList'] = {}, now = dayjs()) {
   const { StartDate, EndDate, DateId } = last30Days(now);
-  return { StartDate: fromDate || StartDate, EndDate: toDate || EndDate, StatusId: statusId, DateId };
+  return {
+    StartDate: fromDate || StartDate,
+    EndDate: toDate || EndDate,
+    StatusId: statusId,
+    // Dates that the list was opened with don't move on.
+    DateId: fromDate || toDate ? undefined : DateId,
+  };
 }
 
 export const listBody = (request: PageRequest, { StatusId, StartDate, EndDate }: RegisterFilter) => ({

@@ -44,17 +44,17 @@ const back = () => act(() => navigationRef.goBack());
 const applyLastWeek = [press('Filter'), press('Last 7 days'), press('APPLY')];
 
 const atOpening = '"start_date":"03/02/2026 02:05:00 PM","end_date":"03/31/2026 02:05:00 PM"';
-const atSearch = '"start_date":"03/02/2026 03:05:00 PM","end_date":"03/31/2026 03:05:00 PM"';
+const anHourLater = '"start_date":"03/02/2026 03:05:00 PM","end_date":"03/31/2026 03:05:00 PM"';
 const lastWeek = '"start_date":"2026-03-25","end_date":"2026-03-31"';
 const last30Days = '"start_date":"2026-03-02","end_date":"2026-03-31"';
 
 test.each([
   ['opening', [], '', 1, atOpening],
-  ['the tab "All"', [press('All')], '', 0, atOpening],
+  ['the tab "All"', [press('All')], '', 0, anHourLater],
   ['a filter, which keeps the tab', [press('Expired'), ...applyLastWeek], '', 5, lastWeek],
   ['a tab, which keeps search and filter', [type('s'), ...applyLastWeek, press('Completed')], 's', 3, lastWeek],
-  ['typing, which drops the filter', [press('Expired'), ...applyLastWeek, type('s')], 's', 5, atSearch],
-  ['the search button, which drops the filter', [...applyLastWeek, submit], '', 1, atSearch],
+  ['typing, which drops the filter', [press('Expired'), ...applyLastWeek, type('s')], 's', 5, anHourLater],
+  ['the search button, which drops the filter', [...applyLastWeek, submit], '', 1, anHourLater],
   [
     'the filter reopened after a search',
     [...applyLastWeek, type('s'), press('Filter'), press('APPLY')],
@@ -63,7 +63,7 @@ test.each([
     last30Days,
   ],
   ['leaving the filter without applying', [...applyLastWeek, press('Filter'), press('Today'), back], '', 1, lastWeek],
-  ['returning from an audit', [press('All'), press(audit.name), back], '', 0, atOpening],
+  ['returning from an audit', [press('All'), press(audit.name), back], '', 0, anHourLater],
 ])('the request after %s', async (_, steps, search, status, period) => {
   for (const step of steps) {
     jest.setSystemTime(new Date(2026, 2, 31, 15, 5));

@@ -4,7 +4,8 @@ import { pageOf } from '@/core/backend/responses';
 import { useRequest } from '@/core/backend/useRequest';
 import { EnumTypes, QOVStringConsts } from '@/core/constants/enums';
 import { DataConstants } from '@/core/constants/lists';
-import { type ListFilter, last30Days } from '@/core/filters/listFilters';
+import { openingFilter, upToDate } from '@/core/filters/filters';
+import type { ListFilter } from '@/core/filters/listFilters';
 import { ListScreen } from '@/core/lists/ListScreen';
 import { RecordRow } from '@/core/lists/RecordRow';
 import { useFilteredList } from '@/core/lists/useFilteredList';
@@ -13,35 +14,30 @@ import type { FilterData } from '@/core/navigation/routeTypes';
 import { currentUser } from '@/core/session/session';
 import { loadStatuses } from '@/core/statuses/statuses';
 import { GetCorrespondingName } from '@/core/values/lookups';
+import { last30DaysToNow } from '@/core/values/periods';
 import { StatusLine } from '@/core/widgets/Badge';
 import { statusTones } from './audit';
 import { type AuditListRow, auditRow, listBody } from './listPage';
 
-/** Empty until the user applies a period, and again after a search, so that the filter screen opens on its defaults. */
-const periodFilter: ListFilter<Partial<FilterData>> = {
+const opening = () => ({ ...openingFilter(), ...last30DaysToNow() });
+
+/** The default period ends at a time of day. A search returns to it. */
+const periodFilter: ListFilter<FilterData> = {
   screen: 'BPMStockAuditListFilter',
-  opening: () => ({}),
-  afterSearch: () => ({}),
+  opening,
+  upToDate,
+  afterSearch: opening,
 };
 
 /** The company's stock audits of a period, by status. */
 export function AuditList() {
   const [status, setStatus] = useState<number>(EnumTypes.STOCK_AUDIT_STATUS.Pending);
-  // It ends at a time of day: reading the clock per request would give each page another period.
-  const [defaultPeriod, setDefaultPeriod] = useState(() => last30Days());
-  const list = useFilteredList(periodFilter, (request, filter) => {
-    const fromDate = filter.fromDate ?? defaultPeriod.StartDate;
-    const toDate = filter.toDate ?? defaultPeriod.EndDate;
+  const list = useFilteredList(periodFilter, (request, { fromDate, toDate }) => {
     const body = listBody(request, { companyCode: currentUser().CompanyCode, status, fromDate, toDate });
     return post('voucher_list_data', body, pageOf(auditRow));
   });
   // The tabs are fixed. They appear once this request ends, whatever its result.
   const statuses = useRequest(loadStatuses, QOVStringConsts.DynamicCycleCount);
-
-  function setSearch(text: string) {
-    setDefaultPeriod(last30Days());
-    list.setSearch(text);
-  }
 
   function showStatus(chosen: number) {
     setStatus(chosen);
@@ -52,7 +48,7 @@ export function AuditList() {
   return (
     <ListScreen
       title="Stock Audit"
-      list={{ ...list, setSearch }}
+      list={list}
       tabs={statuses.isLoading ? undefined : tabs}
       renderRow={(audit) => <AuditRow {...audit} />}
     />

@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { post } from '@/core/backend/requests';
 import { pageOf } from '@/core/backend/responses';
 import { perform } from '@/core/backend/write';
@@ -18,15 +17,15 @@ const pageSize = 20;
 /** The bins of the user's store. */
 export function BinList({ route: { params } }: ScreenProps<'BPMBinList'>) {
   // The operation takes a status and a period, although the screen has no control for either.
-  const [period] = useState(() => openingFilter(params));
   const list = usePagedList(
     (request) => {
+      const { fromDate, toDate } = openingFilter(params);
       const body = {
         ...pageKeys('product', request),
         voucher_status: params?.statusId ?? EnumTypes.TASK_STATUS.Pending,
         tasks_ids: '',
-        start_date: period.fromDate,
-        end_date: period.toDate,
+        start_date: fromDate,
+        end_date: toDate,
         ...storeFields(),
       };
       return post('bring_all_bins_in_store', body, pageOf(binRecord, 'bins'));
