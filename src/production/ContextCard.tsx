@@ -5,7 +5,7 @@ import { RadioRow } from '@/core/forms/RadioRow';
 import { pick } from '@/core/navigation/pick';
 import { Card } from '@/core/widgets/Card';
 import { levels, orderPatch, processPatch, skuPatch, updateContext, useOrderContext } from './orderContext';
-import type { Order, OrderItem, RoutingProcess } from './records';
+import type { OrderItem, RoutingProcess } from './records';
 
 /** The level, and the order, process and SKU that it needs. */
 export function ContextCard() {
@@ -17,14 +17,14 @@ export function ContextCard() {
   const [picked, setPicked] = useState<{ item?: OrderItem; process?: RoutingProcess }>({});
 
   const chooseOrder = async () => {
-    const order = await pick<Order>(navigation, 'PROCommonList', { flag: 'ProOrder', current: proOrderId });
+    const order = await pick(navigation, 'PROCommonList', { flag: 'ProOrder', current: proOrderId });
     if (!order) return;
     setPicked({});
     updateContext(orderPatch(order));
   };
 
   const chooseProcess = async () => {
-    const process = await pick<RoutingProcess>(navigation, 'PROCommonList', {
+    const process = await pick(navigation, 'PROCommonList', {
       flag: 'ProOrderProcess',
       current: proRoutingProcessId,
       proOrderGuid,
@@ -36,7 +36,7 @@ export function ContextCard() {
   };
 
   const chooseSku = async () => {
-    const item = await pick<OrderItem>(navigation, 'PROCommonList', {
+    const item = await pick(navigation, 'PROCommonList', {
       flag: 'ProOrderItemSKU',
       current: proBaseSKUId,
       proOrderGuid,

@@ -22,7 +22,7 @@ export function PROQCTaskAdd({ navigation }: ScreenProps<'PROQCTaskAdd'>) {
   const { busy, submit } = useSubmit();
 
   const chooseProcess = async () => {
-    const chosen = await pick<QCProcess>(navigation, 'PROCommonList', {
+    const chosen = await pick(navigation, 'PROCommonList', {
       flag: 'ProOrderQCProcess',
       current: process?.id,
     });

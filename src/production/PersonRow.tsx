@@ -9,7 +9,7 @@ type PersonRowProps = { label: string; value?: Person; disabled: boolean; onChan
 export function PersonRow({ value, onChange, ...row }: PersonRowProps) {
   const navigation = useNavigation();
   const choose = async () => {
-    const person = await pick<Person>(navigation, 'PROCommonList', { flag: 'ProOrderUser', current: value?.row_id });
+    const person = await pick(navigation, 'PROCommonList', { flag: 'ProOrderUser', current: value?.row_id });
     if (person) onChange(person);
   };
   return <PickRow {...row} value={value?.value} icon="chevron-forward" onPress={choose} />;

@@ -1,7 +1,7 @@
 import { get, post } from '@/core/backend/requests';
 import { asPage, dropdown, listUnder } from '@/core/backend/responses';
 import { type APICallResult, success } from '@/core/backend/result';
-import { pickerLists } from '@/core/lists/PickerListScreen';
+import { type PickersOf, pickerLists } from '@/core/lists/PickerListScreen';
 import { pagedSource } from '@/core/lists/pickerSources';
 import type * as s from '@/core/values/shape';
 import { productionOrderType } from './orderContext';
@@ -29,12 +29,14 @@ const openEnded = <Row>(result: APICallResult<Row[]>) => ({ ...asPage(result), t
 
 const resources = (title: string, operation: string, { voucherType, orderGuid }: PickerContext, scope = {}) =>
   pagedSource(
-    ({ page, size }) =>
-      post(
-        operation,
-        { type_id: voucherType, guid: orderGuid, page_number: page, page_limit: size, ...scope },
-        dropdown(resource),
-      ).then(openEnded),
+    async ({ page, size }) =>
+      openEnded(
+        await post(
+          operation,
+          { type_id: voucherType, guid: orderGuid, page_number: page, page_limit: size, ...scope },
+          dropdown(resource),
+        ),
+      ),
     { title, id: 'id', label: 'common_name' },
   );
 
@@ -95,3 +97,9 @@ export const PROCommonList = pickerLists({
     sources,
   },
 });
+
+declare global {
+  namespace ReactNavigation {
+    interface Pickers extends PickersOf<typeof PROCommonList> {}
+  }
+}

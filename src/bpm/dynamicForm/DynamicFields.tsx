@@ -4,7 +4,6 @@ import { pick } from '@/core/navigation/pick';
 import {
   choiceOf,
   type DynamicForm,
-  type FormOption,
   type FormUse,
   isChoice,
   type LOSFormAttribute,
@@ -23,7 +22,7 @@ export function DynamicFields({ form, use, onChange }: DynamicFieldsProps) {
   const navigation = useNavigation();
 
   const choose = async (field: LOSFormAttribute) => {
-    const option = await pick<FormOption>(navigation, 'BPMAdminLOSCommonList', {
+    const option = await pick(navigation, 'BPMAdminLOSCommonList', {
       pageTitle: field.attribute_name,
       flag: 'DynamicFields',
       attributeId: field.attribute_id,

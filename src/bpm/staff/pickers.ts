@@ -1,4 +1,4 @@
-import { pickerLists } from '@/core/lists/PickerListScreen';
+import { type PickersOf, pickerLists } from '@/core/lists/PickerListScreen';
 import { byName, dropdownSource, fixedSource } from '@/core/lists/pickerSources';
 import { breakKind, frequencies, messageTypes, resultTypes, timeZones } from './choices';
 
@@ -25,3 +25,9 @@ export const StaffPicker = pickerLists({
     sources: { User: users, 'Message Type': fixedSource(messageTypes, byName) },
   },
 });
+
+declare global {
+  namespace ReactNavigation {
+    interface Pickers extends PickersOf<typeof StaffPicker> {}
+  }
+}

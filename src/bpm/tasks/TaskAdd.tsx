@@ -19,7 +19,7 @@ export function TaskAdd({ navigation }: ScreenProps<'BPMTaskAdd'>) {
   const { busy, submit } = useSubmit();
 
   const choose = async () => {
-    const chosen = await pick<Process>(navigation, 'BPMTasksCommonList', { flag: 'Process', current: process?.row_id });
+    const chosen = await pick(navigation, 'BPMTasksCommonList', { flag: 'Process', current: process?.row_id });
     if (chosen) setProcess(chosen);
   };
 

@@ -1,7 +1,7 @@
 import { post } from '@/core/backend/requests';
 import { listUnder } from '@/core/backend/responses';
 import { QOVStringConsts } from '@/core/constants/enums';
-import { pickerLists } from '@/core/lists/PickerListScreen';
+import { type PickersOf, pickerLists } from '@/core/lists/PickerListScreen';
 import { byRowId, wholeSource } from '@/core/lists/pickerSources';
 import { nextStatuses } from '@/core/statuses/statuses';
 import * as s from '@/core/values/shape';
@@ -28,3 +28,9 @@ export const TaskPicker = pickerLists({
     },
   },
 });
+
+declare global {
+  namespace ReactNavigation {
+    interface Pickers extends PickersOf<typeof TaskPicker> {}
+  }
+}

@@ -23,7 +23,7 @@ export function PickerRow<Source extends keyof PickedRows>({
 }: PickerRowProps<Source>) {
   const navigation = useNavigation();
   const open = async () => {
-    const chosen = await pick<PickedRows[Source]>(navigation, 'BPMAddTicketCommonList', {
+    const chosen = await pick(navigation, 'BPMAddTicketCommonList', {
       pageTitle: source,
       ...params,
     });

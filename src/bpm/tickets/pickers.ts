@@ -1,7 +1,7 @@
 import { get, post } from '@/core/backend/requests';
 import { dropdown, listUnder, pageOf } from '@/core/backend/responses';
 import { QOVStringConsts } from '@/core/constants/enums';
-import { pickerLists } from '@/core/lists/PickerListScreen';
+import { type PickersOf, pickerLists } from '@/core/lists/PickerListScreen';
 import {
   byName,
   byRowId,
@@ -12,8 +12,7 @@ import {
   wholeSource,
 } from '@/core/lists/pickerSources';
 import { type PageRequest, pageKeys } from '@/core/lists/usePagedList';
-import { nextStatuses, type Status } from '@/core/statuses/statuses';
-import type { Choice } from '@/core/values/choice';
+import { nextStatuses } from '@/core/statuses/statuses';
 import * as s from '@/core/values/shape';
 import { assignTo, assignTypes, groupAssignTypes } from './assignTypes';
 
@@ -21,19 +20,6 @@ const store = { ...idAndName, guid_id: s.text };
 const assignee = { row_id: s.number, name: s.text, code: s.text };
 /** `email` holds the group's guid, and `is_active` marks a stationery group. */
 const group = { row_id: s.number, value: s.text, email: s.text, is_active: s.boolean, form_id: s.number };
-
-/** The row that each source of the picker returns. */
-export type PickedRows = {
-  'Ticket Status': Status;
-  'Ticket Priority': Choice;
-  'Ticket Assign Type': Choice;
-  'Ticket User Group Assign Type': Choice;
-  'Ticket Assign To': s.Of<typeof assignee>;
-  'Hierarchy Facility': s.Of<typeof store>;
-  'Issue related to': s.Of<typeof group>;
-  'Ticket Sub Category': Choice;
-  'Ticket Type': s.Of<typeof rowIdAndName>;
-};
 
 /** The stores that the user may raise a ticket for. */
 export const loadStores = (request: PageRequest) =>
@@ -88,4 +74,13 @@ function assignees(operation: string, fields: object = {}) {
     id: 'row_id',
     label: ({ name, code }) => (code ? `${name} (${code})` : name),
   });
+}
+
+/** The row that each source returns. */
+export type PickedRows = PickersOf<typeof TicketPicker>['BPMAddTicketCommonList']['rows'];
+
+declare global {
+  namespace ReactNavigation {
+    interface Pickers extends PickersOf<typeof TicketPicker> {}
+  }
 }

@@ -44,9 +44,27 @@ type Props = {
 /** Up to this many rows are quicker to read than to search. */
 const shortList = 10;
 
+type Members = { [Name in ScreenName]?: PickerList<NonNullable<Screens[Name]>> };
+
 /** The picker lists of a module, as a table of their settings by screen name. */
-export const pickerLists = (members: { [Name in ScreenName]?: PickerList<NonNullable<Screens[Name]>> }) =>
-  familyOf<PickerList<never>, Omit<Props, 'settings'>>(PickerListScreen, members);
+export function pickerLists<Table extends Members>(members: Table) {
+  const Picker = familyOf<PickerList<never>, Omit<Props, 'settings'>>(PickerListScreen, members);
+  return Object.assign(Picker, { members });
+}
+
+/** What `pick` has to know of these picker lists. */
+export type PickersOf<Picker extends { members: Members }> = {
+  [Name in keyof Picker['members']]: Picker['members'][Name] extends { keyedBy: infer Key; sources: infer Sources }
+    ? { keyedBy: Key; rows: { [Source in keyof Sources]: RowOf<Sources[Source]> } }
+    : never;
+};
+
+type RowOf<Source> =
+  Source extends PickerSource<infer Row>
+    ? Row
+    : Source extends (...params: never) => infer Made
+      ? RowOf<NonNullable<Made>>
+      : never;
 
 /** A list from which the user picks one row for the opener. */
 function PickerListScreen({ navigation, route, settings }: Props) {

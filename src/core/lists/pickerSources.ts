@@ -6,11 +6,11 @@ import { matching } from './matching';
 import type { PageRequest } from './usePagedList';
 
 /** A row as the picker shows it. `row` is what the opener receives. */
-export type PickerOption = { row: object; id: string; label: string; refusal?: string };
+export type PickerOption<Row extends object = object> = { row: Row; id: string; label: string; refusal?: string };
 
 /** Where a picker's rows come from. Make one with `fixedSource`, `wholeSource` or `pagedSource`. */
-export type PickerSource = {
-  load(request: PageRequest): Promise<PageOf<PickerOption>>;
+export type PickerSource<Row extends object = object> = {
+  load(request: PageRequest): Promise<PageOf<PickerOption<Row>>>;
   /** What is being picked, where the opener's `pageTitle` or `flag` doesn't say it. */
   title?: string;
   /** For sources that can only be searched: shown until something is typed, and nothing loads before. */
@@ -40,7 +40,7 @@ export const byRowId = { id: 'row_id', label: 'name' } as const;
 export function pagedSource<Row extends object>(
   load: (request: PageRequest) => Promise<PageOf<Row>>,
   settings: Settings<NoInfer<Row>>,
-): PickerSource {
+): PickerSource<Row> {
   return {
     ...settings,
     async load(request) {
@@ -54,7 +54,7 @@ export function pagedSource<Row extends object>(
 export function wholeSource<Row extends object>(
   load: () => Promise<APICallResult<readonly Row[]>>,
   settings: Settings<NoInfer<Row>>,
-): PickerSource {
+): PickerSource<Row> {
   return {
     ...settings,
     isWhole: true,
@@ -72,7 +72,7 @@ export const dropdownSource = (operation: string) => wholeSource(() => get(opera
 export const fixedSource = <Row extends object>(rows: readonly Row[], settings: Settings<NoInfer<Row>>) =>
   wholeSource<Row>(async () => success(rows), settings);
 
-function optionOf<Row extends object>(row: Row, { id, label, refuse }: Settings<Row>): PickerOption {
+function optionOf<Row extends object>(row: Row, { id, label, refuse }: Settings<Row>): PickerOption<Row> {
   return {
     row,
     id: String(Reflect.get(row, id)),

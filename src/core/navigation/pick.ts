@@ -1,27 +1,35 @@
-import type { Choice } from '@/core/values/choice';
 import { openByName, type Screens } from './navigation';
+
+/** For each picker, the route parameter that names its source, and the row of each source. Its module adds it. */
+type Pickers = ReactNavigation.Pickers;
 
 type Callback = 'callbackmethod' | 'callbackHandleF';
 
-type PickerParams<Name extends keyof Screens> = Omit<NonNullable<Screens[Name]>, Callback>;
+/** The picker's sources, where this parameter names them; otherwise any text. */
+type ValueOf<Param, Name extends keyof Pickers> = Pickers[Name]['keyedBy'] extends Param
+  ? SourceOf<Pickers[Name]['rows']>
+  : string;
 
-/** A picker's name and parameters, without the callback that `pick` supplies. */
-type PickerCall = {
-  [Name in keyof Screens]: Extract<keyof NonNullable<Screens[Name]>, Callback> extends never
-    ? never
-    : Record<never, never> extends PickerParams<Name>
-      ? [name: Name, params?: PickerParams<Name>]
-      : [name: Name, params: PickerParams<Name>];
-}[keyof Screens];
+type SourceOf<Rows> = Rows extends unknown ? keyof Rows : never;
+type RowOf<Rows, Source> = Rows extends unknown ? Rows[Source & keyof Rows] : never;
 
 /** Any screen's navigation; its focus event signals that the user is back. */
 type Opener = { addListener(event: 'focus', back: () => void): () => void };
 
 /**
- * Lets the user choose from a picker list: `const store = await pick<Store>(navigation, 'BPMAddTicketCommonList',
- * { pageTitle: 'Hierarchy Facility' })`. Resolves with undefined when the user goes back without a choice.
+ * Lets the user choose from a picker list: `const store = await pick(navigation, 'BPMAddTicketCommonList', { pageTitle:
+ * 'Hierarchy Facility' })`. Resolves with undefined when the user goes back without a choice.
  */
-export function pick<Row extends object = Choice>(opener: Opener, ...[name, params]: PickerCall) {
+export function pick<
+  Name extends keyof Pickers,
+  Flag extends ValueOf<'flag', Name> = never,
+  Title extends ValueOf<'pageTitle', Name> = never,
+>(
+  opener: Opener,
+  name: Name,
+  params: Omit<NonNullable<Screens[Name]>, Callback | 'flag' | 'pageTitle'> & { flag?: Flag; pageTitle?: Title },
+) {
+  type Row = RowOf<Pickers[Name]['rows'], { flag: Flag; pageTitle: Title }[Pickers[Name]['keyedBy']]>;
   return new Promise<Row | undefined>((resolve) => {
     const onPick = (_key: string, row: object) => resolve(row as Row);
     openByName(name, { ...params, callbackmethod: onPick, callbackHandleF: onPick });

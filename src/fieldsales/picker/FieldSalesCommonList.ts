@@ -1,4 +1,4 @@
-import { pickerLists } from '@/core/lists/PickerListScreen';
+import { type PickersOf, pickerLists } from '@/core/lists/PickerListScreen';
 import { sources } from './sources';
 
 export const FieldSalesCommonList = pickerLists({
@@ -9,3 +9,9 @@ export const FieldSalesCommonList = pickerLists({
     autoFocus: false,
   },
 });
+
+declare global {
+  namespace ReactNavigation {
+    interface Pickers extends PickersOf<typeof FieldSalesCommonList> {}
+  }
+}

@@ -1,7 +1,7 @@
 import { post } from '@/core/backend/requests';
 import { pageOf } from '@/core/backend/responses';
 import { QOVStringConsts } from '@/core/constants/enums';
-import { pickerLists } from '@/core/lists/PickerListScreen';
+import { type PickersOf, pickerLists } from '@/core/lists/PickerListScreen';
 import { byName, pagedSource } from '@/core/lists/pickerSources';
 import { type PageRequest, pageKeys } from '@/core/lists/usePagedList';
 import * as s from '@/core/values/shape';
@@ -41,3 +41,9 @@ export const POSCommonList = pickerLists({
     },
   },
 });
+
+declare global {
+  namespace ReactNavigation {
+    interface Pickers extends PickersOf<typeof POSCommonList> {}
+  }
+}

@@ -35,7 +35,7 @@ export async function pickCustomer(opener: Opener) {
   const customerAddCallBackF = () => {
     added = GetGlobalPOSVariables().POSCustomerData;
   };
-  const picked = await pick<Person>(opener, 'POSCommonList', {
+  const picked = await pick(opener, 'POSCommonList', {
     flag: 'Customer',
     current: GetGlobalPOSVariables().POSCustomerData.id,
     defaultBtnInfo: {
@@ -52,10 +52,9 @@ export async function pickCustomer(opener: Opener) {
 /** Lets the cashier choose who new cart lines are booked to. */
 export async function pickSalesPerson(opener: Opener) {
   const current = GetGlobalPOSVariables().POSSalesPersonData.id;
-  const picked = await pick<Person>(opener, 'POSCommonList', { flag: 'SalesPerson', current });
+  const picked = await pick(opener, 'POSCommonList', { flag: 'SalesPerson', current });
   if (picked) selectSalesPerson(picked);
 }
 
 /** The sales person of one cart line; the selection stays as it is. */
-export const pickLineSalesPerson = (opener: Opener) =>
-  pick<Person>(opener, 'POSCommonList', { flag: 'SalesPersonItemLevel' });
+export const pickLineSalesPerson = (opener: Opener) => pick(opener, 'POSCommonList', { flag: 'SalesPersonItemLevel' });

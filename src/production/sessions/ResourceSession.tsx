@@ -12,13 +12,18 @@ import { Card } from '@/core/widgets/Card';
 import { LoadingOrError } from '@/core/widgets/LoadingOrError';
 import { Message } from '@/core/widgets/Message';
 import { contextCaption, productionOrderType, useOrderContext } from '../orderContext';
-import type { sources } from '../picker';
 import type { Resource } from '../records';
 import { type Entries, formOf, loadMappings, resourceSessionBody } from './mapping';
 import { DateTimeRow, DecimalRow } from './SessionRows';
 import { useSessionSubmit } from './useSessionSubmit';
 
-type Settings = { title: string; label: string; flag: keyof typeof sources; lookup: string; write: string };
+type Settings = {
+  title: string;
+  label: string;
+  flag: 'ProOrderUserList' | 'ProOrderMachineList';
+  lookup: string;
+  write: string;
+};
 type Props = ScreenProps<'PROUserSession' | 'PROMachineSession'>;
 
 /** Starts or ends the session of a worker or a machine on the current order. */
@@ -55,7 +60,7 @@ function ResourceSessionScreen({ navigation, settings }: Props & { settings: Set
   const { busy, send } = useSessionSubmit(write, found, mappings.reload);
 
   const choose = async () => {
-    const chosen = await pick<Resource>(navigation, 'PROCommonList', {
+    const chosen = await pick(navigation, 'PROCommonList', {
       flag,
       current: resource && s.text(resource.id),
       orderGuid: guid,

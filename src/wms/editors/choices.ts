@@ -5,7 +5,7 @@ import type { ChoiceField } from './fieldTypes';
 import type { Form } from './form';
 
 /** The fields of a picker's row that the editors read. Each list fills some of them. */
-export type PickedRow = { id?: number; row_id?: number; name?: string; value?: string; number?: string };
+type PickedRow = { id?: number; row_id?: number; name?: string; value?: string; number?: string };
 
 export function choiceName({ key, nameKey, options = [] }: ChoiceField, form: Form) {
   const pickedName = nameKey && form[nameKey];

@@ -1,5 +1,6 @@
 import type { RadioOption } from '@/core/constants/voucherOptions';
 import type { Choice } from '@/core/values/choice';
+import type { SourceName } from '../picker/sources';
 import type { AmountKey, Form, KeyFor } from './form';
 
 type Common = {
@@ -18,10 +19,13 @@ export type TextField = Common & {
 
 export type RadioField = Common & { kind: 'radio'; key: KeyFor<number>; options: readonly RadioOption[] };
 
+/** Those whose rows have an id and a name. */
+export type ChoiceSource = Exclude<SourceName, 'Status' | 'RefList'>;
+
 export type ChoiceField = Common & {
   kind: 'choice';
   /** The list that `WMSCommonList` shows. */
-  picker: string;
+  picker: ChoiceSource;
   /** Missing where the list has no source, so that nothing can be picked. */
   key?: KeyFor<number>;
   /** Holds the name of the picked row. */

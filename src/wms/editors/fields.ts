@@ -1,6 +1,6 @@
 import * as options from '@/core/constants/voucherOptions';
 import type { Choice } from '@/core/values/choice';
-import type { ChoiceField, Field, RadioField, Section, TextField } from './fieldTypes';
+import type { ChoiceField, ChoiceSource, Field, RadioField, Section, TextField } from './fieldTypes';
 import type { Form, KeyFor } from './form';
 
 const text = (label: string, key: KeyFor<string>, more?: Partial<TextField>): Field => ({
@@ -19,15 +19,15 @@ const radio = (label: string, key: KeyFor<number>, list: RadioField['options']):
   key,
   options: list,
 });
-const choice = (picker: string, more?: Partial<ChoiceField>): ChoiceField => ({
+const choice = (picker: ChoiceSource, more?: Partial<ChoiceField>): ChoiceField => ({
   kind: 'choice',
   label: picker,
   picker,
   ...more,
 });
-const fixedChoice = (picker: string, key: KeyFor<number>, list: readonly Choice[]) =>
+const fixedChoice = (picker: ChoiceSource, key: KeyFor<number>, list: readonly Choice[]) =>
   choice(picker, { key, options: list });
-const listChoice = (picker: string, key: KeyFor<number>, nameKey: KeyFor<string>, more?: Partial<ChoiceField>) =>
+const listChoice = (picker: ChoiceSource, key: KeyFor<number>, nameKey: KeyFor<string>, more?: Partial<ChoiceField>) =>
   choice(picker, { key, nameKey, ...more });
 
 /** The same field under another label. */
@@ -93,7 +93,7 @@ export const product: Section = [
 ];
 export const brand = listChoice('Brand', 'brand_id', 'pickedBrand', { rowKeys: ['row_id', 'value'] });
 
-const margin = (rule: number, picker: string, key: KeyFor<number>, nameKey: KeyFor<string>) =>
+const margin = (rule: number, picker: ChoiceSource, key: KeyFor<number>, nameKey: KeyFor<string>) =>
   listChoice(picker, key, nameKey, {
     label: `${picker}(%)`,
     rowKeys: ['row_id', 'name'],

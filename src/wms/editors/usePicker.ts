@@ -1,6 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { pick } from '@/core/navigation/pick';
-import type { PickedRow } from './choices';
+import type { SourceName } from '../picker/sources';
 import type { Form } from './form';
 
 /** Returns a function that opens a list for this document. It changes with the ids only, not with typed text. */
@@ -14,8 +14,8 @@ export function usePicker(voucherType: number, form: Form) {
   const fromType = form.fromdeliverytype ?? 0;
   const toType = form.todeliverytype ?? 0;
 
-  return (pageTitle: string, title: string, current?: number) =>
-    pick<PickedRow>(navigation, 'WMSCommonList', {
+  return <Source extends SourceName>(pageTitle: Source, title: string, current?: number) =>
+    pick(navigation, 'WMSCommonList', {
       pageTitle,
       title,
       current,

@@ -170,4 +170,10 @@ export const sources = {
   'Shipment Type': () => table(options.SHIPMENT_TYPE),
   'Payment Mode': () => table(options.PAYMENT_MODE),
   'Payment Terms': () => table(options.PAYMENT_TERMS),
+  // The backend has no list for these.
+  'File Type': () => undefined,
+  Season: () => undefined,
+  'Purchase Ledger': () => undefined,
 } satisfies Record<string, (context: PickerContext) => PickerSource | undefined>;
+
+export type SourceName = keyof typeof sources;

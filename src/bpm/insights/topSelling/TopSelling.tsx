@@ -43,7 +43,7 @@ function StoreReport<Row>({ title, load, renderRow }: StoreReportProps<Row>) {
   const list = usePagedList(async () => (store ? load(store.guid_id) : { rows: [] }), { lazy: true });
 
   async function chooseStore() {
-    const chosen = await pick<Store>(navigation, 'BPMAdminAuditCommonList', {
+    const chosen = await pick(navigation, 'BPMAdminAuditCommonList', {
       pageTitle: 'Facility',
       flag: 'Facility',
     });

@@ -9,7 +9,6 @@ import { pick } from '@/core/navigation/pick';
 import { Button } from '@/core/widgets/Button';
 import { Card } from '@/core/widgets/Card';
 import { toast } from '@/platform/feedback';
-import type { DropdownRow } from '../dropdownRow';
 import { bookingBody, emptyBooking } from './booking';
 import { SlotGrid } from './SlotGrid';
 
@@ -21,7 +20,7 @@ export function AppointmentForm({ navigation }: ScreenProps<'BPMAdminAppointment
 
   const choose = async (field: 'store' | 'customer', flag: 'Store' | 'Customer') => {
     const current = booking[field]?.parent_option_id;
-    const row = await pick<DropdownRow>(navigation, 'BPMAdminAppointmentCommonList', {
+    const row = await pick(navigation, 'BPMAdminAppointmentCommonList', {
       pageTitle: flag,
       flag,
       current,

@@ -1,4 +1,4 @@
-import { pickerLists } from '@/core/lists/PickerListScreen';
+import { type PickersOf, pickerLists } from '@/core/lists/PickerListScreen';
 import { guidDropdownSource } from '../dropdownRow';
 
 export const AppointmentPicker = pickerLists({
@@ -11,3 +11,9 @@ export const AppointmentPicker = pickerLists({
     },
   },
 });
+
+declare global {
+  namespace ReactNavigation {
+    interface Pickers extends PickersOf<typeof AppointmentPicker> {}
+  }
+}

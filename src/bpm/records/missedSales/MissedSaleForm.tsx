@@ -46,8 +46,11 @@ export function MissedSaleForm({ navigation }: ScreenProps<'BPMAdminLOSForm'>) {
   }
 
   const chooseReason = async () => {
-    const params = { pageTitle: 'LOSReason', flag: 'LOSReason', current: reasonGuid };
-    const row = await pick<DropdownRow>(navigation, 'BPMAdminLOSCommonList', params);
+    const row = await pick(navigation, 'BPMAdminLOSCommonList', {
+      pageTitle: 'LOSReason',
+      flag: 'LOSReason',
+      current: reasonGuid,
+    });
     if (row) setReason(row);
   };
 

@@ -2,7 +2,7 @@ import { loadForm, optionsOf } from '@/bpm/dynamicForm/public';
 import { get, post } from '@/core/backend/requests';
 import { asPage, dropdown, listUnder } from '@/core/backend/responses';
 import { mapResult } from '@/core/backend/result';
-import { pickerLists } from '@/core/lists/PickerListScreen';
+import { type PickersOf, pickerLists } from '@/core/lists/PickerListScreen';
 import { byName, idAndName, type PickerSource, pagedSource, wholeSource } from '@/core/lists/pickerSources';
 import * as s from '@/core/values/shape';
 import { guidDropdownSource } from '../dropdownRow';
@@ -29,7 +29,10 @@ const forms = pagedSource(
 );
 
 /** Adds the opener's `attributeId` to every row, unless it passed `fromPage`. */
-const tagged = (source: PickerSource, { fromPage, attributeId = 0 }: Params): PickerSource => ({
+const tagged = <Row extends object>(
+  source: PickerSource<Row>,
+  { fromPage, attributeId = 0 }: Params,
+): PickerSource<Row> => ({
   ...source,
   async load(request) {
     const page = await source.load(request);
@@ -38,7 +41,10 @@ const tagged = (source: PickerSource, { fromPage, attributeId = 0 }: Params): Pi
   },
 });
 
-const titled = (title: string, source: PickerSource) => (params: Params) => tagged({ ...source, title }, params);
+const titled =
+  <Row extends object>(title: string, source: PickerSource<Row>) =>
+  (params: Params) =>
+    tagged({ ...source, title }, params);
 
 export const MissedSalePicker = pickerLists({
   BPMAdminLOSCommonList: {
@@ -54,3 +60,9 @@ export const MissedSalePicker = pickerLists({
     },
   },
 });
+
+declare global {
+  namespace ReactNavigation {
+    interface Pickers extends PickersOf<typeof MissedSalePicker> {}
+  }
+}

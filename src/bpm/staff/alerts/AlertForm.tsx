@@ -24,8 +24,8 @@ export function AlertForm() {
         <InputRow label="Alert Code" placeholder="Please Enter" {...mandatory('code')} {...field('code')} />
         <DateRow label="Active From" placeholder="YYYY/MM/DD" {...field('from')} />
         <DateRow label="Active To" placeholder="YYYY/MM/DD" {...field('to')} />
-        <ChoiceRow label="Result Type" picker="BPMAlertCommonList" {...field('resultType')} />
-        <ChoiceRow label="Frequency" picker="BPMAlertCommonList" {...field('frequency')} />
+        <ChoiceRow picker="BPMAlertCommonList" flag="Result Type" {...field('resultType')} />
+        <ChoiceRow picker="BPMAlertCommonList" flag="Frequency" {...field('frequency')} />
         <InputRow
           label="Display Order"
           placeholder="0"

@@ -29,8 +29,8 @@ export function NotifyForm() {
       <Card>
         <InputRow label="Subject" placeholder="Please Enter" {...mandatory('subject')} {...field('subject')} />
         <InputRow label="Content" placeholder="Please Enter" {...field('content')} />
-        <ChoiceRow label="User" picker="BPMAdminNotifyCommonList" {...mandatory('user')} {...field('user')} />
-        <ChoiceRow label="Message Type" picker="BPMAdminNotifyCommonList" {...field('type')} />
+        <ChoiceRow picker="BPMAdminNotifyCommonList" flag="User" {...mandatory('user')} {...field('user')} />
+        <ChoiceRow picker="BPMAdminNotifyCommonList" flag="Message Type" {...field('type')} />
         <SwitchRow label="Is Read" {...field('isRead')} />
       </Card>
     </Screen>

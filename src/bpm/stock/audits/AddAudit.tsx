@@ -19,8 +19,12 @@ export function AddAudit({ navigation }: ScreenProps<'BPMAddStockAudit'>) {
   const { busy, submit } = useSubmit();
 
   async function chooseStore() {
-    const request = { pageTitle: 'Store', flag: 'Store', current: store?.id };
-    setStore((await pick(navigation, 'BPMAdminAuditCommonList', request)) ?? store);
+    const chosen = await pick(navigation, 'BPMAdminAuditCommonList', {
+      pageTitle: 'Store',
+      flag: 'Store',
+      current: store?.id,
+    });
+    if (chosen) setStore(chosen);
   }
 
   async function create() {

@@ -1,6 +1,6 @@
 import { get, post } from '@/core/backend/requests';
 import { asPage, listUnder } from '@/core/backend/responses';
-import { pickerLists } from '@/core/lists/PickerListScreen';
+import { type PickersOf, pickerLists } from '@/core/lists/PickerListScreen';
 import { byName, idAndName, pagedSource, wholeSource } from '@/core/lists/pickerSources';
 import { pageKeys } from '@/core/lists/usePagedList';
 import * as s from '@/core/values/shape';
@@ -15,10 +15,17 @@ export const StorePicker = pickerLists({
     sources: {
       // Only the first page of matches is listed; the search finds the others.
       Facility: pagedSource(
-        (request) => post('bring_facilities_by_hierarchy_search', pageKeys('hierarchy', request), stores).then(asPage),
+        async (request) =>
+          asPage(await post('bring_facilities_by_hierarchy_search', pageKeys('hierarchy', request), stores)),
         { id: 'guid_id', label: 'name' },
       ),
       Store: wholeSource(() => get('get_all_facilities_for_user', '', stores), byName),
     },
   },
 });
+
+declare global {
+  namespace ReactNavigation {
+    interface Pickers extends PickersOf<typeof StorePicker> {}
+  }
+}

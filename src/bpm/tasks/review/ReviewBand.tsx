@@ -33,7 +33,7 @@ export function ReviewBand({ task, navigation, onReviewed }: ReviewBandProps) {
 
   const chooseStatus = async () => {
     setOpen(false);
-    const chosen = await pick<Status>(navigation, 'BPMTasksCommonList', {
+    const chosen = await pick(navigation, 'BPMTasksCommonList', {
       pageTitle: 'Task Status',
       flag: 'Task Status',
       currentStatusId: task.amount,

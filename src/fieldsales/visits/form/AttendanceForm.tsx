@@ -6,7 +6,6 @@ import { pick } from '@/core/navigation/pick';
 import { Button } from '@/core/widgets/Button';
 import { ButtonRow } from '@/core/widgets/ButtonRow';
 import { Card } from '@/core/widgets/Card';
-import type { CodedRow } from '../../picker/sources';
 import { shifts } from '../record';
 import { useAttendance } from './useAttendance';
 
@@ -16,7 +15,7 @@ export function AttendanceForm({ navigation }: ScreenProps<'FieldSalesVisitAndAt
   const { user, office, shiftId, isCheckedIn, isCheckedOut } = attendance;
 
   async function pickOffice() {
-    const row = await pick<CodedRow>(navigation, 'FieldSalesCommonList', { flag: 'UserFacility', current: office.id });
+    const row = await pick(navigation, 'FieldSalesCommonList', { flag: 'UserFacility', current: office.id });
     if (row) change({ office: { id: row.row_id, name: row.name } });
   }
 

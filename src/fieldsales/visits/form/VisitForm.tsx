@@ -11,7 +11,7 @@ import { Button } from '@/core/widgets/Button';
 import { Card } from '@/core/widgets/Card';
 import { Text } from '@/core/widgets/Text';
 import { tell } from '@/platform/feedback';
-import type { CodedRow, PickerFlag } from '../../picker/sources';
+import type { PickerFlag } from '../../picker/sources';
 import { entry, saveRecord } from '../record';
 import { type Entry, openingPlan, visitBody, withClient } from './visitPlan';
 
@@ -25,8 +25,8 @@ export function VisitForm({ navigation, route }: ScreenProps<'FieldSalesVisitAnd
   const { purpose, client, location, isRange } = plan;
   const { busy, submit } = useSubmit();
 
-  const pickFrom = (flag: PickerFlag, { id }: Entry, partnerId?: number) =>
-    pick<CodedRow>(navigation, 'FieldSalesCommonList', { flag, current: id, partnerId });
+  const pickFrom = <Flag extends PickerFlag>(flag: Flag, { id }: Entry, partnerId?: number) =>
+    pick(navigation, 'FieldSalesCommonList', { flag, current: id, partnerId });
 
   async function pickPurpose() {
     const row = await pickFrom('VisitPurpose', purpose);

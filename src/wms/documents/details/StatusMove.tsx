@@ -3,7 +3,6 @@ import { useState } from 'react';
 import { ActivityIndicator, StyleSheet } from 'react-native';
 import type { RequestState } from '@/core/backend/useRequest';
 import { pick } from '@/core/navigation/pick';
-import type { Status } from '@/core/statuses/statuses';
 import { colors, space } from '@/core/theme';
 import { Card } from '@/core/widgets/Card';
 import { Chevron } from '@/core/widgets/Icon';
@@ -22,7 +21,7 @@ export function StatusMove({ params, header }: { params: VoucherRequest; header:
   if (target !== undefined && !isMoving) setTarget(undefined);
 
   async function move() {
-    const chosen = await pick<Status>(navigation, 'WMSCommonList', {
+    const chosen = await pick(navigation, 'WMSCommonList', {
       pageTitle: 'Status',
       currentStatusId: header.data?.voucher_status ?? 0,
       voucherId: header.data?.row_id ?? 0,

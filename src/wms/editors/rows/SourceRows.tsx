@@ -20,7 +20,7 @@ export function SourceRows({ field, editor, form, change, openPicker }: RowProps
 
   async function addReference() {
     const row = await openPicker('RefList', referenceLabel);
-    if (row) change({ a_multi_orders: [...references, { Text: String(row.number), Value: String(row.id) }] });
+    if (row) change({ a_multi_orders: [...references, { Text: row.number, Value: String(row.id) }] });
   }
 
   const remove = (position: number) => change({ a_multi_orders: references.filter((_, index) => index !== position) });
