@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { anyResponse } from '@/core/backend/responses';
 import { useSubmit } from '@/core/backend/useSubmit';
 import { perform } from '@/core/backend/write';
 import { PickRow } from '@/core/forms/FormRows';
@@ -30,7 +31,7 @@ export function TaskAdd({ navigation }: ScreenProps<'BPMTaskAdd'>) {
     createAndOpenTask(navigation, 'CreateProcessTaskForOnce', { guid_id: guid }, name);
 
   const createForTeam = async ({ guid }: Process) => {
-    await perform('CreateProcessTaskForOnceForTeam', { guid_id: guid }, creationToasts);
+    await perform('CreateProcessTaskForOnceForTeam', { guid_id: guid }, { ...creationToasts, read: anyResponse });
   };
 
   return (

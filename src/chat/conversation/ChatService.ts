@@ -1,4 +1,5 @@
 import type { DatabaseReference, DataSnapshot } from 'firebase/database';
+import { anyResponse } from '@/core/backend/responses';
 import { write } from '@/core/backend/write';
 import { log, logError, messageOf } from '@/core/log';
 import { currentUser, GetGlobalConstants } from '@/core/session/session';
@@ -134,7 +135,7 @@ export const ChatService = {
           write(
             'SendNotificationtoOfflineChatUser',
             { UserName, Message: text || 'A Photo', Id, Type },
-            { repeatable: true },
+            { read: anyResponse, repeatable: true },
           );
         }
         return true;

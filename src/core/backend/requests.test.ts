@@ -30,6 +30,7 @@ const ok = { api_status_id: 200, status_message: 'Fine', data: [] };
 const outcomes: [what: string, call: () => Promise<unknown>, body: string, StatusId: number, StatusMessage: string][] =
   [
     ['success', () => post('x'), JSON.stringify(ok), 200, 'Fine'],
+    ['success without a message', () => post('x'), '{"api_status_id":200}', 200, 'Success'],
     ['an error with its reasons', () => post('x'), '{"api_status_id":500,"messages":["a","b"]}', 400, 'a,b'],
     ['a status that is a text', () => post('x'), '{"api_status_id":"200","messages":["a"]}', 400, 'a'],
     ['an error without reasons', () => post('x'), '{"api_status_id":500}', 400, wrong],

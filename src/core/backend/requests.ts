@@ -152,7 +152,7 @@ function classify(body: unknown, httpStatus: number): APICallResult {
     const isRefusal = httpStatus >= 400 || body === false || reason !== '';
     return failure(isRefusal ? 'refused' : 'unrecognised', reason || errorMessage, body);
   }
-  if (body.api_status_id === successStatusId) return success(body, s.text(body.status_message));
+  if (body.api_status_id === successStatusId) return success(body, s.text(body.status_message) || undefined);
   // An empty reason would leave screens waiting, or blank.
   const reason = messagesOf(body).join(',') || errorMessage;
   // A status of "200" is no success, but a write must not be reported as refused for it.

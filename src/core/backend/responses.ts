@@ -18,6 +18,10 @@ export function anyRecord<Declared extends s.Declaration>(declared: Declared): R
     isBare(result) && s.isRecord(result.Response) ? success(read(result.Response)) : mapResult(result, read);
 }
 
+/** For a write whose response nobody relies on: whatever isn't a refusal is a success. */
+export const anyResponse: Reader<APICallResult<undefined>> = (result) =>
+  isSuccess(result) || isBare(result) ? success(undefined) : result;
+
 /** A list without an envelope, as the status operations send it. Anything else is a failure, not an empty list. */
 export function bareList<Row extends s.Declaration>(row: Row): Reader<APICallResult<s.Of<Row>[]>> {
   const read = s.list(row);

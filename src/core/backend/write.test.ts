@@ -4,7 +4,7 @@ import { SetGlobalConstants } from '@/core/session/session';
 import * as s from '@/core/values/shape';
 import { confirm, toast } from '@/platform/feedback';
 import { useChanges } from './changes';
-import { envelope } from './responses';
+import { anyResponse, envelope } from './responses';
 import { perform, unknownOutcomeMessage, write } from './write';
 
 jest.mock('@/platform/feedback', () => ({ toast: jest.fn(), confirm: jest.fn() }));
@@ -25,13 +25,14 @@ beforeEach(() => {
 
 test.each([
   [ok, 200, 'done'],
-  ['true', 200, 'done'],
-  ['{"id":5}', 200, 'done'],
-  ['{"api_status_id":"200"}', 200, 'done'],
+  ['true', 200, 'unknown'],
+  ['null', 200, 'unknown'],
+  ['{"error":"Bin is locked"}', 200, 'unknown'],
+  ['{"status":"fail","messages":["Task expired"]}', 200, 'unknown'],
+  ['{"api_status_id":"200"}', 200, 'unknown'],
   [refusal, 200, 'refused'],
   ['false', 200, 'refused'],
   ['{"messages":["Out of stock"],"id":0}', 200, 'refused'],
-  ['{"messages":["Saved"],"id":5}', 200, 'done'],
   ['{"Message":"Bad request"}', 400, 'refused'],
   ['{"Message":"An error has occurred"}', 500, 'unknown'],
   ['<h1>Bad gateway</h1>', 502, 'unknown'],
@@ -60,15 +61,43 @@ test('a caller that needs the response gets it shaped, or an unknown outcome', a
   expect(await write('save', {}, { read })).toEqual({ outcome: 'unknown' });
 });
 
+test('an operation whose response nobody relies on is done unless it is refused', async () => {
+  const outcomes = [];
+  for (const text of ['true', '{"id":5}', ok, refusal, '<html>']) {
+    respond(text);
+    outcomes.push((await write('save', {}, { read: anyResponse })).outcome);
+  }
+  expect(outcomes).toEqual(['done', 'done', 'done', 'refused', 'unknown']);
+});
+
 test.each([
-  ['identical writes are joined', [1, 1], {}, 1],
-  ['different writes are not', [1, 2], {}, 2],
-  ['an identity joins different bodies', [1, 2], { identity: 'task 7' }, 1],
-  ['repeatable writes are never joined', [1, 1], { repeatable: true }, 2],
-])('%s', async (_what, ids, options, requests) => {
+  ['identical writes are joined', [1, 1], {}, [1]],
+  ['different ones are sent side by side', [1, 2], {}, [1, 2]],
+  ['those about the same thing take turns', [1, 1, 2], { identity: 'task 7' }, [1], [1, 2]],
+  ['the latest value goes out last', [5, 6, 5], { sets: 'line 7' }, [5], [5, 6, 5]],
+  ['repeatable writes are never joined', [1, 1], { repeatable: true }, [1, 1]],
+])('%s', async (_what, ids, options, atOnce, inAll = atOnce) => {
   respond(ok);
-  await Promise.all(ids.map((id) => write('save', { id }, options)));
-  expect(backend).toHaveBeenCalledTimes(requests);
+  const sent = () => backend.mock.calls.map(([, { body }]) => JSON.parse(body).id);
+  const writes = ids.map((id) => write('save', { id }, options));
+  expect(sent()).toEqual(atOnce);
+  expect(await Promise.all(writes)).toMatchObject(ids.map(() => ({ outcome: 'done' })));
+  expect(sent()).toEqual(inAll);
+});
+
+test.each([
+  ['another body', {}, 0],
+  ['another body of the same thing', { identity: 'task 7' }, 1],
+  ['another value of the same thing', { sets: 'line 7' }, 0],
+])('after an unknown outcome, %s', async (_what, options, questions) => {
+  jest.mocked(confirm).mockResolvedValue(true);
+  backend.mockRejectedValueOnce(new TypeError('Network request failed'));
+  const first = write('save', { quantity: 5 }, options);
+  respond(ok);
+  await Promise.all([first, write('save', { quantity: 6 }, options)]);
+  expect(confirm).toHaveBeenCalledTimes(questions);
+  await write('save', { quantity: 5 }, { sets: 'line 7' });
+  expect(confirm).toHaveBeenCalledTimes(questions);
 });
 
 test('after an unknown outcome the same write needs a confirmation, until it is done', async () => {

@@ -4,7 +4,7 @@ import { GetGlobalConstants } from '@/core/session/session';
 import { confirm, toast } from '@/platform/feedback';
 import { noteChange } from './changes';
 import { GETAPICALL, POSTAPICALL, type Reader } from './requests';
-import { type APICallResult, firstMessage, isSuccess, success } from './result';
+import { type APICallResult, firstMessage, isSuccess, mapResult } from './result';
 
 type WriteResult<Data = undefined> =
   | { outcome: 'done'; data: Data; message: string }
@@ -17,11 +17,17 @@ type WriteResult<Data = undefined> =
       isDeclined?: boolean;
     };
 
+/**
+ * What the response holds, and which writes are repeats of one another: by default those with equal bodies. The last
+ * three options exclude each other.
+ */
 export type WriteOptions<Data> = {
-  /** For callers that need the response. Without it, whatever isn't a refusal is done. */
+  /** Without it the response says nothing but that the write is done. `anyResponse` is for operations that don't. */
   read?: Reader<APICallResult<Data>>;
-  /** What makes two writes the same, where the body also holds a time stamp, a position or a fresh upload. */
+  /** What is done once, whatever the body holds: a task's answers, the payment of a cart. */
   identity?: unknown;
+  /** What gets a new value: a line's quantity, a document's status. A repeat does no harm, so nothing is asked. */
+  sets?: unknown;
   /**
    * For scans and steppers, where two equal writes mean two: never joined or questioned, and taps aren't held. The
    * caller shows an unknown outcome itself, next to the code or line.
@@ -34,26 +40,33 @@ type Payload = object | string | number;
 
 export const unknownOutcomeMessage = 'No confirmation received. This may have been saved.';
 
-const inFlight = new Map<string, Promise<WriteResult<unknown>>>();
+/** The latest write about each thing, while it waits or is in flight. */
+const latest = new Map<string, { body: string; result: Promise<WriteResult<unknown>> }>();
 const unconfirmed = new Set<string>();
 
 /**
- * Sends a request that changes data. An identical write that is still in flight is joined, and one whose outcome was
- * unknown goes out again only after a question.
+ * Sends a request that changes data. Writes about the same thing go out one after the other, except that an equal one
+ * joins the latest. After an unknown outcome the next one goes out only after a question.
  */
 export function write<Data = undefined>(
   operation: string,
   payload: Payload,
-  { read, identity = payload, repeatable = false }: WriteOptions<Data> = {},
+  { read = statusOnly, sets, identity = sets ?? payload, repeatable = false }: WriteOptions<Data> = {},
 ): Promise<WriteResult<Data>> {
-  if (repeatable) return send(operation, payload, read);
+  const sendNow = () => send(operation, payload, read);
+  if (repeatable) return sendNow();
 
   const { GlobalUrl, DBName, UserData } = GetGlobalConstants();
   const key = JSON.stringify([GlobalUrl, DBName, UserData?.UserId, operation, identity]);
-  const result =
-    inFlight.get(key) ?? sendOnce(key, () => send(operation, payload, read)).finally(() => inFlight.delete(key));
-  inFlight.set(key, result);
-  return result as Promise<WriteResult<Data>>;
+  const body = JSON.stringify(payload);
+  const earlier = latest.get(key);
+  if (earlier?.body === body) return earlier.result as Promise<WriteResult<Data>>;
+
+  const result = sendOnce(key, sendNow, { after: earlier?.result, asks: sets === undefined }).finally(() => {
+    if (latest.get(key)?.result === result) latest.delete(key);
+  });
+  latest.set(key, { body, result });
+  return result;
 }
 
 type Action<Data> = WriteOptions<Data> & {
@@ -89,8 +102,13 @@ export function refusalText(failed: string | undefined, reason: string) {
   return reason === StatusStringConsts.errorMessage ? failed : `${failed}\n${reason}`;
 }
 
-async function sendOnce<Data>(key: string, sendNow: () => Promise<WriteResult<Data>>): Promise<WriteResult<Data>> {
-  if (unconfirmed.has(key) && !(await confirmRepeat())) return { outcome: 'unknown', isDeclined: true };
+async function sendOnce<Data>(
+  key: string,
+  sendNow: () => Promise<WriteResult<Data>>,
+  { after, asks }: { after?: Promise<unknown>; asks: boolean },
+): Promise<WriteResult<Data>> {
+  if (after) await after;
+  if (asks && unconfirmed.has(key) && !(await confirmRepeat())) return { outcome: 'unknown', isDeclined: true };
   const result = await sendNow();
   holdTaps();
   // A refused repeat says nothing about the first attempt, so the question stays.
@@ -116,19 +134,16 @@ function confirmRepeat() {
   return openConfirmation;
 }
 
-async function send<Data>(operation: string, payload: Payload, read: WriteOptions<Data>['read']) {
+async function send<Data>(operation: string, payload: Payload, read: Reader<APICallResult<Data>>) {
   const raw = await (typeof payload === 'object'
     ? POSTAPICALL(operation, JSON.stringify(payload), { quiet: true })
     : GETAPICALL(operation, payload, { quiet: true }));
-  const result = outcomeOf(read ? read(raw) : (unread(raw) as APICallResult<Data>));
+  const result = outcomeOf(read(raw));
   if (result.outcome !== 'refused') noteChange(result.outcome);
   return result;
 }
 
-function unread(result: APICallResult): APICallResult<undefined> {
-  if (isSuccess(result)) return success(undefined, result.StatusMessage);
-  return result.cause === 'unrecognised' ? success(undefined) : result;
-}
+const statusOnly = (result: APICallResult): APICallResult<never> => mapResult(result, () => undefined as never);
 
 function outcomeOf<Data>(result: APICallResult<Data>): WriteResult<Data> {
   if (isSuccess(result)) return { outcome: 'done', data: result.Response, message: result.StatusMessage };

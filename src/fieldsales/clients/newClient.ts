@@ -1,4 +1,4 @@
-import { envelope } from '@/core/backend/responses';
+import { anyResponse, envelope } from '@/core/backend/responses';
 import { perform, write } from '@/core/backend/write';
 import type { Choice } from '@/core/values/choice';
 import * as s from '@/core/values/shape';
@@ -69,6 +69,7 @@ export async function saveClient(client: NewClient) {
 /** No other screen can make up for a missing assignment, so it offers a retry. Assigning twice does no harm. */
 async function assign(client: NewClient, companyGuid: string) {
   const result = await write('insert_update_company_assigned', assignmentBody(client, companyGuid), {
+    read: anyResponse,
     repeatable: true,
   });
   if (result.outcome === 'done') return;

@@ -1,5 +1,5 @@
 import { get } from '@/core/backend/requests';
-import { envelope } from '@/core/backend/responses';
+import { anyResponse, envelope } from '@/core/backend/responses';
 import { dataOr, isSuccess } from '@/core/backend/result';
 import { useRequest } from '@/core/backend/useRequest';
 import { perform } from '@/core/backend/write';
@@ -36,7 +36,7 @@ export function useProfile() {
     if (!image_url || !isSameSession()) return;
 
     const body = { user_guid, image_url, image_extension: 'image/jpg' };
-    const { outcome } = await perform('user_image_insert', body, { failed: updateFailed });
+    const { outcome } = await perform('user_image_insert', body, { read: anyResponse, failed: updateFailed });
     if (outcome === 'refused' || !isSameSession()) return;
     reload();
     if (outcome === 'done') await updateUser({ ProfilePicUrl: image_url });

@@ -39,12 +39,11 @@ const refused = (response: unknown): ChangeResult => ({
   messages: messagesOf(response).filter(Boolean),
 });
 
-/** Only a success envelope counts as done. */
 export async function sendChange(
   { operation, body }: LineRequest,
-  options?: WriteOptions<never>,
+  options?: WriteOptions<undefined>,
 ): Promise<ChangeResult> {
-  const result = await write(operation, body, { ...options, read: envelope({}) });
+  const result = await write(operation, body, options);
   return result.outcome === 'refused' ? refused(result.response) : { outcome: result.outcome };
 }
 

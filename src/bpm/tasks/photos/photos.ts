@@ -1,5 +1,5 @@
 import { get, post } from '@/core/backend/requests';
-import { listUnder } from '@/core/backend/responses';
+import { anyResponse, listUnder } from '@/core/backend/responses';
 import { type APICallResult, dataOr, isSuccess, success } from '@/core/backend/result';
 import { write } from '@/core/backend/write';
 import { go } from '@/core/navigation/navigation';
@@ -52,7 +52,11 @@ async function withVotes(photos: Attachment[], view: keyof typeof voteRows): Pro
 
 /** Repeatable: the last vote on a photo wins, and a late response must not swallow the tap for the next card. */
 export const sendVote = ({ attachment_id }: TaskPhoto, is_liked: number) =>
-  write('InsertReviewForActivity', { Id: attachment_id, ReviewFor: photoReview, is_liked }, { repeatable: true });
+  write(
+    'InsertReviewForActivity',
+    { Id: attachment_id, ReviewFor: photoReview, is_liked },
+    { read: anyResponse, repeatable: true },
+  );
 
 /** Opens the grades and comments of one photo. */
 export function openPhotoThread(photo: TaskPhoto) {

@@ -1,0 +1,26 @@
+import { renderHook } from '@testing-library/react-native';
+import { confirm } from '@/platform/feedback';
+import { useCreation } from './useCreation';
+
+jest.mock('@/platform/feedback', () => ({ toast: jest.fn(), confirm: jest.fn(async () => false) }));
+
+const backend = jest.fn();
+const send = (create: ReturnType<typeof useCreation>, name: string) => create('create', { name });
+
+test('a form asks after a lost response, also once it is edited, until its record is created', async () => {
+  globalThis.fetch = backend.mockRejectedValueOnce(new TypeError('Network request failed'));
+  const openForm = () => renderHook(useCreation).result;
+  const form = openForm();
+  await send(form.current, 'Ana');
+  backend.mockResolvedValue({ status: 200, text: async () => '{"api_status_id":200}' });
+
+  expect(await send(form.current, 'Anna')).toMatchObject({ isDeclined: true });
+  expect(await send(openForm().current, 'Ana')).toMatchObject({ isDeclined: true });
+  expect(await send(openForm().current, 'Bea')).toMatchObject({ outcome: 'done' });
+  expect(confirm).toHaveBeenCalledTimes(2);
+
+  jest.mocked(confirm).mockResolvedValueOnce(true);
+  expect(await send(form.current, 'Anna')).toMatchObject({ outcome: 'done' });
+  expect(await send(form.current, 'Carl')).toMatchObject({ outcome: 'done' });
+  expect(confirm).toHaveBeenCalledTimes(3);
+});

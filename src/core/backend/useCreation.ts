@@ -1,0 +1,19 @@
+import { useRef } from 'react';
+import { perform } from './write';
+
+/**
+ * Returns the `perform` of a form that creates a record. After an unknown outcome every further attempt counts as a
+ * repeat until one is done, whatever has been edited.
+ */
+export function useCreation(): typeof perform {
+  const unconfirmed = useRef<unknown>(undefined);
+
+  return async (operation, payload, action) => {
+    // The first attempt's body, so that a form which is opened again and filled in alike is asked too.
+    const identity = unconfirmed.current ?? payload;
+    const result = await perform(operation, payload, { ...action, identity });
+    if (result.outcome === 'unknown') unconfirmed.current = identity;
+    if (result.outcome === 'done') unconfirmed.current = undefined;
+    return result;
+  };
+}
