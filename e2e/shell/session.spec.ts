@@ -1,5 +1,5 @@
 import type { Request } from '@playwright/test';
-import { counter, expect, home, test } from '../phone';
+import { button, counter, expect, home, test } from '../phone';
 
 test.beforeEach(async ({ phone }) => {
   await phone.bind();
@@ -47,11 +47,11 @@ test('a user starts in their own first module, and the drawer marks it', async (
   await expect(page.locator('[aria-current=true]')).toHaveAccessibleName('WMS');
 });
 
-test('the next user of a phone starts in their own module, although they have the last one’s too', async ({
-  phone,
-}) => {
+test('the next user of a phone gets neither the name nor the module of the last one', async ({ phone }) => {
   const { page } = phone;
   await phone.signIn('regional');
+  await phone.openDrawer();
+  await button(page, 'WMS').click();
   await expect(page.getByText('Warehouse Management')).toBeVisible();
   await phone.signOut();
 
