@@ -305,6 +305,7 @@ test('refunds a return once, as a credit note that pays for the next sale', asyn
   await phone.fault({ kind: 'lost', operation: 'insertposreturn', times: 1 });
   await phone.fault({ kind: 'garbage', operation: 'bring_posorder_data_for_return', times: 1 });
   await button(page, 'Return').click();
+  await expect(page.getByText('Refund ₹ 2,249 by CREDIT NOTE?')).toBeVisible();
   await button(page, 'YES').click();
   // Switching to cash now would pay out what a credit note may already cover.
   await expect(page.getByText(/may have gone through/)).toBeVisible();

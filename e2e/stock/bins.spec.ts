@@ -22,8 +22,9 @@ async function scanItems(page: Page, ...codes: string[]) {
   await goBack(page);
 }
 
-async function confirmed(page: Page, name: string) {
+async function confirmed(page: Page, name: string, question = '') {
   await button(page, name).click();
+  await expect(page.getByRole('dialog', { name: 'Are you sure?' })).toContainText(question);
   await button(page, 'Yes').click();
 }
 
@@ -53,7 +54,7 @@ test('a transfer sends every item, and keeps the one that was refused', async ({
   // Somebody else takes a white shirt meanwhile.
   const taken = { ...lookups[0], binId: 'BIN-101', itemId: white, units: 1 };
   await phone.preset({ writes: [['reduce_items_to_bin_in_store', taken]] });
-  await confirmed(page, 'Submit');
+  await confirmed(page, 'Submit', 'Submit: 6 units\nFrom Bin: BIN-101(Shirts)');
   await expect(page.getByText(`Failed to transfer!! BIN-101 holds only 3 of ${white}`)).toBeVisible();
   await expect(units(page, blue)).toBeHidden();
   await expect(units(page, white, 4)).toBeVisible();
@@ -187,7 +188,7 @@ test('a bin is created, found by its code, filled, reduced and deleted', async (
   expect(replacements).toEqual([]);
 
   await goBack(page);
-  await confirmed(page, 'Delete');
+  await confirmed(page, 'Delete', 'Delete the bin BIN-104(Returns)?');
   await expect(heading(page, 'Bins(0)')).toBeVisible();
 });
 
@@ -215,7 +216,7 @@ test('a bin order is accepted, picked from two bins and closed', async ({ phone,
   await submitCode(page, trousers);
   await dismissAlert(page, 'Already reached full qty!');
   await goBack(page);
-  await confirmed(page, 'Submit Pick');
+  await confirmed(page, 'Submit Pick', `Submit Pick: 3 units\nPick Items(${number})`);
   await expect(page.getByText('Pick submitted Successfully!!')).toBeVisible();
   await goBack(page);
 
@@ -227,6 +228,6 @@ test('a bin order is accepted, picked from two bins and closed', async ({ phone,
   await expect(row('Closed')).toBeVisible();
 
   await page.getByPlaceholder('Search by no....').fill('EO-4005');
-  await confirmed(page, 'Cancel');
+  await confirmed(page, 'Cancel', 'Cancel the order EO-4005(');
   await expect(button(page, /EO-4005.*Cancelled/)).toBeVisible();
 });

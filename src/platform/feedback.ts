@@ -26,12 +26,19 @@ export async function tell(title: string, message = ''): Promise<void> {
   await ask(title, message, [{ id: 'ok', label: 'OK' }], { dismissable: true });
 }
 
-type Confirmation = { message?: string; yes?: string; no?: string; danger?: boolean; dismissable?: boolean };
+type Confirmation = {
+  /** Says what "yes" does, and to which record or amount: a title such as "Are you sure?" doesn't. */
+  message: string;
+  yes?: string;
+  no?: string;
+  danger?: boolean;
+  dismissable?: boolean;
+};
 
 /** A question with yes and no. Dismissing it means no. */
 export async function confirm(
   title: string,
-  { message = '', yes = 'Yes', no = 'No', danger, dismissable = true }: Confirmation = {},
+  { message, yes = 'Yes', no = 'No', danger, dismissable = true }: Confirmation,
 ): Promise<boolean> {
   const buttons = [
     { id: 'no', label: no },

@@ -150,7 +150,7 @@ test.each([
 test('perform sends only after "Yes", and an id goes out as a GET', async () => {
   respond(ok);
   jest.mocked(confirm).mockResolvedValueOnce(false).mockResolvedValueOnce(true);
-  const remove = () => perform('remove', 7, { confirm: { title: 'Remove?' } });
+  const remove = () => perform('remove', 7, { confirm: { title: 'Remove?', message: 'Item 7' } });
   expect([await remove(), await remove()]).toMatchObject([{ outcome: 'cancelled' }, { outcome: 'done' }]);
   expect(backend.mock.calls).toMatchObject([['https://t.test/remove/7', { method: 'GET' }]]);
 });

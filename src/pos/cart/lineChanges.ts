@@ -1,4 +1,5 @@
 import { perform } from '@/core/backend/write';
+import { withCode } from '@/core/values/withCode';
 import { heldStore } from '../setup/till';
 import type { POSCartLine } from './cart';
 
@@ -22,12 +23,12 @@ export const updateSalesPerson = (customer_id: number, { row_Id: cart_id }: POSC
     updateToasts,
   );
 
-export const removeLine = (customer_id: number, { row_Id: cart_id, the_sku_name }: POSCartLine) =>
+export const removeLine = (customer_id: number, { row_Id: cart_id, the_sku_name, the_sku }: POSCartLine) =>
   perform(
     'remove_pos_customer_cart_item',
     { cart_id, facility_row_id: heldStore().row_id, customer_id },
     {
-      confirm: { title: 'Are you sure?', message: the_sku_name, danger: true },
+      confirm: { title: 'Are you sure?', message: `Remove ${withCode(the_sku_name, the_sku)}?`, danger: true },
       done: 'Remove success!',
       failed: 'Remove failed!',
     },

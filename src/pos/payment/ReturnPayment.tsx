@@ -9,7 +9,7 @@ import { useMoneyText } from '@/core/session/useMoneyText';
 import { Button } from '@/core/widgets/Button';
 import { Card } from '@/core/widgets/Card';
 import { Text } from '@/core/widgets/Text';
-import { ask } from '@/platform/feedback';
+import { confirm } from '@/platform/feedback';
 import { useReturnCart } from '../orders/returns/useReturnCart';
 import { PaymentOptionRow } from './PaymentOptionRow';
 import { SettlementStatus } from './SettlementStatus';
@@ -21,11 +21,6 @@ const { Cash, Credit_Note } = EnumTypes.RETURN_PAYMENT_OPTIONS_TYPE;
 const refundModes = [
   { id: Credit_Note, label: 'CREDIT NOTE', icon: 'card-outline' },
   { id: Cash, label: 'CASH', icon: 'cash-outline' },
-] as const;
-
-const buttons = [
-  { id: 'no', label: 'No' },
-  { id: 'yes', label: 'YES' },
 ] as const;
 
 export function ReturnPayment({ route }: ScreenProps<'POSPayment'>) {
@@ -40,7 +35,8 @@ export function ReturnPayment({ route }: ScreenProps<'POSPayment'>) {
 
   const refund = () =>
     submit(async () => {
-      if ((await ask('Are you sure?', '', buttons)) !== 'yes') return;
+      const message = `Refund ${money(amount)} by ${mode.label}?`;
+      if (!(await confirm('Are you sure?', { message, yes: 'YES', dismissable: false }))) return;
       await settle(
         returnSettlement({ order, lines, orderGuid: orderDetailsFromList?.guid_id ?? '', mode: mode.id, amount }),
       );

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { isSuccess } from '@/core/backend/result';
 import { perform, write } from '@/core/backend/write';
 import { QuantitySheet } from '@/core/forms/QuantitySheet';
+import { withCode } from '@/core/values/withCode';
 import { toast } from '@/platform/feedback';
 import {
   type BundleDetails,
@@ -43,7 +44,7 @@ export function useLineEditing(voucherType: number, header: VoucherDocument | un
       {
         confirm: {
           title: 'Are you sure',
-          message: 'Do you want to delete?',
+          message: `${withCode(line.name, line.the_sku)}\nDo you want to delete?`,
           yes: 'YES',
           danger: true,
           dismissable: false,

@@ -14,7 +14,7 @@ import type { Span } from '../SpanRow';
 import { useRegisterList } from '../useRegisterList';
 import { DurationSheet } from './DurationSheet';
 import { SelectableShift, useShiftSelection } from './SelectableShift';
-import { assignmentLines, listsAssignments, type ShiftRow, shiftListBody, shiftRow } from './shiftRows';
+import { assignmentLines, listsAssignments, type ShiftRow, shiftListBody, shiftRow, spanText } from './shiftRows';
 
 const addShift = { title: 'Add a New Shift', onPress: () => go('BPMAdminShift') };
 
@@ -27,12 +27,18 @@ export function ShiftList({ route: { params = {} } }: ScreenProps<'BPMAdminShift
   const selection = useShiftSelection();
   const modal = useModal<'assign' | 'duration'>();
 
-  const remove = async ({ parent_row_id }: ShiftRow) => {
+  const remove = async (shift: ShiftRow) => {
     const result = await perform(
       'remove_assigned_shift_to_user',
-      { row_id: parent_row_id },
+      { row_id: shift.parent_row_id },
       {
-        confirm: { title: 'Are you sure?', yes: 'YES', danger: true, dismissable: false },
+        confirm: {
+          title: 'Are you sure?',
+          message: `Remove ${shift.name}, ${spanText(shift)}?`,
+          yes: 'YES',
+          danger: true,
+          dismissable: false,
+        },
         done: 'Shift removed successfully!',
         failed: 'Failed to remove shift!',
       },

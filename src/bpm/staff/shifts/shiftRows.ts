@@ -37,6 +37,8 @@ export const isDayOff = (nameOrCode: string) => nameOrCode.toLowerCase() === 'of
 
 const timeText = (time: string) => formatDateTimeF('datetime', time, 'DD/MM/YYYY hh:mm A');
 
+export const spanText = ({ date1, date2 }: ShiftRow) => `${timeText(date1)} to ${timeText(date2)}`;
+
 export const assignmentLines = ({ code, date1, date2, description }: ShiftRow): RecordLine[] => [
   ['From :', timeText(date1)],
   ['To :', timeText(date2)],

@@ -43,10 +43,10 @@ export function useAuditActions({ onCompleted }: { onCompleted: () => void }) {
   const { submit } = useSubmit();
 
   async function run(action: AuditAction, audit: StockAuditRecord) {
-    if (!(await confirmAuditStep("Can't be reversible!"))) return;
+    const { title, operation, fields, done, failed } = actions[action];
+    if (!(await confirmAuditStep(`${title}\nCan't be reversible!`))) return;
     setLocks((before) => ({ ...before, mail: false, [action]: true }));
     setRunning(action);
-    const { operation, fields, done, failed } = actions[action];
     const { outcome } = await perform(operation, { ...auditBody(audit), ...fields }, { done, failed });
     setRunning(undefined);
     if (outcome === 'done' && action === 'complete') onCompleted();

@@ -51,7 +51,7 @@ export function OrderDetails({ route: { params } }: ScreenProps<'BPMExternalOrde
       kind="outline"
       title="Close"
       busy={busy || request.isLoading}
-      onPress={() => submit(() => closeOrder(order.guid_id))}
+      onPress={() => submit(() => closeOrder(order))}
     />
   );
 

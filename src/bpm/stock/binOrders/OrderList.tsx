@@ -49,7 +49,7 @@ export function OrderList({ route: { params } }: ScreenProps<'BPMExternalOrderLi
 
 function OrderRow({ order, onChanged }: { order: OrderListRow; onChanged: () => void }) {
   const change = (send: typeof acceptOrder) => async () => {
-    if ((await send(order.guid_id)).outcome === 'done') onChanged();
+    if ((await send(order)).outcome === 'done') onChanged();
   };
   const handlers = {
     Accept: change(acceptOrder),

@@ -5,6 +5,7 @@ import { EnumTypes } from '@/core/constants/enums';
 import { DataConstants } from '@/core/constants/lists';
 import { GetCorrespondingName } from '@/core/values/lookups';
 import * as s from '@/core/values/shape';
+import { withCode } from '@/core/values/withCode';
 import type { BadgeProps, Tone } from '@/core/widgets/Badge';
 
 const { Open, Accepted, Partially_picked, Pickup_Completed, Closed, Cancelled } = EnumTypes.BIN_ORDER_STATUS;
@@ -68,7 +69,9 @@ const rowActions = [
 export const actionsFor = (status: number) =>
   rowActions.filter(({ isOffered }) => isOffered(status)).map(({ title }) => title);
 
-export const acceptOrder = (guid_id: string) =>
+type OrderSummary = Pick<OrderListRow, keyof typeof summary>;
+
+export const acceptOrder = ({ guid_id }: OrderSummary) =>
   perform(
     'accept_external_order',
     { guid_id },
@@ -76,12 +79,16 @@ export const acceptOrder = (guid_id: string) =>
   );
 
 /** The new status goes in `voucher_type`. */
-const statusChange = (status: number, done: string, failed: string) => (guid_id: string) =>
+const statusChange = (verb: string, status: number, done: string, failed: string) => (order: OrderSummary) =>
   perform(
     'change_external_order_status',
-    { guid_id, voucher_type: status },
-    { confirm: { title: 'Are you sure?' }, done, failed: (message) => message + failed },
+    { guid_id: order.guid_id, voucher_type: status },
+    {
+      confirm: { title: 'Are you sure?', message: `${verb} the order ${withCode(order.orderId, order.customerName)}?` },
+      done,
+      failed: (message) => message + failed,
+    },
   );
 
-export const cancelOrder = statusChange(Cancelled, 'Cancelled Successfully!!', 'Failed to cancel!!');
-export const closeOrder = statusChange(Closed, 'Status changed successfully!!', 'Failed to change status!!');
+export const cancelOrder = statusChange('Cancel', Cancelled, 'Cancelled Successfully!!', 'Failed to cancel!!');
+export const closeOrder = statusChange('Close', Closed, 'Status changed successfully!!', 'Failed to change status!!');

@@ -33,11 +33,16 @@ export function BinList({ route: { params } }: ScreenProps<'BPMBinList'>) {
     { pageSize },
   );
 
-  async function remove({ binId, name, area }: BinRecord) {
+  async function remove(bin: BinRecord) {
+    const { binId, name, area } = bin;
     const result = await perform(
       'remove_bin_in_store',
       { ...storeFields(), binId, name, area },
-      { confirm: { title: 'Are you sure?', danger: true }, done: 'Deleted successfully!', failed: 'Failed to delete!' },
+      {
+        confirm: { title: 'Are you sure?', message: `Delete the bin ${nameOf(bin)}?`, danger: true },
+        done: 'Deleted successfully!',
+        failed: 'Failed to delete!',
+      },
     );
     if (result.outcome === 'done') list.reload();
     if (result.outcome === 'refused' && list.rows.length <= pageSize) list.fail(result.reason);
@@ -53,6 +58,8 @@ export function BinList({ route: { params } }: ScreenProps<'BPMBinList'>) {
     />
   );
 }
+
+const nameOf = ({ binId, name }: BinRecord) => withCode(binId ?? '', name ?? '');
 
 function scanCode(onCode: (code: string) => void) {
   go('ScanForWeb', {
@@ -70,11 +77,7 @@ function BinRow({ bin, onDelete }: { bin: BinRecord; onDelete: () => void }) {
     { title: 'Item Scan', onPress: () => go('BPMBinToBinTransfer', { pageType: 'binItems', binData: bin }) },
   ];
   return (
-    <RecordRow
-      icon="grid-outline"
-      title={withCode(bin.binId ?? '', bin.name ?? '')}
-      footer={<RowActions actions={actions} />}
-    >
+    <RecordRow icon="grid-outline" title={nameOf(bin)} footer={<RowActions actions={actions} />}>
       <Fact label="Location :" value={bin.area ?? ''} />
     </RecordRow>
   );

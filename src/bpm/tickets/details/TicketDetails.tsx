@@ -58,7 +58,8 @@ export function TicketDetails({ route }: ScreenProps<'BPMTicketDetails'>) {
   };
 
   const close = async () => {
-    if (!(await confirm('Are you sure?', { message: 'Wanna close ticket!' }))) return;
+    const message = `${ticket.ticket_number}: ${ticket.ticket_name}\nWanna close ticket!`;
+    if (!(await confirm('Are you sure?', { message }))) return;
     const status = EnumTypes.TICKET_STATUS.Closed;
     edit({ status });
     update(ticket, { ...draft, status });

@@ -6,7 +6,8 @@ import { perform } from '@/core/backend/write';
 import { EnumTypes } from '@/core/constants/enums';
 import { usePagedList } from '@/core/lists/usePagedList';
 import { currentUser } from '@/core/session/session';
-import { ask, toast } from '@/platform/feedback';
+import { withCode } from '@/core/values/withCode';
+import { confirm, toast } from '@/platform/feedback';
 import type { MasterDraft } from './AddToMaster';
 import type { MaterialDraft } from './materialDraft';
 import {
@@ -20,26 +21,26 @@ import {
 
 const changeLine = 'insert_or_update_or_remove_ticket_raw_material';
 
-type Decision = { operation: string; fields: object; question: string; commentMissing: string };
+type Decision = {
+  operation: string;
+  fields: object;
+  question: (item: string) => string;
+  commentMissing: string;
+};
 
 const removal: Decision = {
   operation: changeLine,
   fields: { remove_item: true },
-  question: "Do you want to remove/reject?\nDon't forget to give comments!",
+  question: (item) => `${item}\nDo you want to remove/reject?\nDon't forget to give comments!`,
   commentMissing: 'Please give comments for removing/rejecting!',
 };
 
 const approval: Decision = {
   operation: 'approve_requested_raw_material',
   fields: { status_id: EnumTypes.MAINTENANCE_RAW_STATUS.AddedToMasters },
-  question: '',
+  question: (item) => `Approve ${item}?`,
   commentMissing: 'Please give comments!',
 };
-
-const buttons = [
-  { id: 'no', label: 'No' },
-  { id: 'yes', label: 'YES' },
-] as const;
 
 export type TicketLines = ReturnType<typeof useTicketLines>;
 
@@ -61,7 +62,8 @@ export function useTicketLines(ticketGuid: string) {
   /** Removes or approves a line, with the comment typed under it. */
   async function decide(line: TicketMaterialItem, { operation, fields, question, commentMissing }: Decision) {
     const { row_id } = line;
-    if ((await ask('Are you sure?', question, buttons)) !== 'yes') return;
+    const message = question(withCode(line.the_sku_name, line.the_sku));
+    if (!(await confirm('Are you sure?', { message, yes: 'YES', dismissable: false }))) return;
     if (!line.commentsOnNewRaw) return toast(commentMissing);
     setDecidingIds((ids) => [...ids, row_id]);
     await send(operation, { row_id, ticket_guid: ticketGuid, ...fields, notes: notesWithComment(line, currentUser()) });

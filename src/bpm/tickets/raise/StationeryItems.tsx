@@ -4,6 +4,7 @@ import { HeaderButton } from '@/core/frame/HeaderButton';
 import { Panel } from '@/core/modals/Panel';
 import { currentUser } from '@/core/session/session';
 import { colors, space } from '@/core/theme';
+import { withCode } from '@/core/values/withCode';
 import { Button } from '@/core/widgets/Button';
 import { IconButton } from '@/core/widgets/IconButton';
 import { Message } from '@/core/widgets/Message';
@@ -61,7 +62,8 @@ function ItemList({ items, options, onChange, onClose }: StationeryItemsProps & 
   const [edited, setEdited] = useState<StationeryItem>();
 
   const remove = async (item: StationeryItem) => {
-    if (await confirm('Are you sure?', { danger: true })) onChange(items.filter((one) => one !== item));
+    const message = `Remove ${withCode(item.the_sku_name, item.the_sku)}?`;
+    if (await confirm('Are you sure?', { message, danger: true })) onChange(items.filter((one) => one !== item));
   };
 
   const controlOf = (item: StationeryItem) =>

@@ -3,6 +3,7 @@ import { QuantityButton } from '@/core/forms/QuantityButton';
 import { go } from '@/core/navigation/navigation';
 import { useMoneyText } from '@/core/session/useMoneyText';
 import { space } from '@/core/theme';
+import { withCode } from '@/core/values/withCode';
 import { Button } from '@/core/widgets/Button';
 import { Card } from '@/core/widgets/Card';
 import { Fact } from '@/core/widgets/Fact';
@@ -25,7 +26,8 @@ export function ReturnLineCard({ line, onQuantity }: { line: ReturnCartLine; onQ
   ];
 
   async function remove() {
-    if (await confirm('Are you sure?', { danger: true })) changeReturnCart((cart) => without(cart, line));
+    const message = `Remove ${withCode(line.item_name, line.item_sku)}?`;
+    if (await confirm('Are you sure?', { message, danger: true })) changeReturnCart((cart) => without(cart, line));
   }
 
   return (

@@ -16,7 +16,7 @@ import { loadOrder } from '../../binOrders/orders';
 import { LineList } from './LineList';
 import { linesToPick } from './lines';
 import { scannedBin } from './lookups';
-import { type Mode, modes } from './modes';
+import { type BinSide, type Mode, modes } from './modes';
 import { submissions } from './submissions';
 import { type Opening, useBinScans } from './useBinScans';
 import { useSubmission } from './useSubmission';
@@ -77,6 +77,10 @@ function BinScan({ navigation, mode, orderGuid = '', ...opening }: BinScanProps)
   }
   useBackKey(leave, { enabled: hasUnsent });
 
+  const binName = (side: BinSide) => bins[side] && withCode(bins[side].binId, bins[side].name);
+  const chosenBins = mode.bins.flatMap((side) => (bins[side] ? `${labels[side]}: ${binName(side)}` : []));
+  const places = mode.isOrder ? [mode.title] : chosenBins;
+
   const buttons = (submission.inProgress ? [submission.inProgress] : mode.submissions).map((name, index) => (
     <Button
       key={name}
@@ -84,7 +88,7 @@ function BinScan({ navigation, mode, orderGuid = '', ...opening }: BinScanProps)
       kind={index === 0 ? 'primary' : 'outline'}
       busy={submission.busy}
       disabled={scans.isLookingUp}
-      onPress={() => submission.start(name)}
+      onPress={() => submission.start(name, places)}
     />
   ));
 
@@ -95,7 +99,7 @@ function BinScan({ navigation, mode, orderGuid = '', ...opening }: BinScanProps)
       required
       icon={mode.hasFixedBin ? 'lock-closed-outline' : 'scan'}
       placeholder="Scan"
-      value={bins[side] && withCode(bins[side].binId, bins[side].name)}
+      value={binName(side)}
       disabled={mode.hasFixedBin || isLocked}
       onPress={() => scans.openScanner(side)}
     />

@@ -14,7 +14,7 @@ type Batch = { body: object; lines: readonly VerifiedLine[] };
 type Submission = {
   title: string;
   operation: string;
-  /** The text under "Are you sure?" when there are several lines. */
+  /** Added to the question when there are several lines. */
   warning?: string;
   /** Returns the toast for a bin that is missing. */
   missingBin?: (target: Target) => string | undefined;

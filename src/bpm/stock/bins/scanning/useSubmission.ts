@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { firstMessage } from '@/core/backend/result';
 import { useSubmit } from '@/core/backend/useSubmit';
 import { refusalText, unknownOutcomeMessage, write } from '@/core/backend/write';
+import { sum } from '@/core/values/money';
 import { confirm, toast } from '@/platform/feedback';
 import type { BinItemLine, ChangeLines, Lines } from './lines';
 import { type SubmissionName, submissions, type Target, type VerifiedLine, verify } from './submissions';
@@ -38,12 +39,19 @@ export function useSubmission(lines: Lines, target: Target, changeLines: ChangeL
     ...attempt,
     error: attempt.error || (lines.some((line) => line.unconfirmedIn) ? unknownOutcomeMessage : undefined),
     busy,
-    async start(name: SubmissionName) {
+    /** `places` are the bins or the order, as the user knows them. */
+    async start(name: SubmissionName, places: string[]) {
       setAttempt({ inProgress: attempt.inProgress });
-      const message = lines.length > 1 ? submissions[name].warning : undefined;
+      const message = questionOf(name, lines, target, places);
       if (await confirm('Are you sure?', { message })) await submit(() => run(name));
     },
   };
+}
+
+function questionOf(name: SubmissionName, lines: Lines, target: Target, places: string[]) {
+  const { title, batches, warning } = submissions[name];
+  const units = batches(lines, target).flatMap((batch) => batch.lines.map((line) => line.units));
+  return [`${title}: ${sum(units)} units`, ...places, lines.length > 1 && warning].filter(Boolean).join('\n');
 }
 
 /** A refused request doesn't hold up the next; a lost response does, since the connection is probably gone. */
