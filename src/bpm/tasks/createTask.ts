@@ -20,7 +20,7 @@ export async function createAndOpenTask(navigation: Creator, operation: string, 
   const created = await perform(operation, body, { ...creationToasts, read: envelope({ guid_id: s.text }) });
   if (created.outcome !== 'done') return created.outcome;
   const page = await loadTasks(newTaskRequest(search, dayjs().format('YYYY-MM-DD')));
-  if ('message' in page) return 'created';
+  if ('failed' in page) return 'created';
   if (page.rows.length === 0) toast('Task Not Found!!');
   const task = page.rows.findLast(({ guid_id }) => guid_id === created.data.guid_id);
   if (task?.status_id !== EnumTypes.TASK_STATUS.Pending || !navigation.isFocused()) return 'created';

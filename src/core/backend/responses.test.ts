@@ -28,12 +28,15 @@ test.each<[string, Reader<APICallResult>, APICallResult, unknown]>([
 test.each([
   [success({ Data: [{ id: 1 }], Total: '36' }), { rows: [{ id: 1 }], total: 36 }],
   [success({ Data: [{ id: 1 }], Total: 0 }), { rows: [{ id: 1 }], total: undefined }],
-  [success({ Data: {} }), { message: wrong }],
-  [refused, { message: 'No' }],
+  [success({ Data: {} }), { failed: 'unrecognised', reason: wrong }],
+  [refused, { failed: 'refused', reason: 'No' }],
 ])('pageOf reads %j', (result, page) => {
   expect(pageOf(row, 'Data', 'Total')(result)).toEqual(page);
 });
 
 test('a whole list is one complete page', () => {
-  expect([asPage(success([7, 8])), asPage(refused)]).toEqual([{ rows: [7, 8], total: 2 }, { message: 'No' }]);
+  expect([asPage(success([7, 8])), asPage(refused)]).toEqual([
+    { rows: [7, 8], total: 2 },
+    { failed: 'refused', reason: 'No' },
+  ]);
 });

@@ -1,9 +1,17 @@
 import * as s from '@/core/values/shape';
 import type { Reader } from './requests';
-import { type APICallResult, failure, isSuccess, mapResult, success } from './result';
+import { type APICallResult, type Failure, failure, isSuccess, mapResult, success } from './result';
 
 /** One page of a list, or why there is none. Without a total, the list goes on while its pages are full. */
-export type PageOf<Row> = { rows: Row[]; total?: number } | { message: string };
+export type PageOf<Row> = { rows: Row[]; total?: number } | PageFailure;
+
+/** `reason` is for people; what happened is told by the cause. */
+export type PageFailure = { failed: Failure['cause']; reason: string };
+
+export const pageFailure = ({ cause, StatusMessage }: Failure, reason = StatusMessage): PageFailure => ({
+  failed: cause,
+  reason,
+});
 
 /** The usual response: fields next to `api_status_id`. */
 export function envelope<Declared extends s.Declaration>(declared: Declared): Reader<APICallResult<s.Of<Declared>>> {
@@ -53,7 +61,7 @@ export function pageOf<Row extends s.Declaration>(
   const readRows = listUnder(rowsKey, row);
   return (result) => {
     const rows = readRows(result);
-    if (!isSuccess(rows)) return { message: rows.StatusMessage };
+    if (!isSuccess(rows)) return pageFailure(rows);
     // A total of 0 next to rows is a field that the operation didn't fill.
     const total = s.number(fieldOf(result, totalKey)) || undefined;
     return { rows: rows.Response, total };
@@ -62,7 +70,7 @@ export function pageOf<Row extends s.Declaration>(
 
 /** A whole list as the only page of a list screen. */
 export const asPage = <Row>(result: APICallResult<Row[]>): PageOf<Row> =>
-  isSuccess(result) ? { rows: result.Response, total: result.Response.length } : { message: result.StatusMessage };
+  isSuccess(result) ? { rows: result.Response, total: result.Response.length } : pageFailure(result);
 
 const isBare = (result: APICallResult) => !isSuccess(result) && result.cause === 'unrecognised';
 

@@ -52,7 +52,7 @@ export const choiceSources: Readonly<Record<string, Source>> = {
 
 export async function loadChoices(source: Source, request: PageRequest): Promise<PageOf<ChoiceRow>> {
   const page = await source.load(request);
-  return 'message' in page ? { message: 'Something went wrong !!' } : page;
+  return 'failed' in page ? { ...page, reason: 'Something went wrong !!' } : page;
 }
 
 /** The backend's statuses of a kind of record. With `all`, an "All" entry of that id comes first. */

@@ -6,7 +6,9 @@ import type { PagedRows } from './usePagedList';
 const list = (state: Partial<PagedRows<string>>): PagedRows<string> => ({
   rows: [],
   total: 0,
-  message: '',
+  status: 'empty',
+  failure: undefined,
+  hasFailedToRenew: false,
   search: '',
   isLoading: false,
   isLoadingMore: false,
@@ -14,6 +16,7 @@ const list = (state: Partial<PagedRows<string>>): PagedRows<string> => ({
   reload: jest.fn(),
   renew: jest.fn(),
   renewLastPage: jest.fn(),
+  retry: jest.fn(),
   refresh: jest.fn(),
   loadMore: jest.fn(),
   setSearch: jest.fn(),
@@ -22,10 +25,12 @@ const list = (state: Partial<PagedRows<string>>): PagedRows<string> => ({
   ...state,
 });
 
+const lost = { failed: 'lost', reason: 'Poor network... please try again!!', page: 1 } as const;
+
 const show = (shown: PagedRows<string>) => render(<PagedList list={shown} renderRow={(row) => <Text>{row}</Text>} />);
 
 test('an empty list can be pulled down to look again', () => {
-  const empty = list({ message: 'No data found !!' });
+  const empty = list({});
   show(empty);
   expect(screen.getByText('Pull down to look again')).toBeTruthy();
   expect(screen.queryByRole('button')).toBeNull();
@@ -34,7 +39,7 @@ test('an empty list can be pulled down to look again', () => {
 });
 
 test('a failed list says why, and is tried again from a button', () => {
-  const failed = list({ message: 'Poor network... please try again!!' });
+  const failed = list({ status: 'failed', failure: lost });
   show(failed);
   expect(screen.getByText('Poor network... please try again!!')).toBeTruthy();
   fireEvent.press(screen.getByRole('button', { name: 'Try again' }));
@@ -42,9 +47,17 @@ test('a failed list says why, and is tried again from a button', () => {
 });
 
 test('rows are rendered, and a later page that failed is tried again below them', () => {
-  const half = list({ rows: ['Opening checklist'], total: 45, message: 'Poor network... please try again!!' });
+  const half = list({ rows: ['Opening checklist'], total: 45, status: 'ready', failure: lost });
   show(half);
   expect(screen.getByText('Opening checklist')).toBeTruthy();
   fireEvent.press(screen.getByRole('button', { name: 'Try again' }));
   expect(half.loadMore).toHaveBeenCalled();
+});
+
+test('rows that failed to renew are shown with the error above them', () => {
+  const old = list({ rows: ['Opening checklist'], status: 'ready', failure: lost, hasFailedToRenew: true });
+  show(old);
+  expect(screen.getByText('Opening checklist')).toBeTruthy();
+  fireEvent.press(screen.getByRole('button', { name: 'Try again' }));
+  expect(old.retry).toHaveBeenCalled();
 });

@@ -3,7 +3,9 @@ import { ActivityIndicator, Platform, RefreshControl, ScrollView, StyleSheet, Vi
 import { colors, radius, space } from '@/core/theme';
 import { Button } from '@/core/widgets/Button';
 import { IconButton } from '@/core/widgets/IconButton';
+import { LoadingOrError } from '@/core/widgets/LoadingOrError';
 import { Message } from '@/core/widgets/Message';
+import { RetryBanner } from '@/core/widgets/RetryBanner';
 import { Text } from '@/core/widgets/Text';
 import { FlashList } from '@/platform/ui/FlashList';
 import { ListTop } from './ListTop';
@@ -51,6 +53,14 @@ export function PagedList<Row>({
   return (
     <View style={styles.whole}>
       <Top list={list} {...top} />
+      {list.hasFailedToRenew ? (
+        <RetryBanner
+          inset
+          message={list.failure?.reason ?? ''}
+          isRetrying={list.isLoading && !list.isLoadingMore}
+          onRetry={list.retry}
+        />
+      ) : null}
       {list.rows.length > 0 ? (
         <Rows
           rows={list.rows}
@@ -60,7 +70,7 @@ export function PagedList<Row>({
           keepsFocus={keepsFocus}
           endSpace={endSpace}
           flush={flush}
-          message={list.message}
+          failure={list.hasFailedToRenew ? undefined : list.failure}
           isLoadingMore={list.isLoadingMore}
           isRefreshing={list.isRefreshing}
           refresh={list.refresh}
@@ -72,7 +82,7 @@ export function PagedList<Row>({
           keyboardShouldPersistTaps={persistTaps(keepsFocus)}
           refreshControl={<RefreshControl refreshing={list.isRefreshing} onRefresh={list.refresh} />}
         >
-          {list.message ? <EmptyOrError list={list} /> : list.isLoading && <Skeleton columns={columns} />}
+          <NoRows list={list} columns={columns} />
         </ScrollView>
       )}
     </View>
@@ -81,7 +91,7 @@ export function PagedList<Row>({
 
 const persistTaps = (keepsFocus?: boolean) => (keepsFocus ? 'always' : 'handled');
 
-type FootProps = Pick<PagedRows<unknown>, 'message' | 'isLoadingMore' | 'loadMore'>;
+type FootProps = Pick<PagedRows<unknown>, 'failure' | 'isLoadingMore' | 'loadMore'>;
 
 type RowsProps<Row> = FootProps &
   Pick<PagedRows<Row>, 'rows' | 'isRefreshing' | 'refresh'> &
@@ -96,7 +106,7 @@ function Rows<Row>({
   keepsFocus,
   endSpace,
   flush,
-  message,
+  failure,
   isLoadingMore,
   isRefreshing,
   refresh,
@@ -113,7 +123,7 @@ function Rows<Row>({
       onEndReached={loadMore}
       // A page of a grid is several screens long, and a fling would reach its end before the next one arrives.
       onEndReachedThreshold={columns ? 1.5 : 0.5}
-      ListFooterComponent={<Foot message={message} isLoadingMore={isLoadingMore} loadMore={loadMore} />}
+      ListFooterComponent={<Foot failure={failure} isLoadingMore={isLoadingMore} loadMore={loadMore} />}
       ListFooterComponentStyle={{ paddingBottom: endSpace }}
       contentContainerStyle={flush ? undefined : styles.rows}
       keyboardDismissMode={keepsFocus ? 'none' : 'on-drag'}
@@ -157,28 +167,33 @@ function Top<Row>({ list, searchPlaceholder, ownSearch, besideSearch, header, re
   );
 }
 
-function EmptyOrError<Row>({ list }: { list: PagedRows<Row> }) {
-  const failed = list.message !== noDataMessage;
-  return (
-    <Message
-      text={list.message}
-      icon={failed ? 'cloud-offline-outline' : undefined}
-      hint={canPull && !failed ? 'Pull down to look again' : undefined}
-      action={failed || !canPull ? { label: failed ? 'Try again' : 'Look again', onPress: list.refresh } : undefined}
-    />
-  );
+function NoRows<Row>({ list, columns }: { list: PagedRows<Row>; columns?: number }) {
+  switch (list.status) {
+    case 'loading':
+      return <Skeleton columns={columns} />;
+    case 'failed':
+      return <LoadingOrError message={list.failure?.reason ?? ''} onRetry={list.refresh} />;
+    case 'empty':
+      return canPull ? (
+        <Message text={noDataMessage} hint="Pull down to look again" />
+      ) : (
+        <Message text={noDataMessage} action={{ label: 'Look again', onPress: list.refresh }} />
+      );
+    default:
+      return null;
+  }
 }
 
-/** Below the last row: more is coming, or a later page failed. */
-function Foot({ message, isLoadingMore, loadMore }: FootProps) {
+/** Below the last row: more is coming, or couldn't be loaded. */
+function Foot({ failure, isLoadingMore, loadMore }: FootProps) {
   if (isLoadingMore) {
     return <ActivityIndicator style={styles.foot} color={colors.brand} aria-label="Loading more" />;
   }
-  if (!message || message === noDataMessage) return null;
+  if (!failure) return null;
   return (
     <View style={styles.foot}>
       <Text tone="soft" center>
-        {message}
+        {failure.reason}
       </Text>
       <Button kind="text" title="Try again" onPress={loadMore} />
     </View>

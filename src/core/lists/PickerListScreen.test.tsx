@@ -58,9 +58,10 @@ test('typing narrows a whole list at once, without a request', async () => {
   expect(loadAll).toHaveBeenCalledTimes(1);
 });
 
-test.each([
+test.each<[string, PageOf<Choice>, string[][]]>([
   ['finds rows', { rows: [asha] }, []],
-  ['fails', { message: 'No records' }, [['98']]],
+  ['is lost', { failed: 'lost', reason: 'Poor network' }, []],
+  ['is refused', { failed: 'refused', reason: 'No records' }, [['98']]],
   ['comes back empty', { rows: [] }, [['98']]],
 ])('"Add" waits for the search, which %s', async (_, response, calls) => {
   const add = jest.fn();

@@ -1,12 +1,10 @@
-import type { PageOf } from '@/core/backend/responses';
+import type { PageFailure, PageOf } from '@/core/backend/responses';
 
 export type PendingRequest = {
   page: number;
   search: string;
   /** Milliseconds until it is sent; further typing replaces it meanwhile. */
   delay: number;
-  /** Repeats a page that is on screen, which stays if the request fails. */
-  isRepeat?: boolean;
 };
 
 /** A list that loads page by page. */
@@ -14,8 +12,8 @@ export type ListState<Row> = {
   rows: Row[];
   /** Undefined until the backend has reported it, or the last page has loaded. */
   total: number | undefined;
-  /** Why there are no (more) rows. */
-  message: string;
+  /** The first page that failed to load or to renew. The rows that were there stay. */
+  failure: (PageFailure & { page: number }) | undefined;
   search: string;
   /** The page that loaded last, and the index of its first row. */
   page: number;
@@ -25,6 +23,7 @@ export type ListState<Row> = {
   hasMore: boolean;
   /** The request in flight. Responses to any other are dropped. */
   request: PendingRequest | null;
+  /** Page 1 was pulled down: its rows are out of sight until the response, and return if it is a failure. */
   isRefreshing: boolean;
   /** The data changed while page 1 was loading, so it loads once more. */
   isOutdated: boolean;
@@ -33,7 +32,7 @@ export type ListState<Row> = {
 export type ListAction<Row> =
   | { type: 'reload' | 'renew' | 'renewLast' | 'refresh' | 'more' | 'sent' }
   | { type: 'search'; text: string }
-  | { type: 'fail'; message: string }
+  | { type: 'fail'; reason: string }
   | { type: 'response'; request: PendingRequest; response: PageOf<Row>; pageSize: number }
   | { type: 'change'; update: (rows: Row[]) => Row[] };
 
@@ -41,11 +40,29 @@ const typingPause = 300;
 
 export const noDataMessage = 'No data found !!';
 
+/**
+ * What stands in the list's place. Rows stay "ready" while they are loaded again, and when that fails. "idle" is a list
+ * that hasn't been asked for.
+ */
+export type ListStatus = 'idle' | 'loading' | 'ready' | 'empty' | 'failed';
+
+export function statusOf({
+  rows,
+  failure,
+  total,
+  request,
+}: Pick<ListState<unknown>, 'rows' | 'failure' | 'total' | 'request'>): ListStatus {
+  if (rows.length > 0) return 'ready';
+  if (failure) return 'failed';
+  if (total === 0) return 'empty';
+  return request ? 'loading' : 'idle';
+}
+
 export function openList<Row>({ search = '', delay = 0, lazy = false } = {}): ListState<Row> {
   return {
     rows: [],
     total: undefined,
-    message: '',
+    failure: undefined,
     search,
     page: 0,
     start: 0,
@@ -65,18 +82,19 @@ export function listReducer<Row>(state: ListState<Row>, action: ListAction<Row>)
       // Replacing the request instead would show nothing new until a burst of changes ends.
       return state.request?.page === 1 ? { ...state, isOutdated: true } : requesting(state, 1);
     case 'renewLast':
-      if (state.request) return state;
-      if (state.page === 0) return requesting(state, 1);
-      return { ...state, request: { page: state.page, search: state.search, delay: 0, isRepeat: true } };
+      return state.request ? state : requesting(state, Math.max(state.page, 1));
     case 'sent':
       // Returning from a filter both reloads and renews; a request that leaves after both serves both.
       return state.isOutdated ? { ...state, isOutdated: false } : state;
     case 'refresh':
-      return state.request ? state : { ...openList({ search: state.search }), isRefreshing: true };
+      return state.request ? state : { ...requesting(state, 1), isRefreshing: true };
     case 'search':
       return action.text === state.search ? state : openList({ search: action.text, delay: typingPause });
     case 'fail':
-      return { ...openList<Row>({ search: state.search, lazy: true }), message: action.message };
+      return {
+        ...openList<Row>({ search: state.search, lazy: true }),
+        failure: { failed: 'refused', reason: action.reason, page: 1 },
+      };
     case 'more':
       if (state.request || !state.hasMore) return state;
       return requesting(state, state.isShifted ? state.page : state.page + 1);
@@ -108,13 +126,19 @@ function withRows<Row>(state: ListState<Row>, rows: Row[]): ListState<Row> {
 }
 
 function withResponse<Row>(state: ListState<Row>, page: number, response: PageOf<Row>, size: number): ListState<Row> {
-  const settled = { ...state, request: null, isRefreshing: false };
-  const emptied = openList<Row>({ search: state.search, lazy: true });
-  if ('message' in response && state.request?.isRepeat) return settled;
-  if ('message' in response) return { ...(page === 1 ? emptied : settled), message: response.message };
-  if (page === 1 && response.rows.length === 0) return { ...emptied, total: 0, message: noDataMessage };
+  const isEarlierFailed = state.failure !== undefined && state.failure.page < page;
+  const settled = {
+    ...state,
+    request: null,
+    isRefreshing: false,
+    failure: isEarlierFailed ? state.failure : undefined,
+  };
+  if ('failed' in response) return { ...settled, failure: settled.failure ?? { ...response, page } };
+  if (page === 1 && response.rows.length === 0) {
+    return { ...openList<Row>({ search: state.search, lazy: true }), total: 0 };
+  }
   if (response.rows.length === 0 || repeatsLastPage(state, page, response.rows)) {
-    return { ...settled, total: state.total ?? state.rows.length, message: noDataMessage, hasMore: false };
+    return { ...settled, total: state.total ?? state.rows.length, hasMore: false };
   }
 
   const start = page === 1 ? 0 : page === state.page ? state.start : state.rows.length;
@@ -128,7 +152,7 @@ function withResponse<Row>(state: ListState<Row>, page: number, response: PageOf
   const known = response.total ?? (page > 1 ? state.total : undefined);
   const hasMore = known === undefined ? response.rows.length >= size : known > rows.length;
   const total = known ?? (hasMore ? undefined : rows.length);
-  return { ...settled, rows, total, message: '', page, start, isShifted: false, hasMore };
+  return { ...settled, rows, total, page, start, isShifted: false, hasMore };
 }
 
 /** An operation that ignores paging returns the same rows for every page. */

@@ -45,7 +45,7 @@ export function pagedSource<Row extends object>(
     ...settings,
     async load(request) {
       const page = await load(request);
-      return 'message' in page ? page : { ...page, rows: page.rows.map((row) => optionOf(row, settings)) };
+      return 'failed' in page ? page : { ...page, rows: page.rows.map((row) => optionOf(row, settings)) };
     },
   };
 }

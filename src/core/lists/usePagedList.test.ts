@@ -2,7 +2,7 @@ import { act, renderHook, waitFor } from '@testing-library/react-native';
 import { useState } from 'react';
 import { noteChange } from '@/core/backend/changes';
 import type { PageOf } from '@/core/backend/responses';
-import { type ListAction, type ListState, listReducer, openList } from './listState';
+import { type ListAction, type ListState, listReducer, openList, statusOf } from './listState';
 import { pageKeys, usePagedList } from './usePagedList';
 
 type State = ListState<number>;
@@ -19,6 +19,7 @@ function responded(state: State, response?: PageOf<number>): State {
     pageSize: 20,
   });
 }
+const offline: PageOf<number> = { failed: 'lost', reason: 'Offline' };
 const more = (state: State) => after(state, { type: 'more' });
 const firstPage = () => responded(openList<number>());
 
@@ -52,9 +53,37 @@ test('a write with an unknown outcome renews the lists that have loaded', async 
 });
 
 test('a failed page is requested again', () => {
-  const failed = responded(more(firstPage()), { message: 'No network' });
-  expect(failed).toMatchObject({ rows: numbers(1, 20), message: 'No network', request: null });
-  expect(responded(more(failed)).rows).toEqual(numbers(1, 40));
+  const failed = responded(more(firstPage()), offline);
+  expect(failed).toMatchObject({ rows: numbers(1, 20), failure: { failed: 'lost', reason: 'Offline' }, request: null });
+  expect(responded(more(failed))).toMatchObject({ rows: numbers(1, 40), failure: undefined });
+});
+
+test.each<[string, ListAction<number>[]]>([
+  ['renewed on return', [{ type: 'renew' }]],
+  ['pulled down', [{ type: 'refresh' }]],
+  ['renewed at its last page', [{ type: 'renewLast' }]],
+])('a list that is %s keeps its rows and total when that fails', (_, actions) => {
+  const loaded = responded(more(firstPage()));
+  const failed = responded(after(loaded, ...actions), offline);
+  expect(failed).toEqual({ ...loaded, failure: expect.objectContaining(offline) });
+  expect(responded(after(failed, ...actions)).failure).toBeUndefined();
+});
+
+test.each<[string, ListAction<number>[]]>([
+  ['filter', [{ type: 'reload' }]],
+  ['filter, applied on the way back', [{ type: 'reload' }, { type: 'renew' }, { type: 'sent' }]],
+  ['search', [{ type: 'search', text: 'shoe' }]],
+])("a new %s that fails doesn't bring back the rows of the last one", (_, actions) => {
+  const failed = responded(after(firstPage(), ...actions), offline);
+  expect(failed).toMatchObject({ rows: [], total: undefined });
+  expect(statusOf(failed)).toBe('failed');
+});
+
+test('rows that failed to renew stay marked while more are loaded, until page 1 has come', () => {
+  const failed = responded(after(firstPage(), { type: 'renew' }), offline);
+  const longer = responded(more(failed));
+  expect(longer).toMatchObject({ rows: numbers(1, 40), failure: offline });
+  expect(responded(after(longer, { type: 'renew' })).failure).toBeUndefined();
 });
 
 test('a superseded response changes nothing', () => {
@@ -69,12 +98,19 @@ test('a superseded response changes nothing', () => {
   expect(after(searching, late)).toBe(searching);
 });
 
-test('a refresh is ignored during a load, and its own failure leaves no old rows', () => {
+test('a refresh is ignored during a load, and takes the rows off the screen unless it fails', async () => {
   const loading = more(firstPage());
   expect(after(loading, { type: 'refresh' })).toBe(loading);
-  const refreshing = after(firstPage(), { type: 'refresh' });
-  expect(refreshing).toMatchObject({ isRefreshing: true, request: { page: 1 } });
-  expect(responded(refreshing, { message: 'No' })).toMatchObject({ isRefreshing: false, rows: [], total: undefined });
+
+  const load = jest
+    .fn<Promise<PageOf<number>>, []>()
+    .mockResolvedValueOnce({ rows: [1] })
+    .mockResolvedValue(offline);
+  const { result } = renderHook(() => usePagedList(load));
+  await waitFor(() => expect(result.current).toMatchObject({ rows: [1], status: 'ready', hasFailedToRenew: false }));
+  act(result.current.refresh);
+  expect(result.current).toMatchObject({ rows: [], total: undefined, status: 'loading', isRefreshing: true });
+  await waitFor(() => expect(result.current).toMatchObject({ rows: [1], total: 1, hasFailedToRenew: true }));
 });
 
 test('coming back renews the list and keeps its rows meanwhile', () => {
@@ -83,7 +119,6 @@ test('coming back renews the list and keeps its rows meanwhile', () => {
   const renewed = responded(renewing);
   expect(renewed.rows).toEqual(numbers(1, 20));
   expect(responded(more(renewed)).rows).toEqual(numbers(1, 40));
-  expect(responded(renewing, { message: 'No' })).toMatchObject({ rows: [], message: 'No' });
 });
 
 test('a renewal replaces only the rows that have changed', async () => {
@@ -120,13 +155,9 @@ test("a later page without a total keeps page 1's, and loading it again doesn't 
   expect(renewed).toMatchObject({ rows: [...numbers(1, 20), ...numbers(22, 41)], total: 45, hasMore: true });
 });
 
-test('the rows stay when repeating the last page fails, also on page 1', () => {
-  expect(responded(after(firstPage(), { type: 'renewLast' }), { message: 'Offline' })).toEqual(firstPage());
-});
-
 test('an empty later page keeps the rows and ends the list', () => {
   const end = responded(more(firstPage()), { rows: [], total: 45 });
-  expect(end).toMatchObject({ rows: numbers(1, 20), message: 'No data found !!' });
+  expect(end).toMatchObject({ rows: numbers(1, 20), total: 45 });
   expect(more(end).request).toBeNull();
 });
 
@@ -161,7 +192,7 @@ test('a response that predates a removal neither restores the row nor loses anot
 
 test('a list that loses its last row reloads', () => {
   const emptied = after(firstPage(), { type: 'change', update: () => [] });
-  expect(responded(emptied, { rows: [], total: 0 })).toMatchObject({ total: 0, message: 'No data found !!' });
+  expect(statusOf(responded(emptied, { rows: [], total: 0 }))).toBe('empty');
 });
 
 test('a page is requested in the fields of its operation, in their order', () => {

@@ -3,7 +3,7 @@ import { useChanges } from '@/core/backend/changes';
 import type { PageOf } from '@/core/backend/responses';
 import { StatusStringConsts } from '@/core/constants/enums';
 import { logError } from '@/core/log';
-import { listReducer, openList, type PendingRequest } from './listState';
+import { listReducer, openList, type PendingRequest, statusOf } from './listState';
 
 export type PageRequest = { page: number; search: string; size: number };
 export type PagedListOptions = {
@@ -37,14 +37,20 @@ export function usePagedList<Row>(
   }, [request]);
 
   const renew = () => dispatch({ type: 'renew' });
-  const hasLoaded = state.page > 0 || state.message !== '';
+  const hasLoaded = state.total !== undefined || state.page > 0 || state.failure !== undefined;
   useChanges(() => hasLoaded && renew(), { only: 'unknown' });
 
+  const { rows, total, page, failure } = state.isRefreshing ? unloaded : state;
+  const status = statusOf({ rows, total, failure, request });
   return {
-    rows: state.rows,
+    rows,
     /** Undefined until it is known. */
-    total: state.total,
-    message: state.message,
+    total,
+    status,
+    /** Why rows are missing, or out of date. */
+    failure,
+    /** The rows are those of an earlier load. */
+    hasFailedToRenew: status === 'ready' && failure !== undefined && failure.page <= page,
     search: state.search,
     isLoading: request !== null,
     /** Rows will be added below those on screen. */
@@ -56,23 +62,27 @@ export function usePagedList<Row>(
     renew,
     /** Loads the last page again in its place, so that the list keeps its length and position. */
     renewLastPage: () => dispatch({ type: 'renewLast' }),
+    /** Loads again what has failed to renew. */
+    retry: () => dispatch({ type: failure && failure.page > 1 ? 'renewLast' : 'renew' }),
     /** Pull-to-refresh; ignored during a load. */
     refresh: () => dispatch({ type: 'refresh' }),
     loadMore: () => dispatch({ type: 'more' }),
     setSearch: (text: string) => dispatch({ type: 'search', text }),
     /** Replaces the rows with an error and its retry button. */
-    fail: (message: string) => dispatch({ type: 'fail', message }),
+    fail: (reason: string) => dispatch({ type: 'fail', reason }),
     /** Edits the rows locally, such as removing one that was just deleted on the backend. */
     change: (update: (rows: Row[]) => Row[]) => dispatch({ type: 'change', update }),
   };
 }
+
+const unloaded = openList<never>({ lazy: true });
 
 async function settled<Row>(load: () => Promise<PageOf<Row>>): Promise<PageOf<Row>> {
   try {
     return await load();
   } catch (error) {
     logError(error, 'usePagedList');
-    return { message: StatusStringConsts.errorMessage };
+    return { failed: 'unrecognised', reason: StatusStringConsts.errorMessage };
   }
 }
 

@@ -6,19 +6,20 @@ import { Text } from './Text';
 interface RetryBannerProps {
   message: string;
   onRetry: () => void;
+  isRetrying?: boolean;
   /** Adds a margin, for a page without padding of its own. */
   inset?: boolean;
 }
 
 /** A failed load on a screen that stays usable without it. Renders nothing without a message. */
-export function RetryBanner({ message, onRetry, inset }: RetryBannerProps) {
+export function RetryBanner({ message, onRetry, isRetrying, inset }: RetryBannerProps) {
   if (!message) return null;
   return (
     <View style={[styles.banner, inset && styles.inset]}>
       <Text role="status" tone="danger" style={styles.message}>
         {message}
       </Text>
-      <Button kind="text" title="Try again" onPress={onRetry} />
+      <Button kind="text" title="Try again" busy={isRetrying} onPress={onRetry} />
     </View>
   );
 }

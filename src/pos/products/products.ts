@@ -33,7 +33,7 @@ export async function findProduct(code: string) {
   // An empty search matches the whole catalogue.
   if (!search) return notFound;
   const page = await loadProducts({ page: 1, size: 1, search });
-  return 'message' in page ? page.message : (page.rows[0] ?? notFound);
+  return 'failed' in page ? page.reason : (page.rows[0] ?? notFound);
 }
 
 /** `discount` is in per cent of the MRP, and undefined unless the price is below it. */

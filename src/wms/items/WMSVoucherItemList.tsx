@@ -1,5 +1,5 @@
 import { useIsFocused } from '@react-navigation/native';
-import { type ReactNode, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useRequest } from '@/core/backend/useRequest';
 import { Screen } from '@/core/frame/Screen';
@@ -13,6 +13,7 @@ import { colors, radius, space } from '@/core/theme';
 import { IconButton } from '@/core/widgets/IconButton';
 import { LoadingOrError } from '@/core/widgets/LoadingOrError';
 import { Message } from '@/core/widgets/Message';
+import { RetryBanner } from '@/core/widgets/RetryBanner';
 import { Segments } from '@/core/widgets/Segments';
 import { Text } from '@/core/widgets/Text';
 import { documentKey, isPending, loadHeader, type VoucherDocument } from '../documents/header';
@@ -23,25 +24,30 @@ import { groupings } from './groupings';
 import { firstCode, offersScanMode, offersScanScreen, scanScreenHints } from './rules';
 import type { Tab } from './scans';
 import { useFieldScans } from './useFieldScans';
-import { chooseBoxMessage, useItemLists } from './useItemLists';
+import { useItemLists } from './useItemLists';
 import { useLineActions } from './useLineActions';
 
 /** Where an operator works the lines of one document, all together or by box or location. */
 export function WMSVoucherItemList({ route: { params } }: ScreenProps<'WMSVoucherItemList'>) {
   const header = useRequest(loadHeader, documentKey(params), { reloadOn: ['return'] });
-  const status = <LoadingOrError message={header.message} onRetry={header.reload} />;
-  if (!header.data) return <Screen title={params.voucherDataFromList?.number ?? ''}>{status}</Screen>;
-  return <ItemWork params={params} header={header.data} headerError={header.message ? status : undefined} />;
+  const failure = { message: header.message, onRetry: header.reload };
+  return header.data ? (
+    <ItemWork params={params} header={header.data} headerFailure={failure} />
+  ) : (
+    <Screen title={params.voucherDataFromList?.number ?? ''}>
+      <LoadingOrError {...failure} />
+    </Screen>
+  );
 }
 
 interface ItemWorkProps {
   params: VoucherRequest;
   header: VoucherDocument;
-  /** Replaces the lists when the header failed to reload. */
-  headerError?: ReactNode;
+  /** Of the header's last reload. */
+  headerFailure: { message: string; onRetry: () => void };
 }
 
-function ItemWork({ params, header, headerError }: ItemWorkProps) {
+function ItemWork({ params, header, headerFailure }: ItemWorkProps) {
   const { voucherType, masterType } = params;
   // The list row decides, also about the status. The header only fills in for an editor, which has no such row.
   const row = {
@@ -105,14 +111,13 @@ function ItemWork({ params, header, headerError }: ItemWorkProps) {
         />
       );
     }
-    if (lists.error) return <LoadingOrError message={lists.error} onRetry={() => lists.show('items')} />;
-    if (lines.message === chooseBoxMessage) return <Message icon="cube-outline" text={chooseBoxMessage} />;
+    if (lists.needsBox) return <Message icon="cube-outline" text="Please select a box!!" />;
     return <PagedList list={lines} reloadInHeader keepsFocus={isScanning} renderRow={renderLine} />;
   }
 
   return (
     <Screen
-      title={lines.isLoading && lines.total === undefined ? row.number : `${row.number}(${lines.total ?? 0} items)`}
+      title={lines.total === undefined ? row.number : `${row.number}(${lines.total} items)`}
       right={
         <>
           {tab === 'items' ? (
@@ -173,7 +178,8 @@ function ItemWork({ params, header, headerError }: ItemWorkProps) {
         />
       </ListTop>
       <View style={styles.list}>
-        {headerError ?? renderList()}
+        {(tab === 'items' ? lines : groups).failure ? null : <RetryBanner inset {...headerFailure} />}
+        {renderList()}
         <View style={styles.pending}>
           <PendingScans count={pending} />
         </View>

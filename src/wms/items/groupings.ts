@@ -1,5 +1,5 @@
 import type { Reader } from '@/core/backend/requests';
-import { asPage, bareList, listUnder, type PageOf } from '@/core/backend/responses';
+import { asPage, bareList, listUnder, type PageOf, pageFailure } from '@/core/backend/responses';
 import { dataOr, isSuccess } from '@/core/backend/result';
 import { EnumTypes } from '@/core/constants/enums';
 import type * as s from '@/core/values/shape';
@@ -75,7 +75,7 @@ export const groupings: Record<Grouping, GroupingSettings> = {
     listBody: ({ guid_id }) => ({ guid_id }),
     // The list comes bare or under `Data`. Any other response counts as no locations.
     readList(result) {
-      if (!isSuccess(result) && result.cause === 'lost') return { message: result.StatusMessage };
+      if (!isSuccess(result) && result.cause === 'lost') return pageFailure(result);
       const read = Array.isArray(result.Response) ? bareList(voucherLocation) : listUnder('Data', voucherLocation);
       const rows = dataOr(read(result), []);
       return { rows, total: rows.length };

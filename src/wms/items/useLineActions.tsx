@@ -19,7 +19,7 @@ type OpenSheet = { line: VoucherItem; bundle?: BundleDetails };
 
 /** The rows of the line list, and the sheet that one of them has opened. */
 export function useLineActions(
-  { target, lines, setError }: ItemLists,
+  { target, lines }: ItemLists,
   isEditable: boolean,
   unlessSending: (change: () => void) => void,
 ) {
@@ -27,7 +27,7 @@ export function useLineActions(
   const [isRemoving, setRemoving] = useState(false);
   const { voucherType, header } = target;
   // Depending on all of `lines` would render every row whenever a load starts.
-  const changeLines = lines.change;
+  const { change: changeLines, fail } = lines;
   const progress = progressFieldOf(voucherType, header);
 
   async function saveQuantity(line: VoucherItem, text: string) {
@@ -46,7 +46,7 @@ export function useLineActions(
     const { outcome } = await write('remove_item_by_item_id', { voucher_type: voucherType, item_row_id: id });
     if (outcome === 'refused') {
       toast('Failed to remove item!!');
-      setError(texts.error);
+      fail(texts.error);
     }
     if (outcome === 'done') {
       toast('Item removed successfully!!');
@@ -57,7 +57,7 @@ export function useLineActions(
   async function openBundle(line: VoucherItem) {
     const result = await loadBundle(line.bundle_id);
     if (isSuccess(result)) setOpen({ line, bundle: result.Response });
-    else setError(result.StatusMessage);
+    else fail(result.StatusMessage);
   }
 
   const renderLine = (line: VoucherItem) => (

@@ -60,8 +60,8 @@ test.each<[Key, object, string]>([
   ['Delivery To', refusal, 'No address'],
   ['Delivery To', { api_status_id: 200, Data: null, messages: ['None yet'] }, 'None yet'],
   ['Delivery To', { api_status_id: 400 }, 'Something went wrong !!'],
-])('%s shows the response %j as "%s"', async (key, response, message) => {
-  expect(await load(key, {}, response)).toEqual({ message });
+])('%s shows the response %j as "%s"', async (key, response, reason) => {
+  expect(await load(key, {}, response)).toEqual({ failed: 'refused', reason });
 });
 
 test('a list without a search text or page number in its request is shown whole, as its only page', async () => {

@@ -1,6 +1,6 @@
 import { get, post, type Reader } from '@/core/backend/requests';
-import { type PageOf, pageOf } from '@/core/backend/responses';
-import { dataOr, messagesOf } from '@/core/backend/result';
+import { asPage, type PageOf, pageOf } from '@/core/backend/responses';
+import { messagesOf } from '@/core/backend/result';
 import { EnumTypes } from '@/core/constants/enums';
 import * as options from '@/core/constants/voucherOptions';
 import { byName, byRowId, idAndName, type PickerSource, pagedSource, rowIdAndName } from '@/core/lists/pickerSources';
@@ -36,7 +36,7 @@ const failed = 'Something went wrong !!';
 function rowsOf<Row extends s.Fields>(row: Row, key = 'Data'): Reader<PageOf<s.Of<Row>>> {
   return (result) => {
     const page = pageOf(row, key)(result);
-    return 'message' in page ? { message: failed } : page;
+    return 'failed' in page ? { ...page, reason: failed } : page;
   };
 }
 
@@ -46,7 +46,7 @@ const onlyPage = <Row>(rows: readonly Row[]) => ({ rows: [...rows], total: rows.
 function allRowsOf<Row extends s.Fields>(row: Row, key = 'Data'): Reader<PageOf<s.Of<Row>>> {
   return (result) => {
     const page = rowsOf(row, key)(result);
-    return 'message' in page ? page : onlyPage(page.rows);
+    return 'failed' in page ? page : onlyPage(page.rows);
   };
 }
 
@@ -54,7 +54,8 @@ function allRowsOf<Row extends s.Fields>(row: Row, key = 'Data'): Reader<PageOf<
 const destinations: Reader<PageOf<Choice>> = (result) => {
   const page = rowsOf(idAndName)(result);
   const [reason] = messagesOf(result.Response);
-  return reason && ('message' in page || page.rows.length === 0) ? { message: reason } : page;
+  if ('failed' in page) return { ...page, reason: reason || page.reason };
+  return reason && page.rows.length === 0 ? { failed: 'refused', reason } : page;
 };
 
 const common = (request: PageRequest, { voucherType = 0 }: PickerContext) => ({
@@ -96,8 +97,9 @@ export const sources = {
   Status: ({ voucherType = 0, currentStatusId = 0, voucherId = 0 }) =>
     pagedSource(
       async () => {
-        const statuses = dataOr(await loadNextStatuses(voucherType, currentStatusId, voucherId), []);
-        return statuses.length > 0 ? onlyPage(statuses) : { message: `No data found !! / ${failed}` };
+        const page = asPage(await loadNextStatuses(voucherType, currentStatusId, voucherId));
+        if (!('failed' in page) && page.rows.length > 0) return page;
+        return { failed: 'failed' in page ? page.failed : 'refused', reason: `No data found !! / ${failed}` };
       },
       { id: 'status_id', label: 'status_name' },
     ),

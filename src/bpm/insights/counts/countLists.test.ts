@@ -80,7 +80,7 @@ const stores = success({
 });
 
 test.each<[string, CountFlag, APICallResult, object]>([
-  ['a failure is reported', 'Tasks Status Wise', failure('refused', 'Closed'), { message: 'Closed' }],
+  ['a failure is reported', 'Tasks Status Wise', failure('refused', 'Closed'), { reason: 'Closed' }],
   ['rows that the backend has searched all stay', 'Tasks Status Wise', stores, { total: 2 }],
   [
     'other whole lists are searched by name',

@@ -1,6 +1,5 @@
 import { post } from '@/core/backend/requests';
-import { listUnder } from '@/core/backend/responses';
-import { failure, isSuccess, success } from '@/core/backend/result';
+import { asPage, listUnder, type PageOf } from '@/core/backend/responses';
 import { QOVStringConsts } from '@/core/constants/enums';
 import { noDataMessage } from '@/core/lists/listState';
 import * as s from '@/core/values/shape';
@@ -28,8 +27,9 @@ const sources: Record<number, typeof processes> = {
   [Region]: firstTenMasters,
 };
 
-/** The resources of a category. An empty list counts as a failure, so that a reload keeps the rows on screen. */
-export async function loadResources(type: number) {
-  const result = (await sources[type]?.(type)) ?? success<InsightResourceRow[]>([]);
-  return isSuccess(result) && result.Response.length === 0 ? failure('refused', noDataMessage) : result;
+/** The resources of a category. An empty list counts as a refusal, so that a reload keeps the rows on screen. */
+export async function loadResources(type: number): Promise<PageOf<InsightResourceRow>> {
+  const load = sources[type];
+  const page = load ? asPage(await load(type)) : { rows: [] };
+  return 'rows' in page && page.rows.length === 0 ? { failed: 'refused', reason: noDataMessage } : page;
 }

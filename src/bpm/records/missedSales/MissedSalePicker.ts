@@ -36,7 +36,7 @@ const tagged = <Row extends object>(
   ...source,
   async load(request) {
     const page = await source.load(request);
-    if (fromPage || 'message' in page) return page;
+    if (fromPage || 'failed' in page) return page;
     return { ...page, rows: page.rows.map((option) => ({ ...option, row: { ...option.row, attributeId } })) };
   },
 });

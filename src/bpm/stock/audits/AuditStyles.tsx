@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { useChanges } from '@/core/backend/changes';
+import { pageFailure } from '@/core/backend/responses';
 import { isSuccess } from '@/core/backend/result';
 import { HeaderButton } from '@/core/frame/HeaderButton';
 import { ListScreen } from '@/core/lists/ListScreen';
@@ -27,10 +28,10 @@ export function AuditStyles({ guid, onOpenStyle }: { guid: string; onOpenStyle: 
 
   const list = usePagedList(async ({ search }) => {
     const record = await loadAudit(guid);
-    if (!isSuccess(record)) return { message: record.StatusMessage };
+    if (!isSuccess(record)) return pageFailure(record);
     setAudit(record.Response);
     const styles = await loadStyles(guid, record.Response.facility_row_id);
-    if (!isSuccess(styles)) return { message: styles.StatusMessage };
+    if (!isSuccess(styles)) return pageFailure(styles);
     return searched(styles.Response, search, ({ box_code }) => [box_code]);
   });
 

@@ -96,7 +96,7 @@ export async function loadStyleLines(style: AuditStyle, request: PageRequest): P
   const lines: StyleLine[] = [];
   for (let page = 1; ; page++) {
     const loaded = await loadStylePage(style, { ...request, page });
-    if ('message' in loaded) return loaded;
+    if ('failed' in loaded) return loaded;
     lines.push(...loaded.rows);
     if (loaded.rows.length === 0 || lines.length >= (loaded.total ?? 0)) break;
   }
@@ -108,7 +108,7 @@ function loadStylePage({ stockAuditGuid, styleId, styleCode, facilityId }: Audit
   return post(linesOperation, body, (result): PageOf<StyleLine> => {
     const page = pageOf(skuLine)(result);
     const status = dataOr(envelope({ voucher_status: s.number })(result), undefined)?.voucher_status;
-    return 'message' in page ? page : { ...page, rows: page.rows.map((line) => ({ ...line, status })) };
+    return 'failed' in page ? page : { ...page, rows: page.rows.map((line) => ({ ...line, status })) };
   });
 }
 

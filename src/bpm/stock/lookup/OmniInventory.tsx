@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { post } from '@/core/backend/requests';
-import { envelope } from '@/core/backend/responses';
+import { envelope, pageFailure } from '@/core/backend/responses';
 import { isSuccess } from '@/core/backend/result';
 import { useReturn } from '@/core/focus/useReturn';
 import { PlainListScreen } from '@/core/lists/PlainListScreen';
@@ -42,7 +42,9 @@ export function OmniInventory({ route }: ScreenProps<'BPMInventoryStoreWiseList'
   const list = usePagedList(async () => {
     if (!barcode) return { rows: [] };
     const result = await loadInventory(barcode);
-    if (!isSuccess(result)) return { message: stockFailure('inventory', currentUser().CompanyCode, result) };
+    if (!isSuccess(result)) {
+      return pageFailure(result, stockFailure('inventory', currentUser().CompanyCode, result));
+    }
     setTotal(result.Response.total);
     return { rows: result.Response.ListData, total: result.Response.ListData.length };
   });

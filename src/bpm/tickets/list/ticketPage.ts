@@ -60,7 +60,7 @@ export async function loadTickets({ counts, list }: ReturnType<typeof ticketRequ
     post('BringStatusWithCountByVoucherType', counts, bareList(statusFields)),
     post('bring_top_level_ticket_info_by_search', list, pageOf(ticketListRow, 'Data', 'Total')),
   ]);
-  if ('message' in page) return page;
+  if ('failed' in page) return page;
   const names = new Map(dataOr(statuses, []).map(({ status_id, status_name }) => [status_id, status_name]));
   return { ...page, rows: page.rows.map((row) => ({ ...row, statusName: names.get(row.TicketStatus) ?? '' })) };
 }

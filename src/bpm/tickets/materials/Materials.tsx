@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import { BandButton } from '@/core/frame/BandButton';
 import { HeaderButton } from '@/core/frame/HeaderButton';
-import { noDataMessage } from '@/core/lists/listState';
 import { PagedList, ReloadButton } from '@/core/lists/PagedList';
 import { Panel } from '@/core/modals/Panel';
 import { colors } from '@/core/theme';
@@ -98,7 +97,7 @@ function ItemsPanel({ ticket, roles, settings: { tab, addTab, isRemoveMode }, on
       footer={permissions.add && <Button title="Add Items" onPress={() => openForm({ name: 'add' })} />}
     >
       <PagedList
-        list={{ ...list, rows, message: isTabEmpty ? noDataMessage : list.message }}
+        list={{ ...list, rows, status: isTabEmpty ? 'empty' : list.status }}
         reloadInHeader
         header={<TabStrip options={tabs} value={tab} onChange={(id) => onChange({ tab: id })} />}
         keyOf={(line) => line.row_id}

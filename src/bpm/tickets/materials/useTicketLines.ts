@@ -1,7 +1,7 @@
-import { useEffect, useRef, useState } from 'react';
+import { useState } from 'react';
 import { get } from '@/core/backend/requests';
 import { asPage, listUnder } from '@/core/backend/responses';
-import { isSuccess, success } from '@/core/backend/result';
+import { isSuccess } from '@/core/backend/result';
 import { perform } from '@/core/backend/write';
 import { EnumTypes } from '@/core/constants/enums';
 import { usePagedList } from '@/core/lists/usePagedList';
@@ -46,11 +46,7 @@ export type TicketLines = ReturnType<typeof useTicketLines>;
 
 /** A ticket's material lines and the writes on them. The forms' writes resolve with whether they were done. */
 export function useTicketLines(ticketGuid: string) {
-  const shown = useRef<TicketMaterialItem[]>([]);
-  const list = usePagedList(() => loadLines(ticketGuid, shown.current));
-  useEffect(() => {
-    shown.current = list.rows;
-  }, [list.rows]);
+  const list = usePagedList(() => loadLines(ticketGuid));
   const [decidingIds, setDecidingIds] = useState<number[]>([]);
 
   async function send(operation: string, body: object, done = 'Success!') {
@@ -94,10 +90,9 @@ export function useTicketLines(ticketGuid: string) {
   };
 }
 
-/** A failed reload keeps the lines on screen, with the comments typed under them. */
-async function loadLines(ticketGuid: string, shown: TicketMaterialItem[]) {
+async function loadLines(ticketGuid: string) {
   const result = await get('get_requirements_for_ticket_by_guid', ticketGuid, listUnder('data', ticketMaterialItem));
   if (!isSuccess(result)) toast('Something went wrong !!');
   else if (result.Response.length === 0) toast('No raw material avail !!');
-  return asPage(!isSuccess(result) && shown.length > 0 ? success(shown) : result);
+  return asPage(result);
 }
