@@ -61,6 +61,7 @@ test('"nulls" sends empty values as null and whole numbers as text, also in wrap
   });
   expect(await request('get_user_special_alerts')).toMatchObject({ data: [{ image_url: null }] });
   expect(await request('bring_users_for_ticket_by_search', { search_text: 'nobody' })).toMatchObject({ Data: null });
+  expect(await request('BringStatusByCurrentStatusId', { voucher_type: 28, item_row_id: 99 })).toBeNull();
   const wrapped = JSON.parse(await request('bring_mobile_visual_data_Info'));
   expect(wrapped).toMatchObject({ api_status_id: 200, notification_count: '45' });
 });

@@ -11,7 +11,7 @@ export type Fault = {
    * - garbage: a gateway's HTML error page
    * - hang: never responds
    * - lost: runs the operation, then drops the connection
-   * - nulls: empty texts and lists arrive as null, whole numbers as text; combines with the other kinds
+   * - nulls: empty texts and lists arrive as null, whole responses too, and whole numbers as text; combines with the other kinds
    */
   kind: 'revoke' | 'delay' | 'refuse' | 'garbage' | 'hang' | 'lost' | 'nulls' | 'none';
   /** Only this operation fails; otherwise all do. */
@@ -53,7 +53,7 @@ function withNulls(body: string): string {
   // Some operations wrap their JSON in a string.
   if (typeof response === 'string') return /^[[{]/.test(response) ? JSON.stringify(withNulls(response)) : body;
   return JSON.stringify(response, (key, value: unknown) => {
-    if (key === '' || key === 'api_status_id') return value;
+    if (key === 'api_status_id') return value;
     if (value === '' || (Array.isArray(value) && value.length === 0)) return null;
     return Number.isInteger(value) ? String(value) : value;
   });

@@ -38,7 +38,8 @@ test('a missed sale is recorded, listed and corrected', async ({ phone, page }) 
   }
 });
 
-test('a lost response is not called a failure, and the sale is not recorded twice', async ({ phone, page }) => {
+test('a sale on a form without fields whose response is lost is not recorded twice', async ({ phone, page }) => {
+  await page.route('**/get_los_dynamic_form_data_by_id/*', (route) => route.fulfill({ json: null }));
   await phone.open('BPMAdminLOSForm');
   await button(page, 'More..').click();
   await field(page, 'Email').fill('once@mail.test');

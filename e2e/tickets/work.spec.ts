@@ -206,6 +206,7 @@ test.describe('as the manager', () => {
     const { page } = phone;
     const updates = bodiesOf(page, 'update_crm_ticket_status');
     await phone.fault({ kind: 'garbage', operation: 'BringStatusByCurrentStatusId', times: 1 });
+    await phone.fault({ kind: 'nulls', operation: 'BringStatusByCurrentStatusId' });
     await openExample(phone, 'noNextStatus');
     await expectText(page, 'The next statuses could not be loaded');
     await expect(button(page, 'Change status to Closed')).toBeHidden();

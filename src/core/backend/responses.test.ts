@@ -16,6 +16,7 @@ test.each<[string, Reader<APICallResult>, APICallResult, unknown]>([
   ['anyRecord takes no bare true', anyRecord(row), bare(true), 'failed'],
   ['anyRecord takes no refusal', anyRecord(row), refused, 'failed'],
   ['bareList converts', bareList(row), bare([{ id: '1' }, null]), [{ id: 1 }]],
+  ['bareList reads null as empty', bareList(row), bare(null), []],
   ['bareList takes no envelope', bareList(row), success({}), 'failed'],
   ['bareList takes no lost response', bareList(row), failure('lost'), 'failed'],
   ['listUnder reads null as empty', listUnder('data', row), success({ data: null }), []],

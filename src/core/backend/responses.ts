@@ -30,11 +30,13 @@ export function anyRecord<Declared extends s.Declaration>(declared: Declared): R
 export const anyResponse: Reader<APICallResult<undefined>> = (result) =>
   isSuccess(result) || isBare(result) ? success(undefined) : result;
 
-/** A list without an envelope, as the status operations send it. Anything else is a failure, not an empty list. */
+/** A list without an envelope, as the status operations send it; null is an empty one. Anything else is a failure. */
 export function bareList<Row extends s.Declaration>(row: Row): Reader<APICallResult<s.Of<Row>[]>> {
   const read = s.list(row);
   return (result) => {
-    if (isBare(result) && Array.isArray(result.Response)) return success(read(result.Response));
+    if (isBare(result) && (result.Response === null || Array.isArray(result.Response))) {
+      return success(read(result.Response));
+    }
     return isSuccess(result) ? failure('unrecognised') : result;
   };
 }

@@ -19,7 +19,7 @@ test('a failed status list is retried, and "APPLY" returns the dates in the form
   const respond = (body: unknown) => ({ status: 200, text: async () => JSON.stringify(body) });
   global.fetch = jest
     .fn()
-    .mockResolvedValueOnce(respond(null))
+    .mockResolvedValueOnce(respond({ api_status_id: 400 }))
     .mockResolvedValueOnce(respond([{ status_id: '2', status_name: 'Pending' }]));
   const filterCallBack = jest.fn();
   const params = { filterData: { fromDate: '2026-01-05', toDate: '2026/01/09' }, filterCallBack };

@@ -1,5 +1,6 @@
 import { get, post } from '@/core/backend/requests';
 import { bareList } from '@/core/backend/responses';
+import { isSuccess, success } from '@/core/backend/result';
 import { wholeSource } from '@/core/lists/pickerSources';
 import type { Choice } from '@/core/values/choice';
 import * as s from '@/core/values/shape';
@@ -15,13 +16,12 @@ export const asChoice = ({ status_id, status_name }: Status): Choice => ({ id: s
 export const loadStatuses = (voucherType: string | number) =>
   get('GetStatusByVoucherType', voucherType, bareList(statusFields));
 
-/** The statuses that a record may move to. An empty list means none; a failure says nothing about that. */
-export const loadNextStatuses = (voucherType: number, statusId: number, recordId: number) =>
-  post(
-    'BringStatusByCurrentStatusId',
-    { voucher_type: voucherType, item_row_id: statusId, voucher_row_id: recordId },
-    bareList(statusFields),
-  );
+/** The statuses that a record may move to. A refusal means none; only a lost response says nothing about that. */
+export async function loadNextStatuses(voucherType: number, statusId: number, recordId: number) {
+  const body = { voucher_type: voucherType, item_row_id: statusId, voucher_row_id: recordId };
+  const result = await post('BringStatusByCurrentStatusId', body, bareList(statusFields));
+  return isSuccess(result) || result.cause === 'lost' ? result : success<Status[]>([]);
+}
 
 /** The same as a picker's source: `'Ticket Status': nextStatuses(QOVStringConsts.ticket)`. */
 export const nextStatuses =
