@@ -10,11 +10,15 @@ const data = [
 
 test.each([Number.NaN, null, 'x', 9])('with the id %s nothing is selected, and a choice is reported', (id) => {
   const onSelect = jest.fn();
-  render(<SelectPicker label="Tender" data={data} selectedId={id} itemSelectCallBackF={onSelect} />);
+  const picker = (selectedId: unknown) => (
+    <SelectPicker label="Tender" data={data} selectedId={selectedId} itemSelectCallBackF={onSelect} />
+  );
+  render(picker(id));
   fireEvent.press(screen.getByRole('button', { name: 'Tender: Select' }));
   expect(screen.queryByRole('radio', { checked: true })).toBeNull();
 
   fireEvent.press(screen.getByRole('radio', { name: 'Card' }));
   expect(onSelect.mock.calls).toEqual([[2, 1, { id: 2, name: 'Card' }]]);
+  screen.rerender(picker(2));
   expect(screen.getByRole('button', { name: 'Tender: Card' })).toBeTruthy();
 });

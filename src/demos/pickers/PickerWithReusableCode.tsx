@@ -18,7 +18,7 @@ const modes = [
   { id: 'native', name: 'Native' },
 ] as const;
 
-/** Shows the shared option picker in its two modes. */
+/** The shared option picker. Its two modes look the same by now. */
 export function PickerWithReusableCode() {
   const [mode, setMode] = useState<(typeof modes)[number]['id']>('native');
   const [chosen, setChosen] = useState<(typeof people)[number]>();
@@ -26,7 +26,6 @@ export function PickerWithReusableCode() {
     <Screen title="Picker" scroll footer={chosen && <Text center>{chosen.code}</Text>}>
       <Card>
         <SelectPicker
-          mode={mode}
           data={people}
           selectionIdField="guid_id"
           selectionNameField="code"

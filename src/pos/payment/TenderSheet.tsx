@@ -26,7 +26,7 @@ interface TenderSheetProps {
 }
 
 /** Adds or edits a card, wallet or credit note line. */
-export function TenderSheet({ initial, limit, issuers, otherLines, onPay, onCancel }: TenderSheetProps) {
+export function TenderSheet({ initial, limit, issuers = [], otherLines, onPay, onCancel }: TenderSheetProps) {
   const [changes, setChanges] = useState<Partial<TenderDraft>>();
   const draft = { ...initial, ...changes };
   const { kind } = draft;

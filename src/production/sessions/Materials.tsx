@@ -25,7 +25,6 @@ export function Materials({ styles, lists, typed = {}, disabled, onChange }: Mat
     <>
       <Card>
         <SelectPicker
-          mode="popup"
           label="Variant"
           placeholder="Please Select"
           data={variants.map(({ common_name }, id) => ({ id, name: common_name }))}

@@ -32,7 +32,7 @@ export function PasswordSheet({ visible, onClose, userGuid }: Props) {
       else if (await changePassword(await userGuid(), entries.password)) close();
     });
 
-  const field = { updateMasterState: setEntry, otherTextInputProps: hidden, editMode: true };
+  const field = { updateMasterState: setEntry, otherTextInputProps: hidden };
   return (
     <BottomSheet visible={visible} onClose={close} title="Enter New Password">
       <View style={styles.form}>
