@@ -1,3 +1,4 @@
+import { mayEndSession } from '@/core/backend/pending';
 import { log } from '@/core/log';
 import type { Auth } from '@/core/session/auth';
 import { MultiResetAsyncField } from '@/core/session/stored';
@@ -54,15 +55,18 @@ export function createAuth(dispatch: (action: AuthAction) => void): Auth {
       dispatch({ type: 'LOGIN', appType });
     },
     async signOut() {
+      if (!(await mayEndSession())) return;
       log('***AUTH:signOut***');
       await endSession();
       dispatch({ type: 'LOGOUT', isUnbound: false });
     },
     async clearConfig() {
+      if (!(await mayEndSession())) return false;
       log('***AUTH:clearConfig***');
       await endSession();
       await MultiResetAsyncField(['BrandUrlEncode', 'LogInUrlEncode', 'InterfaceType']);
       dispatch({ type: 'LOGOUT', isUnbound: true });
+      return true;
     },
     update({ appType }) {
       log('***AUTH:update***');

@@ -10,7 +10,7 @@ import { Text } from '@/core/widgets/Text';
 export function WebError({ onRetry }: { fromAuth?: boolean; onRetry?: () => void }) {
   const { clearConfig } = useAuth();
   // Inside a home the reset itself leads there: the name is unknown until the sign-in side is back.
-  const openConfiguration = () => clearConfig().then(() => openByName('Configuration'));
+  const openConfiguration = () => clearConfig().then((isReset) => isReset && openByName('Configuration'));
 
   return (
     <View style={styles.panel}>

@@ -43,7 +43,7 @@ test('a message without text is notified as a photo, from whoever is signed in b
   await open('chat-1');
   SetGlobalConstants({ UserData: userData({ UserName: 'Neha' }) });
   ChatService.sendMessage({ image: 'https://p.test/a.png' }, 2, 7);
-  await ChatService.pendingWrite('key');
+  await jest.advanceTimersByTimeAsync(0);
   expect(jest.mocked(realtime.push).mock.calls).toMatchObject([
     [{ path: 'chat-1' }, { text: '', image: 'https://p.test/a.png', user: { email: 'Neha', name: 'Neha' } }],
   ]);
@@ -55,6 +55,7 @@ test('a message that is stored after its sender has signed out notifies nobody',
   ChatService.sendMessage({ text: 'Hi' }, 1, 7);
   SetGlobalConstants({ ApiTokenValue: 'of the next user' });
   expect(await ChatService.pendingWrite('key')).toBe(true);
+  await jest.advanceTimersByTimeAsync(0);
   expect(write).not.toHaveBeenCalled();
 });
 

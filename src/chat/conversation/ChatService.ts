@@ -1,8 +1,10 @@
 import type { DatabaseReference, DataSnapshot } from 'firebase/database';
+import { whilePending } from '@/core/backend/pending';
 import { anyResponse } from '@/core/backend/responses';
 import { write } from '@/core/backend/write';
 import { log, logError, messageOf } from '@/core/log';
-import { currentUser, GetGlobalConstants } from '@/core/session/session';
+import { duringSession } from '@/core/session/lifetime';
+import { currentUser } from '@/core/session/session';
 import { tell } from '@/platform/feedback';
 import { type ChatMessage, messagesPerPage, type OutgoingMessage, readMessage } from './messages';
 
@@ -126,25 +128,19 @@ export const ChatService = {
     const user = { email: UserName, name: UserName, _id: current.userId, avatar: '' };
     const createdAt = serverTimestamp();
     const child = push(location, { text, user, createdAt, audio, image, video, sent: true, received: false });
-    const { ApiTokenValue } = GetGlobalConstants();
 
     const stored = child.then(
-      () => {
-        // In another user's or tenant's session, the same `Id` names another conversation.
-        if (GetGlobalConstants().ApiTokenValue === ApiTokenValue) {
-          write(
-            'SendNotificationtoOfflineChatUser',
-            { UserName, Message: text || 'A Photo', Id, Type },
-            { read: anyResponse, repeatable: true },
-          );
-        }
-        return true;
-      },
+      () => true,
       (error) => {
         logError(error, 'sendMessage');
         return false;
       },
     );
+    // In another user's or tenant's session, the same `Id` names another conversation.
+    duringSession(whilePending(stored)).then((isStored) => {
+      const notification = { UserName, Message: text || 'A Photo', Id, Type };
+      if (isStored) write('SendNotificationtoOfflineChatUser', notification, { read: anyResponse, repeatable: true });
+    });
     pendingWrites.set(
       child.key,
       stored.finally(() => pendingWrites.delete(child.key)),

@@ -1,5 +1,6 @@
 import { QOVStringConsts, StatusStringConsts } from '@/core/constants/enums';
 import { log, logError } from '@/core/log';
+import { duringSession, sessionNumber } from '@/core/session/lifetime';
 import { GetGlobalConstants } from '@/core/session/session';
 import * as s from '@/core/values/shape';
 import { toast } from '@/platform/feedback';
@@ -36,22 +37,33 @@ type Options = {
   logs?: 'everything' | 'no body' | 'nothing';
   /** No toast after a time-out: "please try again" is wrong advice for a write that may have been saved. */
   quiet?: boolean;
+  /** The session that the request belongs to; nothing is sent once that has ended. */
+  session?: number;
 };
 
-export const POSTAPICALL = (operation: string, body: string, { quiet = false } = {}) =>
-  send(operation, body, { method: 'POST', quiet, endsSession: true, needsNoTenant: operation === 'UserLoginDBName' });
+type CallOptions = Pick<Options, 'quiet' | 'session'>;
 
-export const GETAPICALL = (operation: string, parameter: string | number, { quiet = false } = {}) =>
-  send(operation, String(parameter), { method: 'GET', quiet, endsSession: true });
+export const POSTAPICALL = (operation: string, body: string, options?: CallOptions) =>
+  send(operation, body, {
+    ...options,
+    method: 'POST',
+    endsSession: true,
+    needsNoTenant: operation === 'UserLoginDBName',
+  });
+
+export const GETAPICALL = (operation: string, parameter: string | number, options?: CallOptions) =>
+  send(operation, String(parameter), { ...options, method: 'GET', endsSession: true });
 
 export const POSTAPICALL_string = (operation: string, body: string) =>
-  send(operation, body, { method: 'POST', wrapped: true, logs: 'no body' });
+  duringSession(send(operation, body, { method: 'POST', wrapped: true, logs: 'no body' }));
 
 export const GETAPICALL_string = (operation: string, parameter: string | number) =>
-  send(operation, String(parameter), { method: 'GET', wrapped: true, endsSession: true, logs: 'nothing' });
+  duringSession(
+    send(operation, String(parameter), { method: 'GET', wrapped: true, endsSession: true, logs: 'nothing' }),
+  );
 
 export async function POSTAPICALL_otp(operation: string, body: string): Promise<APICallResult<true>> {
-  const result = await send(operation, body, { method: 'POST', logs: 'no body' });
+  const result = await duringSession(send(operation, body, { method: 'POST', logs: 'no body' }));
   if (result.Response === true) return success(true);
   return isSuccess(result) || result.cause === 'refused' ? failure('refused', errorMessage, result.Response) : result;
 }
@@ -59,13 +71,13 @@ export async function POSTAPICALL_otp(operation: string, body: string): Promise<
 /** Turns the raw result into what the caller works with; `responses.ts` has one for each kind of response. */
 export type Reader<Value> = (result: APICallResult) => Value;
 
-/** Reads data with a POST. To change data, use `write`. */
+/** Reads data with a POST. To change data, use `write`. Never resolves once the session has ended. */
 export const post = <Value>(operation: string, body: object, read: Reader<Value>) =>
-  POSTAPICALL(operation, JSON.stringify(body)).then(read);
+  duringSession(POSTAPICALL(operation, JSON.stringify(body)).then(read));
 
 /** Reads data with a GET. The parameter is an id, a path such as a guid followed by "/1", or ''. */
 export const get = <Value>(operation: string, parameter: string | number, read: Reader<Value>) =>
-  GETAPICALL(operation, parameter).then(read);
+  duringSession(GETAPICALL(operation, parameter).then(read));
 
 export function backendHeaders() {
   const { ApiTokenValue, DBName } = GetGlobalConstants();
@@ -73,10 +85,12 @@ export function backendHeaders() {
 }
 
 async function send(operation: string, argument: string, options: Options): Promise<APICallResult> {
-  const { GlobalUrl, DBName, OAuth, ApiTokenValue, APICallWaitFor } = GetGlobalConstants();
+  const { GlobalUrl, DBName, OAuth, APICallWaitFor } = GetGlobalConstants();
+  const { session = sessionNumber() } = options;
   const isPost = options.method === 'POST';
   const lacksTenant = !DBName && OAuth === QOVStringConsts.OAuthCL && !options.needsNoTenant;
-  if (lacksTenant || (!isPost && climbsOut(argument))) return failure('refused');
+  const isOver = session !== sessionNumber();
+  if (isOver || lacksTenant || (!isPost && climbsOut(argument))) return failure('refused');
 
   logRequest(operation, argument, options);
   let reply: { status: number; text: string };
@@ -106,7 +120,7 @@ async function send(operation: string, argument: string, options: Options): Prom
   }
   log('Response : received');
 
-  if (options.endsSession) endSessionIfExpired(body, ApiTokenValue);
+  if (options.endsSession && session === sessionNumber()) endSessionIfExpired(body);
   return classify(body, reply.status);
 }
 

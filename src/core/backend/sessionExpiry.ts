@@ -1,4 +1,5 @@
 import { log, logError } from '@/core/log';
+import { endSessionWork } from '@/core/session/lifetime';
 import { GetGlobalConstants } from '@/core/session/session';
 import * as s from '@/core/values/shape';
 import { toast } from '@/platform/feedback';
@@ -13,11 +14,11 @@ export const saysExpired = (body: unknown) =>
   s.isRecord(body) && !('api_status_id' in body) && messagesOf(body)[0] === expiryMarker;
 
 /**
- * `token` is the one that the request carried: a response to an earlier session says nothing about the current one.
- * Nor does one to a request without a token: a web tenant's user is signed in on the portal's page alone.
+ * Takes responses to requests of the current session only. Without a token they say nothing: a web tenant's user is
+ * signed in on the portal's page alone.
  */
-export function endSessionIfExpired(body: unknown, token: string) {
-  if (saysExpired(body) && token && token === GetGlobalConstants().ApiTokenValue) handleSessionExpiry();
+export function endSessionIfExpired(body: unknown) {
+  if (saysExpired(body) && GetGlobalConstants().ApiTokenValue) handleSessionExpiry();
 }
 
 let isSigningOut = false;
@@ -26,6 +27,7 @@ let isSigningOut = false;
 function handleSessionExpiry() {
   if (isSigningOut) return;
   isSigningOut = true;
+  endSessionWork();
   setTimeout(() => {
     isSigningOut = false;
   }, 2000);

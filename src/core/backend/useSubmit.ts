@@ -2,6 +2,7 @@ import { useRef, useState } from 'react';
 import { StatusStringConsts } from '@/core/constants/enums';
 import { logError } from '@/core/log';
 import { toast } from '@/platform/feedback';
+import { beginPending } from './pending';
 
 /** One piece of work at a time: a second tap while it runs does nothing. */
 export function useSubmit() {
@@ -12,7 +13,7 @@ export function useSubmit() {
     if (isRunning.current) return;
     isRunning.current = true;
     setBusy(true);
-    await reportingFailure(work);
+    await reportingFailure(work).finally(beginPending({ kind: 'action' }));
     isRunning.current = false;
     setBusy(false);
   }

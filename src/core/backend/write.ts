@@ -1,8 +1,10 @@
 import { StatusStringConsts } from '@/core/constants/enums';
 import { holdTaps } from '@/core/focus/tapHold';
+import { duringSession, sessionNumber } from '@/core/session/lifetime';
 import { GetGlobalConstants } from '@/core/session/session';
 import { confirm, toast } from '@/platform/feedback';
 import { noteChange } from './changes';
+import { whilePending } from './pending';
 import { GETAPICALL, POSTAPICALL, type Reader } from './requests';
 import { type APICallResult, firstMessage, isSuccess, mapResult } from './result';
 
@@ -51,18 +53,27 @@ const unconfirmed = new Set<string>();
 export function write<Data = undefined>(
   operation: string,
   payload: Payload,
+  options?: WriteOptions<Data>,
+): Promise<WriteResult<Data>> {
+  return duringSession(whilePending(start(operation, payload, options)));
+}
+
+function start<Data>(
+  operation: string,
+  payload: Payload,
   { read = statusOnly, sets, identity = sets ?? payload, repeatable = false }: WriteOptions<Data> = {},
 ): Promise<WriteResult<Data>> {
-  const sendNow = () => send(operation, payload, read);
+  const session = sessionNumber();
+  const sendNow = () => send(operation, payload, read, session);
   if (repeatable) return sendNow();
 
   const { GlobalUrl, DBName, UserData } = GetGlobalConstants();
   const key = JSON.stringify([GlobalUrl, DBName, UserData?.UserId, operation, identity]);
-  const body = JSON.stringify(payload);
+  const body = JSON.stringify([session, payload]);
   const earlier = latest.get(key);
   if (earlier?.body === body) return earlier.result as Promise<WriteResult<Data>>;
 
-  const result = sendOnce(key, sendNow, { after: earlier?.result, asks: sets === undefined }).finally(() => {
+  const result = sendOnce(key, sendNow, { session, after: earlier?.result, asks: sets === undefined }).finally(() => {
     if (latest.get(key)?.result === result) latest.delete(key);
   });
   latest.set(key, { body, result });
@@ -105,7 +116,7 @@ export function refusalText(failed: string | undefined, reason: string) {
 async function sendOnce<Data>(
   key: string,
   sendNow: () => Promise<WriteResult<Data>>,
-  { after, asks }: { after?: Promise<unknown>; asks: boolean },
+  { session, after, asks }: { session: number; after?: Promise<unknown>; asks: boolean },
 ): Promise<WriteResult<Data>> {
   if (after) await after;
   if (asks && unconfirmed.has(key) && !(await confirmRepeat())) return { outcome: 'unknown', isDeclined: true };
@@ -115,7 +126,7 @@ async function sendOnce<Data>(
   if (result.outcome === 'done') unconfirmed.delete(key);
   if (result.outcome === 'unknown') {
     unconfirmed.add(key);
-    toast(unknownOutcomeMessage, { long: true, merges: true });
+    if (session === sessionNumber()) toast(unknownOutcomeMessage, { long: true, merges: true });
   }
   return result;
 }
@@ -134,10 +145,15 @@ function confirmRepeat() {
   return openConfirmation;
 }
 
-async function send<Data>(operation: string, payload: Payload, read: Reader<APICallResult<Data>>) {
+async function send<Data>(
+  operation: string,
+  payload: Payload,
+  read: Reader<APICallResult<Data>>,
+  session: number,
+) {
   const raw = await (typeof payload === 'object'
-    ? POSTAPICALL(operation, JSON.stringify(payload), { quiet: true })
-    : GETAPICALL(operation, payload, { quiet: true }));
+    ? POSTAPICALL(operation, JSON.stringify(payload), { quiet: true, session })
+    : GETAPICALL(operation, payload, { quiet: true, session }));
   const result = outcomeOf(read(raw));
   if (result.outcome !== 'refused') noteChange(result.outcome);
   return result;

@@ -1,4 +1,5 @@
 import { logError } from '@/core/log';
+import { duringSession } from '@/core/session/lifetime';
 import { type Coordinate, type Position, readPosition } from '@/platform/position';
 import {
   request_access_coarse_location_runtime_permission,
@@ -14,7 +15,7 @@ export async function getCurrentGeoLocationF({
   const allowed =
     (await request_access_fine_location_runtime_permission()) &&
     (await request_access_coarse_location_runtime_permission());
-  return allowed ? readPosition({ highAccuracy: true, timeout, maximumAge, silent }) : undefined;
+  return allowed ? duringSession(readPosition({ highAccuracy: true, timeout, maximumAge, silent })) : undefined;
 }
 
 /** Rejects when there is no position or no permission; the caller decides how to continue. */

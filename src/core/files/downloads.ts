@@ -3,6 +3,7 @@ import { messagesOf } from '@/core/backend/result';
 import { endSessionIfExpired, saysExpired } from '@/core/backend/sessionExpiry';
 import { request_write_external_storage_runtime_permission } from '@/core/device/permissions';
 import { log, logError } from '@/core/log';
+import { duringSession } from '@/core/session/lifetime';
 import { GetGlobalConstants } from '@/core/session/session';
 import { tell, toast } from '@/platform/feedback';
 import { base64Of, bytesOf, isPdfContent } from '@/platform/files/base64';
@@ -28,16 +29,15 @@ export async function RNFetchBlobGETCALL(
   parameter: string,
   { fileName, isNonGlobalURL }: NamedSource,
 ): Promise<{ path: string } | undefined> {
-  const token = GetGlobalConstants().ApiTokenValue;
   try {
     if (!(await maySave())) return;
     const address = `${addressOf(operation, isNonGlobalURL)}/${safePath(parameter)}`;
     log('GET', __DEV__ ? address : operation);
     const title = `${safeFileName(fileName)}.pdf`;
     const file = { path: `${folders.DCIM}/${title}`, title, mime: pdfType, check: checkPdf };
-    return { path: await downloadFile({ address, headers: fileHeaders(address), ...file }) };
+    return { path: await duringSession(downloadFile({ address, headers: fileHeaders(address), ...file })) };
   } catch (error) {
-    reportFailure(error, operation, token);
+    reportFailure(error, operation);
   }
 }
 
@@ -50,7 +50,7 @@ export async function RNFetchBlobPOSTCALL(
   body: string,
   { isNonGlobalURL }: Source = {},
 ): Promise<{ data: string }> {
-  const { status, content } = await postForFile(addressOf(operation, isNonGlobalURL), body);
+  const { status, content } = await duringSession(postForFile(addressOf(operation, isNonGlobalURL), body));
   const data = await base64Of(content);
   if (status >= 300) throw new NotAFile(data, `The server returned ${status}`);
   return { data };
@@ -72,27 +72,25 @@ function postForFile(address: string, body: string): Promise<{ status: number; c
 }
 
 export async function RNFetchBlobPOSTCALLForBarcode(operation: string, body: string, options: Source = {}) {
-  const token = GetGlobalConstants().ApiTokenValue;
   try {
     if (!(await maySave())) return;
     log('POST', operation);
     return await RNFetchBlobPOSTCALL(operation, body, options);
   } catch (error) {
-    reportFailure(error, operation, token);
+    reportFailure(error, operation);
   }
 }
 
 /** Saves a document's PDF among the downloads and opens it in the system's viewer. On failure it tells the user. */
 export async function openVoucherPdf(guid: string, voucherType: number) {
   const operation = 'order_item_dynamic_pdf_by_id';
-  const token = GetGlobalConstants().ApiTokenValue;
   try {
     if (!(await request_write_external_storage_runtime_permission())) return;
     const { data } = await RNFetchBlobPOSTCALL(operation, JSON.stringify({ guid, voucher_type: voucherType }));
     checkPdf(data);
     await writeAndOpen(`${folders.Download}/${safeFileName(`Order-${guid}`)}.pdf`, data, pdfType);
   } catch (error) {
-    reportFailure(error, operation, token);
+    reportFailure(error, operation);
   }
 }
 
@@ -115,10 +113,10 @@ function checkPdf(base64: string) {
   if (!isPdfContent(base64)) throw new NotAFile(base64, 'The response is not a PDF');
 }
 
-function reportFailure(error: unknown, operation: string, token: string) {
+function reportFailure(error: unknown, operation: string) {
   logError(error, operation);
   const body = error instanceof NotAFile ? error.body : undefined;
-  if (saysExpired(body)) endSessionIfExpired(body, token);
+  if (saysExpired(body)) endSessionIfExpired(body);
   else toast(messagesOf(body).join(',') || 'Failed to download');
 }
 

@@ -1,8 +1,10 @@
 import dayjs from 'dayjs';
 import { inTime } from '@/core/backend/inTime';
+import { whilePending } from '@/core/backend/pending';
 import { EnumTypes } from '@/core/constants/enums';
 import { logError } from '@/core/log';
 import { readBinding } from '@/core/session/binding';
+import { duringSession } from '@/core/session/lifetime';
 import { GetGlobalConstants } from '@/core/session/session';
 import { toast } from '@/platform/feedback';
 import { readFile, release } from '@/platform/files/files';
@@ -11,11 +13,16 @@ import type { UploadProgress } from './cloud';
 
 const { uploadProgress, toast: overlayToast } = EnumTypes.GLOBAL_UI_TYPES;
 
+/** Whoever awaits an upload goes on to save its URL, which must not happen in the next user's session. */
+const ownUpload = <Result>(upload: Promise<Result>) => duringSession(whilePending(upload));
+
 /**
  * Stores a picture in the cloud, with its progress on the overlay, and returns its URL. Returns nothing without a
  * folder or a GUID, and rejects when the upload fails.
  */
-export async function uploadImageF(uri: string, contentType = 'image/jpg'): Promise<string | undefined> {
+export const uploadImageF = (uri: string, contentType = 'image/jpg') => ownUpload(uploadImage(uri, contentType));
+
+async function uploadImage(uri: string, contentType: string): Promise<string | undefined> {
   const overlay = GetGlobalConstants().GlobalUIContexts;
   overlay.GlobalUIStartF({ uiType: uploadProgress });
 
@@ -26,7 +33,7 @@ export async function uploadImageF(uri: string, contentType = 'image/jpg'): Prom
     return;
   }
   try {
-    return await putFile(uri, path, contentType, overlay.GlobalUploadProgressF);
+    return await store(uri, path, contentType, overlay.GlobalUploadProgressF);
   } catch (error) {
     overlay.GlobalUIEndF({ message: 'Upload to FB failed!' });
     throw error;
@@ -34,24 +41,21 @@ export async function uploadImageF(uri: string, contentType = 'image/jpg'): Prom
 }
 
 /** The same for a PDF, without the overlay. */
-export async function uploadDocGlobalF(
-  document: { uri: string },
-  contentType = 'application/pdf',
-): Promise<string | undefined> {
+export const uploadDocGlobalF = (document: { uri: string }, contentType = 'application/pdf') =>
+  ownUpload(uploadDocument(document.uri, contentType));
+
+async function uploadDocument(uri: string, contentType: string): Promise<string | undefined> {
   const path = await newPath('.pdf');
   if (path) {
-    return putFile(document.uri, path, contentType);
+    return store(uri, path, contentType);
   }
   toast('Please, try again!', { long: true });
 }
 
 /** Uploads a local file to a path in the cloud store and returns its URL. */
-export async function putFile(
-  uri: string,
-  path: string,
-  type: string,
-  onProgress?: (progress: UploadProgress) => void,
-) {
+export const putFile = (uri: string, path: string, type: string) => ownUpload(store(uri, path, type));
+
+async function store(uri: string, path: string, type: string, onProgress?: (progress: UploadProgress) => void) {
   const content = await readFile(uri);
   try {
     const { storeInCloud } = await import('./cloud');

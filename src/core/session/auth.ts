@@ -5,9 +5,13 @@ export type Auth = {
   retrieve_token(entry: { appType: string }): void;
   /** Opens the home after a sign-in. */
   signIn(entry: { appType: string }): void;
+  /** Asks first while work is pending. */
   signOut(): Promise<void>;
-  /** Signs out and forgets the tenant; the user ends on the configuration screen. */
-  clearConfig(): Promise<void>;
+  /**
+   * Signs out and forgets the tenant; the user ends on the configuration screen. Asks first while work is pending, and
+   * resolves with false if the user stays.
+   */
+  clearConfig(): Promise<boolean>;
   /** Changes to another module: the stored session is restored for the app type just stored. */
   update(entry: { appType: string }): void;
   /** Goes through the launch router again, for the app type that is stored. */

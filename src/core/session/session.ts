@@ -1,4 +1,5 @@
 import { createVars, useVars } from './createVars';
+import { nextSession } from './lifetime';
 import { emptyUser, type UserData } from './user';
 
 /** The overlay's and the updater's entry points. They do nothing until their owner has mounted. */
@@ -61,7 +62,13 @@ const sessionVars = createVars<SessionRecord>(() => ({
   IsChatPageClosed: true,
 }));
 
-export const { get: GetGlobalConstants, set: SetGlobalConstants } = sessionVars;
+export const GetGlobalConstants = sessionVars.get;
+
+export function SetGlobalConstants(patch: Partial<SessionRecord>) {
+  const { ApiTokenValue: token = GetGlobalConstants().ApiTokenValue } = patch;
+  if (token !== GetGlobalConstants().ApiTokenValue) nextSession();
+  return sessionVars.set(patch);
+}
 
 /** Subscribes a component to the session record: `useSession((session) => session.AppType)`. */
 export function useSession<Selected>(select: (session: SessionRecord) => Selected): Selected {

@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useChanges } from '@/core/backend/changes';
+import { useIsPending, whilePending } from '@/core/backend/pending';
 import { write } from '@/core/backend/write';
 import { StatusStringConsts } from '@/core/constants/enums';
 import { ChoiceSheet } from '@/core/forms/ChoiceSheet';
@@ -30,7 +31,6 @@ import { emptyCart, useCart } from './cart';
 import { LoyaltyPoints } from './LoyaltyPoints';
 import { PriceDetails } from './PriceDetails';
 import { PromoCode } from './PromoCode';
-import { trackCartChange, useIsCartChanging } from './runningChanges';
 import { totalsOf } from './totals';
 
 const noQuantityMessage = 'Please, add some quantity!!';
@@ -49,7 +49,7 @@ function CustomerCart({ navigation, route, customerId }: ScreenProps<'POSCheckOu
   const leave = useLeave(navigation);
   const cart = useCart();
   const benefits = useBenefits();
-  const isChanging = useIsCartChanging();
+  const isChanging = useIsPending('cart');
   const { settle, onBack, busy, isUnconfirmed } = useSettlement();
   const [isMenuOpen, setMenuOpen] = useState(false);
   const content = cart.data ?? emptyCart;
@@ -61,7 +61,7 @@ function CustomerCart({ navigation, route, customerId }: ScreenProps<'POSCheckOu
   useChanges(cart.reload);
 
   /** A refusal suggests that the cart on screen is out of date, so it reloads the cart too. */
-  const change = <Result,>(work: Promise<Result>) => trackCartChange(work.finally(cart.reload));
+  const change = <Result,>(work: Promise<Result>) => whilePending(work.finally(cart.reload), 'cart');
 
   async function removePromoCode() {
     const body = { customer_id: customerId, facility_row_id: heldStore().row_id };

@@ -1,3 +1,4 @@
+import { whilePending } from '@/core/backend/pending';
 import { write } from '@/core/backend/write';
 import { scanToast } from '@/core/scanning/scanToast';
 import type { ScanCountResult } from '@/core/scanning/useScanQueue';
@@ -5,7 +6,6 @@ import { unconfirmedScan } from '@/core/scanning/useScanQueue';
 import { tell } from '@/platform/feedback';
 import { missingPerson } from '../people/people';
 import { GetGlobalPOSVariables, SetGlobalPOSVariables } from '../variables';
-import { trackCartChange } from './runningChanges';
 
 type Product = { row_id: number; skubase_row_id: number; selling_price: unknown };
 
@@ -16,7 +16,7 @@ type Lookup = () => Promise<Product | string>;
  * Adds one unit to the cart of the customer who is selected at the time of the call. It alerts to a missing sales
  * person or customer, before any lookup, and toasts a success. Other failures are the caller's to show.
  */
-export const addToCart = (source: Product | Lookup) => trackCartChange(addUnit(source));
+export const addToCart = (source: Product | Lookup) => whilePending(addUnit(source), 'cart');
 
 async function addUnit(source: Product | Lookup): Promise<ScanCountResult> {
   const { POSSalesPersonData: salesPerson, POSCustomerData: customer, POSStoreData: store } = GetGlobalPOSVariables();

@@ -5,7 +5,7 @@ import { useRequest } from '@/core/backend/useRequest';
 import { perform } from '@/core/backend/write';
 import { uploadImageF } from '@/core/files/uploads';
 import { updateUser } from '@/core/session/persistence';
-import { GetGlobalConstants, useUser } from '@/core/session/session';
+import { useUser } from '@/core/session/session';
 import * as s from '@/core/values/shape';
 import { toast } from '@/platform/feedback';
 
@@ -28,16 +28,14 @@ export function useProfile() {
 
   /** Uploads a photo and makes it the user's picture, here and in the drawer. */
   async function changePicture(photo: { uri: string }) {
-    const token = GetGlobalConstants().ApiTokenValue;
-    const isSameSession = () => token === GetGlobalConstants().ApiTokenValue;
     const user_guid = await guid();
     if (!user_guid) return toast(updateFailed);
     const image_url = await uploadImageF(photo.uri);
-    if (!image_url || !isSameSession()) return;
+    if (!image_url) return;
 
     const body = { user_guid, image_url, image_extension: 'image/jpg' };
     const { outcome } = await perform('user_image_insert', body, { read: anyResponse, failed: updateFailed });
-    if (outcome === 'refused' || !isSameSession()) return;
+    if (outcome === 'refused') return;
     reload();
     if (outcome === 'done') await updateUser({ ProfilePicUrl: image_url });
   }

@@ -86,7 +86,7 @@ export function WebLogin({ navigation }: AuthScreenProps<'WebLogin'>) {
       <FloatingButton
         icon="settings-outline"
         label="Configuration"
-        onPress={() => auth.clearConfig().then(openConfiguration)}
+        onPress={() => auth.clearConfig().then((isReset) => isReset && openConfiguration())}
       />
     </ScreenBody>
   );

@@ -1,6 +1,7 @@
 import { inTime } from '@/core/backend/inTime';
 import { logError } from '@/core/log';
 import { ResetAllGlobalVariables } from '@/core/session/createVars';
+import { endSessionWork } from '@/core/session/lifetime';
 import { SetGlobalConstants } from '@/core/session/session';
 import { MultiResetAsyncField } from '@/core/session/stored';
 import { sessionKeys } from '@/platform/storage/storedKeys';
@@ -9,11 +10,12 @@ import { clearPageStorage } from '@/platform/webView/webPage';
 
 /** Forgets the token, the modules' selections and a web tenant's session in cookies or DOM storage. Never throws. */
 export async function endSession() {
+  endSessionWork();
+  SetGlobalConstants({ ApiTokenValue: '' });
   clearPageStorage();
   await Promise.all([
     MultiResetAsyncField(sessionKeys),
     inTime(clearCookies(), 2000).catch((error) => logError(error, 'clearCookies')),
   ]);
-  SetGlobalConstants({ ApiTokenValue: '' });
   ResetAllGlobalVariables();
 }

@@ -4,13 +4,14 @@ import { dataOr, type Failure, isSuccess, mapResult } from '@/core/backend/resul
 import { StatusStringConsts } from '@/core/constants/enums';
 import { modulesData } from '@/core/constants/modules';
 import { readBinding } from '@/core/session/binding';
+import { orSessionEnd } from '@/core/session/lifetime';
 import {
   SetGlobalConstantsDBName,
   SetGlobalConstantsGlobalUrl,
   SetGlobalConstantsSubDomain,
   updateUser,
 } from '@/core/session/persistence';
-import { currentUser, GetGlobalConstants, SetGlobalConstants } from '@/core/session/session';
+import { currentUser, SetGlobalConstants } from '@/core/session/session';
 import { greetingItem, type Permission, permission, type UserData, type UserModule } from '@/core/session/user';
 import { SetGlobalVariables } from '@/core/session/variables';
 import { PredefinedColors } from '@/core/theme';
@@ -68,7 +69,7 @@ const brandDashboard = envelope({ apps: s.list(permission), header_color: s.text
 
 /**
  * Stores the session and resolves with the app type whose home opens. A session that can't be completed is dropped, and
- * so is one that nobody waits for any more: the device may be bound to another tenant by then.
+ * so is one that expires meanwhile, or that nobody waits for any more: the device may be bound to another tenant by then.
  */
 export async function openSession(
   email: string,
@@ -80,15 +81,20 @@ export async function openSession(
   try {
     if (!token) throw new Error('The sign-in response has no token');
     SetGlobalConstants({ ApiTokenValue: token, SignOutF: signOut });
-    const [storeId, brand, storedAppType] = await Promise.all([
-      lookupStoreId(account.store_code, account.store_guid),
-      get('get_mobile_brand_dashboard', '', brandDashboard).then((result) => dataOr(result, undefined)),
-      appTypeToRestore(account.row_id),
-    ]);
+    const details = await orSessionEnd(
+      Promise.all([
+        lookupStoreId(account.store_code, account.store_guid),
+        get('get_mobile_brand_dashboard', '', brandDashboard).then((result) => dataOr(result, undefined)),
+        appTypeToRestore(account.row_id),
+      ]),
+    );
+    if (!details) return undefined;
     if (!isAwaited()) {
-      if (GetGlobalConstants().ApiTokenValue === token) SetGlobalConstants({ ApiTokenValue: '' });
+      SetGlobalConstants({ ApiTokenValue: '' });
       return undefined;
     }
+
+    const [storeId, brand, storedAppType] = details;
 
     const user = userOf(account, dataOr(storeId, 0), brand?.apps ?? []);
     await localStore.setItems({
@@ -133,9 +139,8 @@ async function lookupStoreId(storeCode: string, storeGuid: string) {
 /** Repeats a store look-up that failed at sign-in; until one succeeds, requests carry the store id 0. */
 export async function retryStoreLookup() {
   if (!(await localStore.getItem('IsStoreLookupPending'))) return;
-  const token = GetGlobalConstants().ApiTokenValue;
   const result = await lookupStoreId(currentUser().StoreCode, currentUser().StoreGuid);
-  if (!isSuccess(result) || token !== GetGlobalConstants().ApiTokenValue) return;
+  if (!isSuccess(result)) return;
   if (await updateUser({ StoreId: result.Response })) await localStore.setItem('IsStoreLookupPending', '');
 }
 

@@ -1,3 +1,4 @@
+import { beginPending } from '@/core/backend/pending';
 import * as feedback from '@/platform/feedback';
 import { updates } from '@/platform/updates';
 import { synchronise } from './updateCheck';
@@ -10,6 +11,21 @@ const restart = jest.spyOn(updates, 'restart');
 jest.spyOn(updates, 'download').mockImplementation(async (onProgress) => {
   onProgress(0.5);
   return true;
+});
+
+test('the restart waits for what is pending', async () => {
+  restart.mockClear();
+  check.mockResolvedValue({});
+  jest.spyOn(feedback, 'confirm').mockResolvedValue(true);
+  const endings = ['action', 'change'].map((kind) => beginPending({ kind: kind as 'change' }));
+  const update = synchronise(() => {});
+  for (const end of endings) {
+    await new Promise((resolve) => setTimeout(resolve, 10));
+    expect(restart).not.toHaveBeenCalled();
+    end();
+  }
+  await update;
+  expect(restart).toHaveBeenCalledTimes(1);
 });
 
 const unreachable = () => Promise.reject(new Error('No network'));

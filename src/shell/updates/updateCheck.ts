@@ -1,3 +1,4 @@
+import { untilNothingPending } from '@/core/backend/pending';
 import { log, logError } from '@/core/log';
 import { confirm } from '@/platform/feedback';
 import { updates } from '@/platform/updates';
@@ -19,7 +20,7 @@ export type SyncStatus = keyof typeof syncMessages;
 /** `done` is the part (0 to 1) that is downloaded. */
 type ReportSync = (status: SyncStatus, done?: number) => void;
 
-/** Looks for an update, and installs it at once if the user agrees. Resolves with the final status. */
+/** Looks for an update, and installs it if the user agrees: at once, or when nothing is pending any more. Resolves with the final status. */
 export async function synchronise(report: ReportSync): Promise<SyncStatus> {
   const enter = (status: SyncStatus) => {
     log(syncMessages[status]);
@@ -44,6 +45,7 @@ export async function synchronise(report: ReportSync): Promise<SyncStatus> {
 
     enter('installing');
     enter('installed');
+    await untilNothingPending();
     await updates.restart();
     return 'installed';
   } catch (error) {

@@ -19,10 +19,9 @@ test('a user whose permissions failed at sign-in gets them here, also for the ne
 });
 
 test('a response to an earlier session grants the next user nothing', async () => {
-  global.fetch = async () => {
-    SetGlobalConstants({ ApiTokenValue: 'second', UserData: emptyUser() });
-    return response();
-  };
-  await loadBrandDashboard();
+  global.fetch = async () => response();
+  void loadBrandDashboard();
+  SetGlobalConstants({ ApiTokenValue: 'second', UserData: emptyUser() });
+  await new Promise(setImmediate);
   expect(currentUser().Permissions).toEqual([]);
 });

@@ -3,7 +3,7 @@ import { envelope } from '@/core/backend/responses';
 import { isSuccess } from '@/core/backend/result';
 import { EnumTypes } from '@/core/constants/enums';
 import { updateUser } from '@/core/session/persistence';
-import { currentUser, GetGlobalConstants } from '@/core/session/session';
+import { currentUser } from '@/core/session/session';
 import { type Permission, permission } from '@/core/session/user';
 import * as s from '@/core/values/shape';
 
@@ -41,11 +41,8 @@ export const isPermitted = (apps: readonly Permission[] | undefined, feature: Fe
 
 /** Also updates the permissions of the stored user. */
 export async function loadBrandDashboard() {
-  const { ApiTokenValue: token } = GetGlobalConstants();
   const result = await get('get_mobile_brand_dashboard', '', envelope(brandDashboard));
-  if (isSuccess(result) && token === GetGlobalConstants().ApiTokenValue) {
-    await savePermissions(result.Response.apps);
-  }
+  if (isSuccess(result)) await savePermissions(result.Response.apps);
   return result;
 }
 

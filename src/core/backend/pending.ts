@@ -1,0 +1,70 @@
+import { createVars, useVars } from '@/core/session/createVars';
+import { onSessionEnd } from '@/core/session/lifetime';
+import { confirm, tell } from '@/platform/feedback';
+
+type Work = {
+  /** An action is what a button does: it may send changes, or none. */
+  kind: 'action' | 'change' | 'scannedCode';
+  /** What it changes, such as a cart, for screens that wait for it. */
+  of?: string;
+};
+
+/** What the user has begun and the backend hasn't confirmed. */
+const pending = createVars(() => ({ works: [] as readonly Work[] }));
+const works = () => pending.get().works;
+const count = (kind: Work['kind']) => works().filter((work) => work.kind === kind).length;
+
+onSessionEnd(() => {
+  // The scan queue lists its codes itself.
+  const isCutOff = count('change') > 0 && count('scannedCode') === 0;
+  pending.reset();
+  if (isCutOff) void tell('Please check your last change', 'The session ended before it was confirmed.');
+});
+
+/** Notes work that mustn't be cut off unasked. Call the returned function when it has ended. */
+export function beginPending(work: Work): () => void {
+  pending.set({ works: [...works(), work] });
+  return () => {
+    if (works().includes(work)) pending.set({ works: works().filter((one) => one !== work) });
+  };
+}
+
+/** The same for a change that is on its way. */
+export function whilePending<Value>(change: Promise<Value>, of?: string): Promise<Value> {
+  return change.finally(beginPending({ kind: 'change', of }));
+}
+
+export const useIsPending = (of: string) => useVars(pending, (now) => now.works.some((work) => work.of === of));
+
+/** Also waits for a step that begins as soon as the last one has ended. */
+export function untilNothingPending(): Promise<void> {
+  return new Promise((resolve) => {
+    const check = () =>
+      setTimeout(() => {
+        if (works().length > 0) return;
+        stop();
+        resolve();
+      });
+    const stop = pending.subscribe(check);
+    check();
+  });
+}
+
+/** Asks before a sign-out that would cut work off. */
+export async function mayEndSession(): Promise<boolean> {
+  if (works().length === 0) return true;
+  const codes = count('scannedCode');
+  const what =
+    codes === 0
+      ? 'Your last change is still being saved.'
+      : `${codes === 1 ? 'A scanned code is' : `${codes} scanned codes are`} still being sent.`;
+  const isSure = await confirm('Log out now?', {
+    message: `${what} What hasn't gone out by then is lost.`,
+    yes: 'Log out',
+    no: 'Stay',
+    danger: true,
+  });
+  // They know now.
+  if (isSure) pending.reset();
+  return isSure;
+}
