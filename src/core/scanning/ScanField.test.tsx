@@ -1,8 +1,10 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { useState } from 'react';
 import { Alert } from 'react-native';
+import { unknownOutcomeMessage } from '@/core/backend/write';
+import { endSessionWork } from '@/core/session/lifetime';
 import { ScanField } from './ScanField';
 import { FailedScans, PendingScans } from './ScanStatus';
+import { useLive } from './useLive';
 import { type ScanCountResult, useScanQueue } from './useScanQueue';
 
 const field = () => screen.getByPlaceholderText('Enter barcode');
@@ -58,10 +60,12 @@ let calls: Call[];
 const counted = { isCounted: true, message: '' };
 
 function Host() {
-  const [previous, setPrevious] = useState('');
+  const previous = useLive('');
   const queue = useScanQueue(async (code) => {
-    const result = await new Promise<ScanCountResult>((settle) => calls.push({ code, previous, settle }));
-    setPrevious(code);
+    const result = await new Promise<ScanCountResult>((settle) =>
+      calls.push({ code, previous: previous.now(), settle }),
+    );
+    previous.set(code);
     return result;
   });
   return (
@@ -110,5 +114,15 @@ describe('the queue', () => {
     await settle({ isCounted: false, message: '' });
     expect(alert.mock.calls.map(([, message]) => message)).toEqual(['A: Unknown item\nB: Not counted!']);
     expect(calls.map(({ code }) => code)).toEqual(['A', 'B', 'B']);
+  });
+
+  test('sends nothing after the session, and names the codes that were left', async () => {
+    const alert = jest.spyOn(Alert, 'alert').mockImplementation(() => {});
+    await settle(counted);
+    alert.mockClear();
+    act(endSessionWork);
+    await settle(counted);
+    expect(alert.mock.calls.map(([, message]) => message)).toEqual([`B: ${unknownOutcomeMessage}\nB: Not sent`]);
+    expect(calls).toHaveLength(2);
   });
 });

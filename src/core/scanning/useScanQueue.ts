@@ -1,6 +1,8 @@
-import { useLayoutEffect, useRef, useState } from 'react';
+import { useState, useSyncExternalStore } from 'react';
+import { beginPending } from '@/core/backend/pending';
 import { unknownOutcomeMessage } from '@/core/backend/write';
 import { logError } from '@/core/log';
+import { onSessionEnd } from '@/core/session/lifetime';
 import { tell } from '@/platform/feedback';
 
 export interface ScanCountResult {
@@ -27,75 +29,109 @@ export const reasonOf = ({ message }: ScanFailure) => message || 'Not counted!';
 
 /**
  * Passes scanned codes to `handle` one at a time and in order. Equal codes are not merged, and codes that are still
- * waiting when the screen closes are handled all the same, and an alert names those that then fail.
+ * waiting when the screen closes are handled all the same. A code's handler is that of the render in which it was
+ * scanned: what one code changes for the next, such as the chosen box, belongs in `useLive`.
  */
 export function useScanQueue(handle: ScanHandler) {
-  const [added, setAdded] = useState(0);
-  const [handled, setHandled] = useState(0);
-  const [failures, setFailures] = useState<readonly ScanFailure[]>([]);
-  const tail = useRef(Promise.resolve<ScanCountResult | undefined>(undefined));
-  const lastId = useRef(0);
-  const lastHandledId = useRef(0);
-  const unseenFailures = useRef<string[]>([]);
-  const latestHandle = useRef(handle);
-  const isMounted = useRef(false);
-  const resume = useRef<() => void>(undefined);
-
-  useLayoutEffect(() => {
-    latestHandle.current = handle;
-  });
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the cleanup signals that `handled` has been rendered
-  useLayoutEffect(() => {
-    isMounted.current = true;
-    return () => {
-      isMounted.current = false;
-      resume.current?.();
-    };
-  }, [handled]);
-
-  const run = async (id: number, code: string, isTyped: boolean) => {
-    const result = await attempt(latestHandle.current, code, isTyped);
-    if (result && !result.isCounted) {
-      const failure = { id, code, message: result.message };
-      setFailures((before) => [failure, ...before]);
-      if (!isMounted.current) unseenFailures.current.push(`${code}: ${reasonOf(failure)}`);
-    }
-    if (id === lastId.current && unseenFailures.current.length > 0) {
-      void tell('Please check these codes', unseenFailures.current.splice(0).join('\n'));
-    }
-    lastHandledId.current = id;
-    setHandled(id);
-    // Wait for the render, so that the next code's handler sees the state that this one set (a bin, then its items).
-    if (isMounted.current) {
-      await new Promise<void>((resolve) => {
-        resume.current = resolve;
-      });
-    }
-    return result;
-  };
-
+  const [queue] = useState(createScanQueue);
+  const { pending, failures } = useSyncExternalStore(queue.subscribe, queue.state, queue.state);
   return {
     /** Resolves with the handler's result; never rejects. */
-    add: (code: string, isTyped = true) => {
-      lastId.current += 1;
-      const id = lastId.current;
-      setAdded(id);
-      tail.current = tail.current.then(() => run(id, code, isTyped));
-      return tail.current;
-    },
+    add: (code: string, isTyped = true) => queue.add(code, () => handle(code, isTyped)),
     /** Codes waiting or being handled. */
-    pending: added - handled,
+    pending,
     /** For event handlers, which would be recreated by every scan if they read `pending`. */
-    isIdle: () => lastHandledId.current === lastId.current,
+    isIdle: () => queue.state().pending === 0,
     /** Codes that weren't counted, newest first. */
     failures,
-    clearFailures: () => setFailures([]),
+    clearFailures: queue.clearFailures,
   };
 }
 
-async function attempt(handle: ScanHandler, code: string, isTyped: boolean): Promise<ScanCountResult | undefined> {
+type Scan = {
+  id: number;
+  code: string;
+  handle: () => ReturnType<ScanHandler>;
+  settle: (result: ScanCountResult | undefined) => void;
+  endPending: () => void;
+};
+
+/** Outlives the screen that shows it, but not the session: an alert names the codes that fail after either. */
+function createScanQueue() {
+  /** The first one is being handled. */
+  const waiting: Scan[] = [];
+  const viewers = new Set<() => void>();
+  const unseen: string[] = [];
+  let lastId = 0;
+  let failures: readonly ScanFailure[] = [];
+  let state = { pending: 0, failures };
+
+  function show() {
+    state = { pending: waiting.length, failures };
+    for (const update of [...viewers]) update();
+  }
+
+  function fail({ id, code }: Scan, message: string, isSeen = viewers.size > 0) {
+    const failure = { id, code, message };
+    failures = [failure, ...failures];
+    if (!isSeen) unseen.push(`${code}: ${reasonOf(failure)}`);
+  }
+
+  function tellUnseen() {
+    if (unseen.length > 0) void tell('Please check these codes', unseen.splice(0).join('\n'));
+  }
+
+  /** The handler of the first code may never return. */
+  function dropAll() {
+    for (const [index, scan] of waiting.splice(0).entries()) {
+      fail(scan, index === 0 ? unknownOutcomeMessage : 'Not sent', false);
+    }
+    tellUnseen();
+    show();
+  }
+
+  async function work() {
+    const stop = onSessionEnd(() => {
+      stop();
+      dropAll();
+    });
+    for (let scan = waiting[0]; scan; scan = waiting[0]) {
+      const result = await attempt(scan);
+      if (scan !== waiting[0]) break;
+      waiting.shift();
+      scan.endPending();
+      if (result && !result.isCounted) fail(scan, result.message);
+      show();
+      scan.settle(result);
+    }
+    stop();
+    tellUnseen();
+  }
+
+  return {
+    state: () => state,
+    subscribe(update: () => void) {
+      viewers.add(update);
+      return () => viewers.delete(update);
+    },
+    add(code: string, handle: Scan['handle']) {
+      return new Promise<ScanCountResult | undefined>((settle) => {
+        lastId += 1;
+        waiting.push({ id: lastId, code, handle, settle, endPending: beginPending({ kind: 'scannedCode' }) });
+        show();
+        if (waiting.length === 1) void work();
+      });
+    },
+    clearFailures() {
+      failures = [];
+      show();
+    },
+  };
+}
+
+async function attempt({ handle }: Scan): Promise<ScanCountResult | undefined> {
   try {
-    return await handle(code, isTyped);
+    return await handle();
   } catch (error) {
     logError(error, 'Scanned code');
     return { isCounted: false, message: 'Something went wrong!!' };

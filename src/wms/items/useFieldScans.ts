@@ -6,8 +6,9 @@ import { sendScan, texts } from './scans';
 import type { ItemLists } from './useItemLists';
 
 /** Sends the codes of the item screen's field. The lines renew by themselves after each write. */
-export function useFieldScans({ target, tab, groups, choose }: ItemLists) {
+export function useFieldScans({ scanTarget, groups, choose }: ItemLists) {
   const { add, pending, failures, clearFailures, isIdle } = useScanQueue(async (code) => {
+    const { target, tab } = scanTarget();
     const result = await sendScan(target, tab, 'field', code);
     switch (result.outcome) {
       case 'done':

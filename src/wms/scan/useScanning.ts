@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { unknownOutcomeMessage } from '@/core/backend/write';
 import { EnumTypes } from '@/core/constants/enums';
 import { scanToast } from '@/core/scanning/scanToast';
+import { useLive } from '@/core/scanning/useLive';
 import type { ScanCountResult } from '@/core/scanning/useScanQueue';
 import { unconfirmedScan } from '@/core/scanning/useScanQueue';
 import { tell } from '@/platform/feedback';
@@ -24,10 +25,10 @@ type Errors = { refusal: string[]; lost: string[] };
 /** Sends the scan screen's codes, singly or in bulk, and collects what went wrong. */
 export function useScanning(params: ScanRequest, header: VoucherDocument) {
   const { voucherType } = params;
-  const [chosen, setChosen] = useState(params.selectedBoxLocData);
+  const chosen = useLive(params.selectedBoxLocData);
   const [errors, setErrors] = useState<Errors>();
   const [lostList, setLostList] = useState<LineRequest>();
-  const target = { voucherType, header, chosen };
+  const target = () => ({ voucherType, header, chosen: chosen.now() });
 
   const showRefusal = (refusal: string[]) => setErrors((before) => ({ lost: [], ...before, refusal }));
 
@@ -53,9 +54,9 @@ export function useScanning(params: ScanRequest, header: VoucherDocument) {
   }
 
   async function scan(code: string, tab: Tab) {
-    const result = await sendScan(target, tab, 'camera', code);
+    const result = await sendScan(target(), tab, 'camera', code);
     if (result.outcome === 'done' && result.found) {
-      setChosen(result.found);
+      chosen.set(result.found);
       params.scannedBoxLocDataBackF?.(result.found);
     }
     return report(result, code);
@@ -78,7 +79,7 @@ export function useScanning(params: ScanRequest, header: VoucherDocument) {
     const codes = bulkCodes(text);
     if (codes.length === 0) return failed;
     if (!takesScans(voucherType)) return report(itemsUnsupported, text);
-    const request = bulkRequest(target, codes);
+    const request = bulkRequest(target(), codes);
     if (!request) return scanEach(codes);
     // A lost list stays in the field. More codes behind it make another request, which would count it twice as well.
     const result = await sendChange(request, { identity: (lostList ?? request).body });

@@ -1,5 +1,6 @@
 import { useRef, useState } from 'react';
 import { isSuccess } from '@/core/backend/result';
+import { useLive } from '@/core/scanning/useLive';
 import type { ScanCountResult } from '@/core/scanning/useScanQueue';
 import { tell, toast } from '@/platform/feedback';
 import {
@@ -25,17 +26,12 @@ export type Opening = { toBin?: ScannedBin; lines?: Lines };
 /** The chosen bins, the counted lines, and what a scanned code or an edited count does to them. */
 export function useBinScans(mode: Mode, opening: Opening) {
   const [bins, setBins] = useState<Partial<Record<BinSide, ScannedBin>>>({ toBin: opening.toBin });
-  const [lines, setLines] = useState<Lines>(opening.lines ?? []);
+  const lines = useLive<Lines>(opening.lines ?? []);
   const [target, setTarget] = useState<ScanTarget | undefined>(mode.hasFixedBin ? 'item' : undefined);
   const [isLookingUp, setLookingUp] = useState(false);
-  // Codes that are still queued when the scanner closes go to the handler of its last render.
-  const latestLines = useRef(lines);
   const hasBinCode = useRef(false);
 
-  const changeLines: ChangeLines = (change) => {
-    latestLines.current = change(latestLines.current);
-    setLines(latestLines.current);
-  };
+  const changeLines: ChangeLines = (change) => lines.set(change(lines.now()));
 
   function lookingUp(lookup: Scan) {
     setLookingUp(true);
@@ -61,7 +57,7 @@ export function useBinScans(mode: Mode, opening: Opening) {
 
   async function scanItem(barcode: string): Scan {
     const item = { barcode, binId: (takesFromBin(mode) ? bins.fromBin : bins.toBin)?.binId ?? '' };
-    const { line, refusal } = lineToRaise(latestLines.current, item, { isOrder: mode.isOrder ?? false });
+    const { line, refusal } = lineToRaise(lines.now(), item, { isOrder: mode.isOrder ?? false });
     if (refusal) return refusal;
 
     const details = await findItem(barcode);
@@ -83,7 +79,7 @@ export function useBinScans(mode: Mode, opening: Opening) {
 
   return {
     bins,
-    lines,
+    lines: lines.value,
     changeLines,
     /** What the scanner is open for. */
     target,
