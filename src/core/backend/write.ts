@@ -145,12 +145,7 @@ function confirmRepeat() {
   return openConfirmation;
 }
 
-async function send<Data>(
-  operation: string,
-  payload: Payload,
-  read: Reader<APICallResult<Data>>,
-  session: number,
-) {
+async function send<Data>(operation: string, payload: Payload, read: Reader<APICallResult<Data>>, session: number) {
   const raw = await (typeof payload === 'object'
     ? POSTAPICALL(operation, JSON.stringify(payload), { quiet: true, session })
     : GETAPICALL(operation, payload, { quiet: true, session }));
