@@ -45,7 +45,7 @@ beforeEach(async () => {
 
 const signInBen = () => openSession('ben', signInResponse({ TokenUserKey: 'ben' }), () => {});
 const bindOther = async () => {
-  await storeBinding('other', appConfig({ DatabaseName: 'b', Brand_Key: 'aHR0cHM6Ly9iLnRlc3Qv' }));
+  await storeBinding('other', appConfig({ DatabaseName: 'b', Brand_Key: 'YUhSMGNITTZMeTlpTG5SbGMzUXY=' }));
   await signInBen();
 };
 
