@@ -17,6 +17,8 @@ type CameraSwitch = 'showCode' | 'flip' | 'torch';
 interface BarcodeCameraProps {
   /** Called once per code, in order: the next call waits for this one. */
   onCode: ScanHandler;
+  /** What the codes change, for a screen that waits for them with `useIsPending`. */
+  changes?: string;
   /** What to do with a leading "0" that the camera reads: labels carry one that the tenant's codes don't have. */
   leadingZero?: 'keep' | 'drop' | 'ask';
   /** Milliseconds from the result to the next read, so that a code held still isn't taken twice. */
@@ -43,6 +45,7 @@ interface BarcodeCameraProps {
 /** Reads bar codes with the camera, with typed entry beside it. */
 export function BarcodeCamera({
   onCode,
+  changes,
   leadingZero = 'keep',
   rearmAfter = 2000,
   switches = ['torch'],
@@ -58,7 +61,7 @@ export function BarcodeCamera({
   const [settings, setSettings] = useState({ showCode: showsCode, flip: false, torch: false });
   const [areSwitchesHidden, setSwitchesHidden] = useState(onTurn !== undefined);
   const [isEntryOpen, setEntryOpen] = useState(false);
-  const queue = useScanQueue(onCode);
+  const queue = useScanQueue(onCode, changes);
   const isHandling = queue.pending > 0;
   const unsentText = useRef('');
   const isArmed = useRef(true);

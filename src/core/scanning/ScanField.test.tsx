@@ -1,5 +1,6 @@
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, renderHook, screen } from '@testing-library/react-native';
 import { Alert } from 'react-native';
+import { useIsPending } from '@/core/backend/pending';
 import { unknownOutcomeMessage } from '@/core/backend/write';
 import { endSessionWork } from '@/core/session/lifetime';
 import { ScanField } from './ScanField';
@@ -67,7 +68,7 @@ function Host() {
     );
     previous.set(code);
     return result;
-  });
+  }, 'audit 7');
   return (
     <>
       <ScanField onScan={queue.add} />
@@ -80,8 +81,11 @@ function Host() {
 describe('the queue', () => {
   const settle = (result: ScanCountResult | Promise<never>) => act(async () => calls.at(-1)?.settle(result));
 
+  let isAuditPending: { current: boolean };
+
   beforeEach(async () => {
     calls = [];
+    isAuditPending = renderHook(() => useIsPending('audit 7')).result;
     render(<Host />);
     for (const code of ['A', 'B', 'B']) scan(code);
     await act(async () => {});
@@ -90,9 +94,11 @@ describe('the queue', () => {
   test('handles one code at a time, in order, each with the state that the previous one left', async () => {
     expect(calls).toHaveLength(1);
     expect(screen.getByText('Sending 3')).toBeTruthy();
+    expect(isAuditPending.current).toBe(true);
     for (let left = 3; left > 0; left--) await settle(counted);
     expect(calls.map(({ previous, code }) => `${previous}>${code}`)).toEqual(['>A', 'A>B', 'B>B']);
     expect(screen.queryByText(/Sending/)).toBeNull();
+    expect(isAuditPending.current).toBe(false);
   });
 
   test('lists refused and failed codes, and carries on', async () => {

@@ -1,6 +1,9 @@
 import { useRef, useState } from 'react';
 
-/** State for what a scanned code finds: the next code may be handled before React has rendered, or after the screen has closed. */
+/**
+ * State for what a scanned code finds: the next one may be handled before React has rendered, or after the screen has
+ * closed.
+ */
 export function useLive<Value>(initial: Value) {
   const [value, setValue] = useState(initial);
   const latest = useRef(initial);

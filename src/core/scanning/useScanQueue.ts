@@ -31,13 +31,14 @@ export const reasonOf = ({ message }: ScanFailure) => message || 'Not counted!';
  * Passes scanned codes to `handle` one at a time and in order. Equal codes are not merged, and codes that are still
  * waiting when the screen closes are handled all the same. A code's handler is that of the render in which it was
  * scanned: what one code changes for the next, such as the chosen box, belongs in `useLive`.
+ * `of` names what the codes change, for a screen that waits for them with `useIsPending`.
  */
-export function useScanQueue(handle: ScanHandler) {
+export function useScanQueue(handle: ScanHandler, of?: string) {
   const [queue] = useState(createScanQueue);
   const { pending, failures } = useSyncExternalStore(queue.subscribe, queue.state, queue.state);
   return {
     /** Resolves with the handler's result; never rejects. */
-    add: (code: string, isTyped = true) => queue.add(code, () => handle(code, isTyped)),
+    add: (code: string, isTyped = true) => queue.add(code, of, () => handle(code, isTyped)),
     /** Codes waiting or being handled. */
     pending,
     /** For event handlers, which would be recreated by every scan if they read `pending`. */
@@ -114,10 +115,10 @@ function createScanQueue() {
       viewers.add(update);
       return () => viewers.delete(update);
     },
-    add(code: string, handle: Scan['handle']) {
+    add(code: string, of: string | undefined, handle: Scan['handle']) {
       return new Promise<ScanCountResult | undefined>((settle) => {
         lastId += 1;
-        waiting.push({ id: lastId, code, handle, settle, endPending: beginPending({ kind: 'scannedCode' }) });
+        waiting.push({ id: lastId, code, handle, settle, endPending: beginPending({ kind: 'scannedCode', of }) });
         show();
         if (waiting.length === 1) void work();
       });

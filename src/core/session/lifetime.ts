@@ -21,7 +21,7 @@ export function onSessionEnd(listener: () => void): () => void {
 
 /**
  * Settles like `work`, but never once the session has ended: a caller that awaits it takes no further step, which would
- * go out as the next user. Give it everything that can take long enough for a sign-out, and keep clean-ups inside `work`.
+ * go out as the next user. It is for whatever can take as long as a sign-out. Clean-ups belong inside `work`.
  */
 export function duringSession<Value>(work: Promise<Value>): Promise<Value> {
   const own = number;

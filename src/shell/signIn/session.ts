@@ -69,7 +69,7 @@ const brandDashboard = envelope({ apps: s.list(permission), header_color: s.text
 
 /**
  * Stores the session and resolves with the app type whose home opens. A session that can't be completed is dropped, and
- * so is one that expires meanwhile, or that nobody waits for any more: the device may be bound to another tenant by then.
+ * so is one that expires meanwhile or that nobody waits for any more: the device may be bound to another tenant by then.
  */
 export async function openSession(
   email: string,

@@ -20,7 +20,10 @@ export type SyncStatus = keyof typeof syncMessages;
 /** `done` is the part (0 to 1) that is downloaded. */
 type ReportSync = (status: SyncStatus, done?: number) => void;
 
-/** Looks for an update, and installs it if the user agrees: at once, or when nothing is pending any more. Resolves with the final status. */
+/**
+ * Looks for an update, and installs it if the user agrees, as soon as no work is pending. Resolves with the final
+ * status.
+ */
 export async function synchronise(report: ReportSync): Promise<SyncStatus> {
   const enter = (status: SyncStatus) => {
     log(syncMessages[status]);

@@ -17,6 +17,7 @@ export function AuditScan({ navigation, route: { params } }: ScreenProps<'BPMAud
     <ScreenBody header={null}>
       <BarcodeCamera
         onCode={(code) => sendScan(params, code)}
+        changes={params.flag === 'audit' ? `audit ${params.stockAuditId}` : undefined}
         leadingZero="ask"
         switches={['showCode', 'flip', 'torch']}
         showsCode
