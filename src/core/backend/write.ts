@@ -49,6 +49,7 @@ const unconfirmed = new Set<string>();
 /**
  * Sends a request that changes data. Writes about the same thing go out one after the other, except that an equal one
  * joins the latest. After an unknown outcome the next one goes out only after a question.
+ * Never resolves once the session has ended.
  */
 export function write<Data = undefined>(
   operation: string,
