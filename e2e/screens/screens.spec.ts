@@ -15,12 +15,13 @@ for (const group of screenGroups()) {
 
         const problems = phone.takeErrors().map((error) => `At the start: ${error}`);
         for (const sample of group.cases) {
-          const { title, main } = sample;
+          const { title, main, blank } = sample;
           await test.step(title, async () => {
             await openSample(phone, sample).catch((error) => problems.push(`${title}: ${error}`));
+            const shown = await page.locator('body').ariaSnapshot();
             const found = [
               ...phone.takeErrors(),
-              ...(await leakedValues(page)),
+              ...(shown || blank ? leakedValues(shown) : ['Nothing is on screen']),
               ...(main && !withNulls ? await accessibilityViolations(page) : []),
             ];
             problems.push(...found.map((problem) => `${title}: ${problem}`));
@@ -33,9 +34,9 @@ for (const group of screenGroups()) {
 }
 
 /** Texts, field values and accessible names that show a missing value. */
-async function leakedValues(page: Page) {
-  const lines = (await page.locator('body').ariaSnapshot()).split('\n');
-  return lines
+function leakedValues(snapshot: string) {
+  return snapshot
+    .split('\n')
     .filter((line) => /\b(null|undefined|NaN|Invalid Date)\b|\[object Object]/.test(line))
     .map((line) => line.trim());
 }

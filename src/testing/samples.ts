@@ -35,6 +35,8 @@ type Options = Partial<Session> &
     tab?: string;
     /** Main screens are checked for accessibility too. */
     main?: boolean;
+    /** Nothing is on this screen. */
+    blank?: boolean;
   };
 
 type ParamsSource<Params> = Params | ((data: DemoData) => Params);
@@ -77,6 +79,7 @@ export type ScreenCase = Session & {
   /** The screen's name, followed by the sample's name or tab. */
   title: string;
   main: boolean;
+  blank: boolean;
   getComponent: AnySamples['table'][string];
   presetsFor(data: DemoData): Preset[];
   paramsFor(data: DemoData): object | undefined;
@@ -87,18 +90,21 @@ export function casesOf({ table, screens, ...shared }: AnySamples): ScreenCase[]
   return Object.entries(table).flatMap(([screen, getComponent]) => {
     return [screens[screen] ?? {}]
       .flat()
-      .map(({ params, preset, tab, name = tab, main = false, app = shared.app, user = shared.user }) => ({
-        screen,
-        title: name ? `${screen}-${name}` : screen,
-        main,
-        getComponent,
-        app,
-        user,
-        presetsFor: (data) => [shared.preset, preset].flatMap((presetOf) => presetOf?.(data) ?? []),
-        paramsFor(data) {
-          const own = typeof params === 'function' ? params(data) : params;
-          return tab ? { ...own, screen: tab } : own;
-        },
-      }));
+      .map(
+        ({ params, preset, tab, name = tab, main = false, blank = false, app = shared.app, user = shared.user }) => ({
+          screen,
+          title: name ? `${screen}-${name}` : screen,
+          main,
+          blank,
+          getComponent,
+          app,
+          user,
+          presetsFor: (data) => [shared.preset, preset].flatMap((presetOf) => presetOf?.(data) ?? []),
+          paramsFor(data) {
+            const own = typeof params === 'function' ? params(data) : params;
+            return tab ? { ...own, screen: tab } : own;
+          },
+        }),
+      );
   });
 }

@@ -22,7 +22,7 @@ export function testScreens(samples: AnySamples) {
   });
 
   test.each(casesOf(samples))('$title renders on Android', async (sample) => {
-    const { screen: name, getComponent, app, user, presetsFor, paramsFor } = sample;
+    const { screen: name, blank, getComponent, app, user, presetsFor, paramsFor } = sample;
     if (currentSession !== `${app} ${user}`) await startSession({ app, user });
     currentSession = `${app} ${user}`;
     for (const preset of presetsFor(demoData(app))) await applyPreset(preset);
@@ -38,8 +38,10 @@ export function testScreens(samples: AnySamples) {
     );
     const whileLoading = bareTexts([screen.toJSON()].flat());
     await settle();
+    const loaded = [screen.toJSON()].flat();
 
-    expect([...whileLoading, ...bareTexts([screen.toJSON()].flat())]).toEqual([]);
+    expect([...whileLoading, ...bareTexts(loaded)]).toEqual([]);
+    expect(showsSomething(loaded)).toBe(!blank);
     // Tabs catch their own errors.
     expect(screen.queryByText('This screen could not be shown.')).toBeNull();
   });
@@ -70,8 +72,19 @@ export async function settle() {
   for (let round = 0; round < 5; round++) await act(() => jest.advanceTimersByTimeAsync(100));
 }
 
+type Nodes = readonly (ReactTestRendererJSON | string | null)[];
+
+/** Whether there is a text, a labelled element, a picture or a web page. */
+function showsSomething(nodes: Nodes): boolean {
+  return nodes.some((node) => {
+    if (node === null || typeof node === 'string') return Boolean(node?.trim());
+    const { source, accessibilityLabel } = node.props;
+    return Boolean(source || accessibilityLabel) || showsSomething(node.children ?? []);
+  });
+}
+
 /** Android crashes on a text outside `Text`; the browser just shows it. */
-function bareTexts(nodes: readonly (ReactTestRendererJSON | string | null)[]): string[] {
+function bareTexts(nodes: Nodes): string[] {
   return nodes.flatMap((node) => {
     if (node === null || typeof node === 'string') return node ?? [];
     return node.type === 'Text' ? [] : bareTexts(node.children ?? []);

@@ -8,5 +8,6 @@ export const samples: Samples<SignInScreens> = {
   screens: {
     Configuration: { main: true },
     SignIn: { main: true },
+    SignUp: { blank: true },
   },
 };
