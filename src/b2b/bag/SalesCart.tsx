@@ -43,7 +43,7 @@ export function SalesCart({ navigation }: ScreenProps<'SalesCart'>) {
     if (result.outcome !== 'refused') return undefined;
     // Any other outcome reloads the bag by itself.
     bag.reload();
-    return result.reason;
+    return result.message;
   }
 
   async function remove(line: WebCartItem) {

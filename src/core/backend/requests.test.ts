@@ -50,9 +50,9 @@ test.each(outcomes)('%s', async (_what, call, body, StatusId, StatusMessage) => 
 
 test('a lost connection is reported as a poor network', async () => {
   const poorNetwork = 'Poor network... please try again!!';
-  const failure = { StatusId: 400, StatusMessage: poorNetwork, Response: { messages: [poorNetwork] } };
+  const failure = { StatusId: 400, StatusMessage: poorNetwork, reason: poorNetwork };
   backend.mockRejectedValue(new TypeError('Network request failed'));
-  expect(await get('x')).toEqual({ ...failure, cause: 'lost' });
+  expect(await get('x')).toEqual({ ...failure, Response: { messages: [poorNetwork] }, cause: 'lost' });
 });
 
 test('a response that is not JSON is a general error, logged with its HTTP status', async () => {
@@ -66,7 +66,7 @@ test('a response that stalls half-way times out', async () => {
   const result = get('x');
   await jest.advanceTimersByTimeAsync(60_000);
   const StatusMessage = 'Poor network... please try again!!';
-  expect(await result).toEqual({ StatusId: 511, StatusMessage, Response: { messages: [''] }, cause: 'lost' });
+  expect(await result).toMatchObject({ StatusId: 511, StatusMessage, Response: { messages: [''] }, cause: 'lost' });
   expect(toast).toHaveBeenCalledWith(StatusMessage, { long: true });
 });
 

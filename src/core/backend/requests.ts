@@ -65,7 +65,7 @@ export const GETAPICALL_string = (operation: string, parameter: string | number)
 export async function POSTAPICALL_otp(operation: string, body: string): Promise<APICallResult<true>> {
   const result = await duringSession(send(operation, body, { method: 'POST', logs: 'no body' }));
   if (result.Response === true) return success(true);
-  return isSuccess(result) || result.cause === 'refused' ? failure('refused', errorMessage, result.Response) : result;
+  return isSuccess(result) || result.cause === 'refused' ? failure('refused', '', result.Response) : result;
 }
 
 /** Turns the raw result into what the caller works with; `responses.ts` has one for each kind of response. */
@@ -160,15 +160,14 @@ const hasEnvelope = (body: unknown): body is Record<string, unknown> => s.isReco
 
 function classify(body: unknown, httpStatus: number): APICallResult {
   if (!hasEnvelope(body)) {
-    if (httpStatus >= 500) return failure('lost', errorMessage, body);
-    if (saysExpired(body)) return failure('refused', errorMessage, body);
+    if (httpStatus >= 500) return failure('lost', '', body);
+    if (saysExpired(body)) return failure('refused', '', body);
     const reason = bareReason(body);
     const isRefusal = httpStatus >= 400 || body === false || reason !== '';
-    return failure(isRefusal ? 'refused' : 'unrecognised', reason || errorMessage, body);
+    return failure(isRefusal ? 'refused' : 'unrecognised', reason, body);
   }
   if (body.api_status_id === successStatusId) return success(body, s.text(body.status_message) || undefined);
-  // An empty reason would leave screens waiting, or blank.
-  const reason = messagesOf(body).join(',') || errorMessage;
+  const reason = messagesOf(body).join(',');
   // A status of "200" is no success, but a write must not be reported as refused for it.
   return failure(s.number(body.api_status_id) === successStatusId ? 'unrecognised' : 'refused', reason, body);
 }

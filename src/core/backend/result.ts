@@ -7,7 +7,10 @@ type Success<Data> = { StatusId: typeof successStatusId; StatusMessage: string; 
 
 export type Failure = {
   StatusId: typeof errorStatusId | typeof StatusStringConsts.networkErrorStatusId;
+  /** Always has a text to show. */
   StatusMessage: string;
+  /** Why, as the backend put it; '' if it gave no reason. */
+  reason: string;
   Response: unknown;
   /**
    * - refused: the backend said no, or the request was never sent. Nothing has changed.
@@ -30,10 +33,10 @@ export function success<Data>(Response: Data, StatusMessage: string = successMes
 
 export function failure(
   cause: Failure['cause'],
-  StatusMessage: string = errorMessage,
-  Response: unknown = { messages: [StatusMessage] },
+  reason = '',
+  Response: unknown = { messages: [reason || errorMessage] },
 ): Failure {
-  return { StatusId: errorStatusId, StatusMessage, Response, cause };
+  return { StatusId: errorStatusId, StatusMessage: reason || errorMessage, reason, Response, cause };
 }
 
 /** Converts the data of a success; a failure passes through. */

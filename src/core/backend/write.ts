@@ -1,4 +1,3 @@
-import { StatusStringConsts } from '@/core/constants/enums';
 import { holdTaps } from '@/core/focus/tapHold';
 import { duringSession, sessionNumber } from '@/core/session/lifetime';
 import { GetGlobalConstants } from '@/core/session/session';
@@ -8,10 +7,15 @@ import { whilePending } from './pending';
 import { GETAPICALL, POSTAPICALL, type Reader } from './requests';
 import { type APICallResult, firstMessage, isSuccess, mapResult } from './result';
 
+/**
+ * Nothing has changed. The reason is '' where the backend gave none; the message always has a text to show. `response`
+ * is the raw body, for refusals that carry more than a reason.
+ */
+export type Refusal = { outcome: 'refused'; reason: string; message: string; response: unknown };
+
 type WriteResult<Data = undefined> =
   | { outcome: 'done'; data: Data; message: string }
-  /** Nothing has changed. `response` is the raw body, for refusals that carry more than a reason. */
-  | { outcome: 'refused'; reason: string; response: unknown }
+  | Refusal
   /** The backend may have done the work. The user has been told; never report it as a failure. */
   | {
       outcome: 'unknown';
@@ -103,15 +107,15 @@ export async function perform<Data = undefined>(
   const result = await write(operation, payload, options);
   if (result.outcome === 'done' && done) toast(done);
   if (result.outcome === 'refused') {
-    toast(typeof failed === 'function' ? failed(firstMessage(result.response)) : refusalText(failed, result.reason));
+    toast(typeof failed === 'function' ? failed(firstMessage(result.response)) : refusalText(failed, result));
   }
   return result;
 }
 
 /** The caller's text for a refusal, followed by the backend's reason where it gave one. */
-export function refusalText(failed: string | undefined, reason: string) {
-  if (!failed) return reason;
-  return reason === StatusStringConsts.errorMessage ? failed : `${failed}\n${reason}`;
+export function refusalText(failed: string | undefined, { reason, message }: Refusal) {
+  if (!failed) return message;
+  return reason ? `${failed}\n${reason}` : failed;
 }
 
 async function sendOnce<Data>(
@@ -160,6 +164,6 @@ const statusOnly = (result: APICallResult): APICallResult<never> => mapResult(re
 function outcomeOf<Data>(result: APICallResult<Data>): WriteResult<Data> {
   if (isSuccess(result)) return { outcome: 'done', data: result.Response, message: result.StatusMessage };
   if (result.cause === 'refused')
-    return { outcome: 'refused', reason: result.StatusMessage, response: result.Response };
+    return { outcome: 'refused', reason: result.reason, message: result.StatusMessage, response: result.Response };
   return { outcome: 'unknown' };
 }

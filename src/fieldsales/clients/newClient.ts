@@ -76,7 +76,7 @@ async function assign(client: NewClient, companyGuid: string) {
   const target = isDealer(client) ? ` to ${client.distributor?.name}` : '';
   const [title, problem] =
     result.outcome === 'refused'
-      ? ['Client not assigned', `could not be assigned${target}.\n${result.reason}`]
+      ? ['Client not assigned', `could not be assigned${target}.\n${result.message}`]
       : ['Assignment not confirmed', `may not have been assigned${target}.`];
   const retries = await confirm(title, {
     message: `The client was added, but ${problem}`,

@@ -37,7 +37,7 @@ async function addUnit(source: Product | Lookup): Promise<ScanCountResult> {
     sales_person_row_id: salesPerson.id,
   };
   const result = await write('insert_pos_cart_item', body, { repeatable: true });
-  if (result.outcome === 'refused') return { isCounted: false, message: result.reason };
+  if (result.outcome === 'refused') return { isCounted: false, message: result.message };
   if (result.outcome === 'unknown') return unconfirmedScan;
 
   scanToast('Added to cart!', { isCounted: true });

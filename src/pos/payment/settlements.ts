@@ -1,5 +1,5 @@
 import { type APICallResult, mapResult } from '@/core/backend/result';
-import { refusalText } from '@/core/backend/write';
+import { type Refusal, refusalText } from '@/core/backend/write';
 import { tell, toast } from '@/platform/feedback';
 import { dropBenefits } from '../cart/benefits';
 import { loadCart, type POSCartLine } from '../cart/cart';
@@ -18,7 +18,7 @@ export type Settlement = {
   /** Finds out whether an attempt whose response was lost went through. */
   wasSaved(): Promise<APICallResult<boolean>>;
   onSaved(): void;
-  onRefused(reason: string): void;
+  onRefused(refusal: Refusal): void;
 };
 
 export const noCustomerMessage = 'Please, Select customer!!';
@@ -32,7 +32,7 @@ export const saleSettlement = (sale: Sale, lines: readonly POSCartLine[]): Settl
   identity: [sale.customerId, lines.map((line) => line.row_Id)],
   wasSaved: async () => mapResult(await loadCart(sale.customerId), (cart) => cart.shoppingItems.length === 0),
   onSaved: dropBenefits,
-  onRefused: (reason) => void tell('Unable to place order!!', reason),
+  onRefused: ({ message }) => void tell('Unable to place order!!', message),
 });
 
 export const returnSettlement = (refund: Refund & { orderGuid: string; amount: number }): Settlement => ({
@@ -52,5 +52,5 @@ export const returnSettlement = (refund: Refund & { orderGuid: string; amount: n
     ),
   // The return checkout stays in the stack, from where the same lines could be refunded again.
   onSaved: () => changeReturnCart(() => []),
-  onRefused: (reason) => toast(refusalText('Failed to return!', reason)),
+  onRefused: (refusal) => toast(refusalText('Failed to return!', refusal)),
 });

@@ -60,7 +60,7 @@ export function useSettlement() {
       setUnconfirmed(true);
       if (dataOr(await settlement.wasSaved(), false)) return finishWithoutNumber(settlement);
     }
-    if (result.outcome === 'refused') settlement.onRefused(result.reason);
+    if (result.outcome === 'refused') settlement.onRefused(result);
   }
 
   return {

@@ -59,10 +59,10 @@ export async function requestSignIn(email: string, password: string): Promise<Si
   return isSuccess(result) ? { outcome: 'accepted', account: result.Response } : failureOf(result);
 }
 
-function failureOf({ StatusId, StatusMessage, cause }: Failure): SignInOutcome {
+function failureOf({ StatusId, StatusMessage, reason, cause }: Failure): SignInOutcome {
   if (StatusId === StatusStringConsts.networkErrorStatusId) return { outcome: 'timedOut' };
   if (cause === 'lost') return { outcome: 'failed', message: StatusMessage };
-  return { outcome: 'refused', reason: StatusMessage === StatusStringConsts.errorMessage ? '' : StatusMessage };
+  return { outcome: 'refused', reason };
 }
 
 const brandDashboard = envelope({ apps: s.list(permission), header_color: s.text });

@@ -28,7 +28,7 @@ export function useLineEditing(voucherType: number, header: VoucherDocument | un
     const result = await write('voucher_item_insert__update', body);
     if (result.outcome === 'refused') {
       toast('Item failed to update!!');
-      return result.reason;
+      return result.message;
     }
     if (result.outcome === 'done') {
       toast('Item updated successfully!!');

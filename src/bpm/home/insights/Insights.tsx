@@ -18,7 +18,7 @@ import { AlertPlaceholder, AlertSummary } from './AlertSummary';
 import { loadAlerts, placeAlerts } from './alertData';
 import { Heading, InsightsHeading } from './Heading';
 import { InsightCard } from './InsightCard';
-import { type DatedPeriod, failureText, type InsightsSummaryRow, loadInsights, salesFirst } from './insightData';
+import { type DatedPeriod, type InsightsSummaryRow, loadInsights, loadStoreInsights, salesFirst } from './insightData';
 
 const [, thisWeek] = comparedPeriods;
 
@@ -30,25 +30,24 @@ type VariantSettings = {
   showCodes?: boolean;
   showPicture?: boolean;
   order?: typeof salesFirst;
-  /** Without it, a failed reload keeps the insights on screen. */
-  failureText?: typeof failureText;
+  load: typeof loadInsights;
 };
 
 /** How the tab differs between the store's home and those of the trade modules. */
 const variants: Record<Variant, VariantSettings> = {
-  store: { showReports: true, order: salesFirst, failureText },
-  trade: { showCodes: true, showPicture: true },
+  store: { showReports: true, order: salesFirst, load: loadStoreInsights },
+  trade: { showCodes: true, showPicture: true, load: loadInsights },
 };
 
 /** The company's alerts, and the figures of a period compared with the previous one. */
 export function Insights({ variant = 'store' }: { variant?: Variant }) {
-  const { showReports, showCodes = false } = variants[variant];
+  const { showReports, showCodes = false, load } = variants[variant];
   const company = useUser().CompanyCode;
   const [chosen, setChosen] = useState<ComparedPeriod>(thisWeek);
   const today = useToday();
   const period = { ...chosen, ...periodDates(chosen.name, today) };
   const alerts = useRequest(loadAlerts, undefined, { reloadOn: ['return', 'wake'] });
-  const insights = useRequest(loadInsights, period, { reloadOn: ['return', 'wake'] });
+  const insights = useRequest(load, period, { reloadOn: ['return', 'wake'] });
   const reload = () => {
     alerts.reload();
     insights.reload();
@@ -79,8 +78,7 @@ type InsightCardsProps = RequestState<InsightsSummaryRow[]> & {
 };
 
 function InsightCards({ data, message, reload, period, variant, showHeading }: InsightCardsProps) {
-  const { order, showPicture, failureText } = variants[variant];
-  if (message && failureText) return <LoadingOrError message={failureText(message)} onRetry={reload} />;
+  const { order, showPicture } = variants[variant];
   if (!data) return <LoadingOrError message={message} onRetry={reload} />;
   if (data.length === 0) return <Message text={noDataMessage} hint="Choose another period" />;
   return (

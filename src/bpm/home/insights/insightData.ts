@@ -1,6 +1,7 @@
 import { post } from '@/core/backend/requests';
 import { listUnder } from '@/core/backend/responses';
-import { EnumTypes, StatusStringConsts } from '@/core/constants/enums';
+import { isSuccess } from '@/core/backend/result';
+import { EnumTypes } from '@/core/constants/enums';
 import type { Destination } from '@/core/navigation/navigation';
 import { amountText } from '@/core/values/numbers';
 import { DATE_RANGE, type PeriodDates } from '@/core/values/periods';
@@ -24,7 +25,6 @@ export type InsightsSummaryRow = s.Of<typeof insightRow>;
 export type DatedPeriod = ComparedPeriod & PeriodDates;
 
 const { INSIGHTS_TYPE } = EnumTypes;
-const { networkErrorMessage } = StatusStringConsts;
 
 type Chart = Extract<Destination, { navigateTo: `BPMInsightsCharts${string}` }>;
 
@@ -71,6 +71,11 @@ export const loadInsights = ({ code, previousCode }: PeriodCodes) =>
     listUnder('data', insightRow),
   );
 
-/** What the store's tab shows in place of its insights after a failed load. */
-export const failureText = (message: string) =>
-  message === networkErrorMessage ? `Response timeout/${message}` : 'Something went wrong !!';
+/** For the store's tab, which has texts of its own for a failure. */
+export async function loadStoreInsights(codes: PeriodCodes) {
+  const result = await loadInsights(codes);
+  if (isSuccess(result)) return result;
+  // An unreadable response is lost for no given reason.
+  const isOffline = result.cause === 'lost' && result.reason !== '';
+  return { ...result, StatusMessage: isOffline ? `Response timeout/${result.reason}` : 'Something went wrong !!' };
+}

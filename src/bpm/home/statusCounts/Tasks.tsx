@@ -16,6 +16,7 @@ import { useDateChange } from '@/core/values/useToday';
 import { Chevron, Icon } from '@/core/widgets/Icon';
 import { LoadingOrError } from '@/core/widgets/LoadingOrError';
 import { Message } from '@/core/widgets/Message';
+import { RetryBanner } from '@/core/widgets/RetryBanner';
 import { Segments } from '@/core/widgets/Segments';
 import { Text } from '@/core/widgets/Text';
 import { Touchable } from '@/core/widgets/Touchable';
@@ -94,9 +95,10 @@ const scopes = [
 function Counts({ kind, view, counts }: { kind: CountedKind; view: CountView; counts: RequestState<StatusCount[]> }) {
   const pull = usePullToRefresh(counts);
   const { data: rows, message, reload } = counts;
-  if (!rows || message) return <LoadingOrError message={message} onRetry={reload} />;
+  if (!rows) return <LoadingOrError message={message} onRetry={reload} />;
   return (
     <ScrollView contentContainerStyle={styles.page} refreshControl={<RefreshControl {...pull} />}>
+      <RetryBanner message={message} onRetry={reload} />
       {rows.length > 0 ? (
         <View style={styles.card}>
           {rows.map((row, index) => (
@@ -162,7 +164,7 @@ const styles = StyleSheet.create({
     backgroundColor: colors.field,
   },
   toggleOn: { backgroundColor: colors.brand },
-  page: { flexGrow: 1, padding: space(4) },
+  page: { flexGrow: 1, gap: space(3), padding: space(4) },
   card: { borderRadius: radius.card, backgroundColor: colors.card, ...shadow },
   row: {
     minHeight: 56,

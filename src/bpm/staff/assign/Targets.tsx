@@ -16,7 +16,7 @@ const looks = {
 const lookOf = ({ result }: Assignee) => looks[result?.outcome ?? 'pending'];
 
 function statusOf(result: Outcome) {
-  if (result.outcome === 'refused') return result.reason;
+  if (result.outcome === 'refused') return result.message;
   return result.outcome === 'done' ? 'Assigned' : unknownOutcomeMessage;
 }
 

@@ -44,7 +44,7 @@ export function ShiftList({ route: { params = {} } }: ScreenProps<'BPMAdminShift
       },
     );
     if (result.outcome === 'done') list.renew();
-    if (result.outcome === 'refused') list.fail(result.reason);
+    if (result.outcome === 'refused') list.fail(result.message);
   };
 
   const assignSelected = (span: Required<Span>) => {
@@ -54,7 +54,7 @@ export function ShiftList({ route: { params = {} } }: ScreenProps<'BPMAdminShift
     return Promise.all(
       bodies.map(async (body) => {
         const result = await perform('insert_update_shift_assigned', body, assignToasts);
-        if (result.outcome === 'refused') list.fail(result.reason);
+        if (result.outcome === 'refused') list.fail(result.message);
       }),
     );
   };

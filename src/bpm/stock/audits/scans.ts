@@ -38,7 +38,7 @@ async function count(
   const result = await write('insert_cycle_count_item', body, { repeatable: true });
   if (result.outcome === 'done') return { isCounted: true, message: 'Counted!' };
   if (result.outcome === 'unknown') return unconfirmedScan;
-  return { isCounted: false, message: `Not Counted! and ${firstMessage(result.response) || result.reason}` };
+  return { isCounted: false, message: `Not Counted! and ${firstMessage(result.response) || result.message}` };
 }
 
 /** Resolves with undefined when the backend says nothing about the carton. */

@@ -44,8 +44,11 @@ export function BinList({ route: { params } }: ScreenProps<'BPMBinList'>) {
         failed: 'Failed to delete!',
       },
     );
-    if (result.outcome === 'done') list.reload();
-    if (result.outcome === 'refused' && list.rows.length <= pageSize) list.fail(result.reason);
+    if (result.outcome === 'done') {
+      list.change((bins) => bins.filter((other) => other !== bin));
+      list.renew();
+    }
+    if (result.outcome === 'refused' && list.rows.length <= pageSize) list.fail(result.message);
   }
 
   return (

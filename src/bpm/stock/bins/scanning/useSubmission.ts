@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { firstMessage } from '@/core/backend/result';
 import { useSubmit } from '@/core/backend/useSubmit';
-import { refusalText, unknownOutcomeMessage, write } from '@/core/backend/write';
+import { type Refusal, refusalText, unknownOutcomeMessage, write } from '@/core/backend/write';
 import { sum } from '@/core/values/money';
 import { confirm, toast } from '@/platform/feedback';
 import type { BinItemLine, ChangeLines, Lines } from './lines';
@@ -62,7 +62,7 @@ async function send(
   changeLines: ChangeLines,
 ): Promise<Attempt> {
   const { operation, batches, done, failed, showsRefusal, marksRefusedLines, staysAfterRefusal } = submissions[name];
-  let refusal: { reason: string; response: unknown } | undefined;
+  let refusal: Refusal | undefined;
   const failedLines: VerifiedLine[] = [];
   for (const batch of batches(lines, target)) {
     const isSent = ({ key }: BinItemLine) => batch.lines.some((line) => line.key === key);
@@ -79,7 +79,7 @@ async function send(
       changeLines((all) => all.filter((line) => !isSent(line)));
     } else {
       refusal ??= result;
-      if (marksRefusedLines) failedLines.push(...batch.lines.map((line) => ({ ...line, problem: result.reason })));
+      if (marksRefusedLines) failedLines.push(...batch.lines.map((line) => ({ ...line, problem: result.message })));
     }
   }
   if (!refusal) {
@@ -87,6 +87,6 @@ async function send(
     return {};
   }
   const message = firstMessage(refusal.response);
-  toast(showsRefusal ? `${failed} ${message}` : refusalText(failed, refusal.reason));
+  toast(showsRefusal ? `${failed} ${message}` : refusalText(failed, refusal));
   return { failedLines, error: showsRefusal ? message : undefined, inProgress: staysAfterRefusal ? name : undefined };
 }
