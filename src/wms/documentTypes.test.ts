@@ -1,7 +1,8 @@
 import { offersInvoice, partyLines } from './documents/details/details';
 import { voucherDocument } from './documents/header';
-import { groupingOf, progressFieldOf } from './documentTypes';
+import { progressFieldOf } from './documentTypes';
 import { documentTiles } from './home/tiles';
+import { groupingOf } from './items/lineOperations';
 
 test('the home has nine tiles, each on the pending documents of its type', () => {
   const types = {

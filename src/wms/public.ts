@@ -13,7 +13,7 @@ export { pricedItem, tradeLines } from './documentTypes';
 export { OrderOverview } from './fulfillment/OrderOverview';
 export { BundleSheet } from './items/BundleSheet';
 export { GroupRow } from './items/GroupRow';
-export { groupOperations } from './items/groupings';
 export { LineRow } from './items/LineRow';
+export { groupOperations } from './items/lineOperations';
 export { loadBundle, loadGroups, loadLines } from './items/loads';
 export { type BundleDetails, type Group, type VoucherItem, voucherItem } from './items/records';

@@ -321,6 +321,3 @@ export const EnumTypes = {
   DATE_RANGE,
   DATE_TO_CODE,
 } as const;
-
-/** A name of `VOUCHER_TYPE`. */
-export type VoucherTypeName = keyof typeof EnumTypes.VOUCHER_TYPE;

@@ -1,5 +1,4 @@
-import { GetCorrespondingKey } from '@/core/values/lookups';
-import { EnumTypes, type VoucherTypeName } from './enums';
+import { type DocumentTable, rowOf } from './documentTable';
 
 type DocumentTitle = {
   /** Its name in `Titles`. */
@@ -10,7 +9,7 @@ type DocumentTitle = {
   add: string;
 };
 
-const documentTitles: { readonly [Kind in VoucherTypeName]?: DocumentTitle } = {
+const documentTitles: DocumentTable<DocumentTitle | undefined> & { voucher_direct: DocumentTitle } = {
   voucher_direct: { list: '', add: 'Direct' },
   voucher_purchase_order: { key: 'poList', list: 'PO', add: 'PO' },
   voucher_GRN: { key: 'grnList', list: 'GRN', add: 'GRN' },
@@ -33,15 +32,16 @@ const documentTitles: { readonly [Kind in VoucherTypeName]?: DocumentTitle } = {
   voucher_debit_note: { key: 'dnList', list: 'DN', add: 'DN' },
   voucher_cycle_count: { key: 'ccList', list: 'CC', add: 'Cycle Count' },
   voucher_asn: { key: 'asnList', list: 'ASN', add: 'ASN' },
+  plm_job_order: undefined,
+  plm_production_order: undefined,
 };
 
 /** The titles of the document lists. */
 export const Titles: Readonly<Record<string, string>> = Object.fromEntries(
-  Object.values(documentTitles).flatMap(({ key, list }) => (key ? [[key, list]] : [])),
+  Object.values(documentTitles).flatMap((title) => (title?.key ? [[title.key, title.list]] : [])),
 );
 
 /** A document type's list title, or its short one for editors; "" without one. */
 export function GetPageTitle(kind: 'list' | 'add', voucherType: number): string {
-  const document = GetCorrespondingKey(EnumTypes.VOUCHER_TYPE, voucherType);
-  return (document && documentTitles[document]?.[kind]) || '';
+  return rowOf(documentTitles, voucherType)?.[kind] ?? '';
 }

@@ -1,5 +1,5 @@
 import type { Choice } from '@/core/values/choice';
-import type { VoucherTypeName } from './enums';
+import type { DocumentTable } from './documentTable';
 
 /** One choice of a radio group; the value becomes a number when it is sent. */
 export type RadioOption = { label: string; value: string; selected: boolean; size: number };
@@ -67,8 +67,8 @@ const sourceNames = {
 const sources = (...ids: (keyof typeof sourceNames)[]): readonly Choice[] =>
   ids.map((id) => ({ id, name: sourceNames[id] }));
 
-/** The documents from which a new one of a kind may be made; 0 is none. Kinds without an entry have no choice. */
-export const CREATE_USING: { readonly [Kind in VoucherTypeName]?: readonly Choice[] } = {
+/** The documents from which a new one of a kind may be made; 0 is none. Undefined is no choice. */
+export const CREATE_USING: DocumentTable<readonly Choice[] | undefined> = {
   voucher_sales_order: sources(0, 1),
   voucher_GRN: sources(0, 1, 13, 11, 5, 22, 21),
   voucher_pick: sources(0, 7, 15, 14),
@@ -81,4 +81,15 @@ export const CREATE_USING: { readonly [Kind in VoucherTypeName]?: readonly Choic
   voucher_cir: sources(0, 7, 15, 2, 12),
   voucher_purchase_invoice: sources(0, 1, 2, 22),
   voucher_credit_note: sources(0, 13),
+  voucher_purchase_indent: undefined,
+  voucher_lead: undefined,
+  voucher_outward_QC: undefined,
+  voucher_sales_invoice: undefined,
+  voucher_inward_QC: undefined,
+  voucher_gate_entry: undefined,
+  voucher_debit_note: undefined,
+  voucher_cycle_count: undefined,
+  voucher_asn: undefined,
+  plm_job_order: undefined,
+  plm_production_order: undefined,
 };

@@ -1,4 +1,4 @@
-import type { VoucherTypeName } from '@/core/constants/enums';
+import type { DocumentKind } from '@/core/constants/documentTable';
 import * as f from './fields';
 import type { Section } from './fieldTypes';
 import type { BodyKey, Form } from './form';
@@ -6,7 +6,7 @@ import type { EditorScreens } from './screens';
 
 export type Editor = {
   title: string;
-  kind: VoucherTypeName;
+  kind: DocumentKind;
   /** By tab label, in the order of the tabs. */
   pages: Record<string, readonly Section[]>;
   /** Keys without a field, which go back as they were loaded. */

@@ -1,10 +1,22 @@
+import { type DocumentTable, rowOf } from '@/core/constants/documentTable';
 import { EnumTypes } from '@/core/constants/enums';
+import type { VoucherDocument } from '../documents/header';
+import { isShipmentOfPack } from '../documentTypes';
 import { type Call, type Field, requestOf, type Target, without } from './bodies';
+import { type Grouping, groupings } from './groupings';
 
-const { VOUCHER_TYPE } = EnumTypes;
-
-/** The ways to change the lines of one document type. */
+/** The ways to list and change the lines of one document type. */
 type LineOperations = {
+  /** For lines that can be listed by box or location. */
+  groups:
+    | undefined
+    | {
+        by: Grouping;
+        list: string;
+        lines: string;
+        /** Looks up a scanned box or location. */
+        find: Record<ScanSource, Call>;
+      };
   /** Adds one unit, from the item screen's field. */
   field: Call;
   /** Adds one unit, from the scan screen. */
@@ -20,6 +32,12 @@ export type ScanSource = 'field' | 'camera';
 
 const upsert = (...fields: Field[]): Call => ({ operation: 'voucher_item_insert__update', fields });
 const oneUnit = () => ({ Quantity: 1 });
+
+function lookUp(operation: string, ...fields: Field[]): Record<ScanSource, Call> {
+  return { field: { operation, fields }, camera: { operation, fields } };
+}
+
+const packBox = lookUp('packing_boxes_info', 'search_text', 'origin_facility_id', 'guid_id');
 
 const pack: Call = {
   operation: 'update_pack_item_by_scan',
@@ -117,9 +135,14 @@ const purchaseOrder = upsert(
 const indent = upsert('search_text', 'voucher_row_id', 'reference_type', 'voucher_type', 'guid');
 const audit = upsert(...indent.fields, 'origin_facility_id');
 
-/** The lines of any other type can only be removed. */
-const lineOperations: Record<number, LineOperations> = {
-  [VOUCHER_TYPE.voucher_pack]: {
+const lineOperations: DocumentTable<LineOperations | undefined> = {
+  voucher_pack: {
+    groups: {
+      by: 'box',
+      list: 'bring_packed_boxes',
+      lines: 'Load_Pack_Items_By_Box_Id',
+      find: { ...packBox, camera: without(packBox.camera, 'guid_id') },
+    },
     field: pack,
     camera: pack,
     quantity: { ...pack, operation: 'update_pack_item_by_item_id' },
@@ -137,7 +160,13 @@ const lineOperations: Record<number, LineOperations> = {
       line: ({ chosen }) => ({ Quantity: 1, BoxCode: chosen?.box_code }),
     },
   },
-  [VOUCHER_TYPE.voucher_shipment]: {
+  voucher_shipment: {
+    groups: {
+      by: 'box',
+      list: 'bring_packed_boxes',
+      lines: 'Load_Ship_Items_By_Box_Id',
+      find: lookUp('PackBoxToShipItems', 'reference_type', 'guid_id', 'search_text', 'origin_facility_id'),
+    },
     field: shipment,
     camera: without(shipment, 'voucher_type'),
     quantity: upsert(...without(shipment, 'voucher_type').fields, 'voucher_type'),
@@ -156,7 +185,13 @@ const lineOperations: Record<number, LineOperations> = {
       line: () => ({ Orderquantity: 1, ShippedQuantity: 1 }),
     },
   },
-  [VOUCHER_TYPE.voucher_pick]: {
+  voucher_pick: {
+    groups: {
+      by: 'location',
+      list: 'pick_list_locations',
+      lines: 'Load_Pick_Items_By_Location_Id',
+      find: lookUp('pick_location_info', 'search_text', 'facility_id'),
+    },
     field: pick,
     camera: {
       ...pick,
@@ -164,12 +199,19 @@ const lineOperations: Record<number, LineOperations> = {
     },
     quantity: { ...pick, operation: 'update_pick_list_item_by_id' },
   },
-  [VOUCHER_TYPE.voucher_putaway]: {
+  voucher_putaway: {
+    groups: {
+      by: 'location',
+      list: 'Bring_putaway_list_locations',
+      lines: 'Load_PutAway_Items_By_Location_Id',
+      find: lookUp('Bring_putaway_location_info', 'search_text', 'facility_id', 'guid_id'),
+    },
     field: putaway,
     camera: without(putaway, 'voucher_type'),
     quantity: without(putaway, 'voucher_type'),
   },
-  [VOUCHER_TYPE.voucher_sales_order]: {
+  voucher_sales_order: {
+    groups: undefined,
     field: saleOrder,
     camera: saleOrder,
     quantity: upsert(...saleTerms, 'destination_pincode', ...saleItem, 'guid', 'is_item_level'),
@@ -191,7 +233,8 @@ const lineOperations: Record<number, LineOperations> = {
       line: oneUnit,
     },
   },
-  [VOUCHER_TYPE.voucher_GRN]: {
+  voucher_GRN: {
+    groups: undefined,
     field: receipt,
     camera: receipt,
     quantity: receipt,
@@ -201,39 +244,71 @@ const lineOperations: Record<number, LineOperations> = {
       line: () => ({ InvoiceQuantity: 1, ReceivedQuantity: 1 }),
     },
   },
-  [VOUCHER_TYPE.voucher_purchase_order]: {
+  voucher_purchase_order: {
+    groups: undefined,
     field: purchaseOrder,
     camera: without(purchaseOrder, 'reference_type'),
     quantity: without(purchaseOrder, 'reference_type'),
     bulk: { operation: 'update_POItems_bulk_by_csv', fields: ['OrderId', 'ExcelProducts', 'tax_type'], line: oneUnit },
   },
-  [VOUCHER_TYPE.voucher_purchase_indent]: {
+  voucher_purchase_indent: {
+    groups: undefined,
     field: indent,
     camera: without(indent, 'voucher_type'),
     quantity: indent,
     bulk: { operation: 'update_purchase_indent_item_bulk_by_csv', fields: ['OrderId', 'ExcelProducts'], line: oneUnit },
   },
-  [VOUCHER_TYPE.voucher_cycle_count]: { field: audit, camera: audit, quantity: indent },
+  voucher_cycle_count: { groups: undefined, field: audit, camera: audit, quantity: indent },
+  // The lines of these can only be removed.
+  voucher_lead: undefined,
+  voucher_purchase_invoice: undefined,
+  voucher_outward_QC: undefined,
+  voucher_sales_invoice: undefined,
+  voucher_cir: undefined,
+  voucher_rtv: undefined,
+  voucher_sto: undefined,
+  voucher_inward_QC: undefined,
+  voucher_gate_entry: undefined,
+  voucher_credit_note: undefined,
+  voucher_debit_note: undefined,
+  voucher_asn: undefined,
+  plm_job_order: undefined,
+  plm_production_order: undefined,
 };
 
-export const takesScans = (voucherType: number) => voucherType in lineOperations;
+const operationsOf = (voucherType: number) => rowOf(lineOperations, voucherType);
+
+export const takesScans = (voucherType: number) => operationsOf(voucherType) !== undefined;
+
+/** The grouping that a document type can have, with that type's operations. */
+export function groupOperations(voucherType: number) {
+  const groups = operationsOf(voucherType)?.groups;
+  return groups && { ...groups, settings: groupings[groups.by] };
+}
+
+/** A shipment has boxes only when it ships those of a pack. */
+export function groupingOf(voucherType: number, header: VoucherDocument): Grouping | undefined {
+  const isShipment = voucherType === EnumTypes.VOUCHER_TYPE.voucher_shipment;
+  if (isShipment && !(isShipmentOfPack(voucherType, header) && header.is_ship_box)) return undefined;
+  return operationsOf(voucherType)?.groups?.by;
+}
 
 // Each of these is undefined for a type without such an operation.
 
 export function scanRequest(target: Target, source: ScanSource, code: string) {
-  const call = lineOperations[target.voucherType]?.[source];
+  const call = operationsOf(target.voucherType)?.[source];
   return call && requestOf(call, target, { search_text: code });
 }
 
 export function quantityRequest(target: Target, lineId: number, quantity: number | null) {
-  const call = lineOperations[target.voucherType]?.quantity;
+  const call = operationsOf(target.voucherType)?.quantity;
   if (!call) return undefined;
   const fields: Field[] = [...call.fields, 'item_row_id', 'quantity'];
   return requestOf({ ...call, fields }, target, { item_row_id: lineId, quantity });
 }
 
 export function bulkRequest(target: Target, codes: readonly string[]) {
-  const call = lineOperations[target.voucherType]?.bulk;
+  const call = operationsOf(target.voucherType)?.bulk;
   if (!call) return undefined;
   const lines = codes.map((SKU) => ({ SKU, ...call.line(target) }));
   return requestOf(call, target, { PackProducts: lines, ExcelProducts: lines });

@@ -1,7 +1,8 @@
 import { get, post } from '@/core/backend/requests';
 import { envelope, type PageOf, pageOf } from '@/core/backend/responses';
 import type { PageRequest } from '@/core/lists/usePagedList';
-import { type DocumentIds, groupOperations } from './groupings';
+import type { DocumentIds } from './groupings';
+import { groupOperations } from './lineOperations';
 import { bundleDetails, type Group, voucherItem } from './records';
 
 /** The lines of the chosen box or location, which can't be searched, or else all lines. */

@@ -2,8 +2,7 @@ import { EnumTypes } from '@/core/constants/enums';
 import { amountText } from '@/core/values/numbers';
 import type { ItemFact } from '../documentTypes';
 import type { Target } from './bodies';
-import { groupings, groupOperations } from './groupings';
-import { takesScans } from './lineOperations';
+import { groupOperations, takesScans } from './lineOperations';
 import type { VoucherItem } from './records';
 import type { Tab } from './scans';
 
@@ -24,7 +23,7 @@ export const offersScanMode = (target: Target, tab: Tab) => !(isBoxed(target) &&
 export function offersScanScreen(target: Target, tab: Tab, isScanDevice: boolean) {
   if (isBoxed(target)) return !isScanDevice && tab === 'box';
   if (!isScanDevice) return takesScans(target.voucherType);
-  const hasLocations = target.voucherType in groupings.location.operations;
+  const hasLocations = groupOperations(target.voucherType)?.by === 'location';
   return takesScans(target.voucherType) && tab === 'items' && !hasLocations;
 }
 
@@ -36,11 +35,11 @@ export function scanScreenHints({ voucherType, chosen }: Target, tab: Tab) {
   });
   if (tab !== 'items') return hints('single', `Scan a ${tab}`, `Scan a ${tab}`);
 
-  const settings = groupOperations(voucherType)?.settings;
-  if (!settings) return hints('bulk', voucherType === VOUCHER_TYPE.voucher_sales_order ? '' : 'Scan SKU/EAN', '');
-  const noun = settings === groupings.box ? 'box' : 'location';
-  const message = chosen ? `Selected ${noun}: ${settings.titleOf(chosen)}` : `No ${noun} selected`;
-  return hints(noun === 'box' ? 'bulk' : 'single', 'Scan SKU/EAN', message);
+  const groups = groupOperations(voucherType);
+  if (!groups) return hints('bulk', voucherType === VOUCHER_TYPE.voucher_sales_order ? '' : 'Scan SKU/EAN', '');
+  const { by, settings } = groups;
+  const message = chosen ? `Selected ${by}: ${settings.titleOf(chosen)}` : `No ${by} selected`;
+  return hints(by === 'box' ? 'bulk' : 'single', 'Scan SKU/EAN', message);
 }
 
 /** The field takes one code at a time: whatever follows a comma is dropped. */

@@ -3,10 +3,9 @@ import { envelope } from '@/core/backend/responses';
 import { isSuccess, messagesOf } from '@/core/backend/result';
 import { type WriteOptions, write } from '@/core/backend/write';
 import { EnumTypes } from '@/core/constants/enums';
-import type { Grouping } from '../documentTypes';
 import { type LineRequest, requestOf, type Target } from './bodies';
-import { groupings } from './groupings';
-import { type ScanSource, scanRequest } from './lineOperations';
+import { type Grouping, groupings } from './groupings';
+import { groupOperations, type ScanSource, scanRequest } from './lineOperations';
 import type { Group } from './records';
 
 const { VOUCHER_TYPE } = EnumTypes;
@@ -67,6 +66,7 @@ export function lookUpRequest(target: Target, grouping: Grouping, source: ScanSo
   const { voucherType, header } = target;
   const hasNoBoxes =
     voucherType === VOUCHER_TYPE.voucher_shipment && header.voucher_reference_type !== VOUCHER_TYPE.voucher_pack;
-  const call = hasNoBoxes ? undefined : groupings[grouping].operations[voucherType]?.find[source];
-  return call && requestOf(call, target, { search_text: code });
+  const groups = groupOperations(voucherType);
+  if (hasNoBoxes || groups?.by !== grouping) return undefined;
+  return requestOf(groups.find[source], target, { search_text: code });
 }

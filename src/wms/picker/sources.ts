@@ -1,13 +1,13 @@
 import { get, post, type Reader } from '@/core/backend/requests';
 import { asPage, type PageOf, pageOf } from '@/core/backend/responses';
 import { messagesOf } from '@/core/backend/result';
+import { rowOf } from '@/core/constants/documentTable';
 import { EnumTypes } from '@/core/constants/enums';
 import * as options from '@/core/constants/voucherOptions';
 import { byName, byRowId, idAndName, type PickerSource, pagedSource, rowIdAndName } from '@/core/lists/pickerSources';
 import { type PageRequest, pageKeys } from '@/core/lists/usePagedList';
 import { loadNextStatuses } from '@/core/statuses/statuses';
 import type { Choice } from '@/core/values/choice';
-import { GetCorrespondingKey } from '@/core/values/lookups';
 import * as s from '@/core/values/shape';
 
 const { VOUCHER_TYPE } = EnumTypes;
@@ -158,8 +158,7 @@ export const sources = {
       byName,
     ),
   'Create Using': ({ voucherType = 0 }) => {
-    const kind = GetCorrespondingKey(VOUCHER_TYPE, voucherType);
-    const rows = kind && options.CREATE_USING[kind];
+    const rows = rowOf(options.CREATE_USING, voucherType);
     return rows ? table(rows) : undefined;
   },
   'STO Type': () => table(options.STO_TYPE),

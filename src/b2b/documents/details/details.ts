@@ -1,3 +1,4 @@
+import { type DocumentTable, rowOf } from '@/core/constants/documentTable';
 import { EnumTypes } from '@/core/constants/enums';
 import { SHIPMENT_MODE, SHIPMENT_TYPE } from '@/core/constants/voucherOptions';
 import { formatDateTimeF } from '@/core/values/dates';
@@ -5,46 +6,49 @@ import { GetCorrespondingName } from '@/core/values/lookups';
 import type { DetailRow } from '@/core/widgets/DetailRows';
 import type { VoucherDocument } from '@/wms/public';
 
-const { VOUCHER_TYPE: types } = EnumTypes;
+const { voucher_pick, voucher_pack } = EnumTypes.VOUCHER_TYPE;
 
-/** These name their distributor and retailer where they have one. */
-const tradeTypes: readonly number[] = [
-  types.voucher_purchase_order,
-  types.voucher_GRN,
-  types.voucher_cir,
-  types.voucher_credit_note,
-  types.voucher_debit_note,
-  types.voucher_sto,
-  types.voucher_purchase_indent,
-  types.voucher_purchase_invoice,
-  types.voucher_sales_invoice,
-  types.voucher_putaway,
-  types.voucher_gate_entry,
-  types.voucher_inward_QC,
-  types.voucher_outward_QC,
-];
-
-const fulfilmentTypes: readonly number[] = [
-  types.voucher_sales_order,
-  types.voucher_pick,
-  types.voucher_pack,
-  types.voucher_shipment,
-  types.voucher_rtv,
-];
+/** Which partners a document names. With "trade" these are its distributor and retailer, where it has one. */
+const partners: DocumentTable<'trade' | 'fulfilment' | undefined> = {
+  voucher_purchase_order: 'trade',
+  voucher_GRN: 'trade',
+  voucher_cir: 'trade',
+  voucher_credit_note: 'trade',
+  voucher_debit_note: 'trade',
+  voucher_sto: 'trade',
+  voucher_purchase_indent: 'trade',
+  voucher_purchase_invoice: 'trade',
+  voucher_sales_invoice: 'trade',
+  voucher_putaway: 'trade',
+  voucher_gate_entry: 'trade',
+  voucher_inward_QC: 'trade',
+  voucher_outward_QC: 'trade',
+  voucher_sales_order: 'fulfilment',
+  voucher_pick: 'fulfilment',
+  voucher_pack: 'fulfilment',
+  voucher_shipment: 'fulfilment',
+  voucher_rtv: 'fulfilment',
+  voucher_lead: undefined,
+  voucher_cycle_count: undefined,
+  voucher_asn: undefined,
+  plm_job_order: undefined,
+  plm_production_order: undefined,
+};
 
 export function partnerRows(voucherType: number, header: VoucherDocument = {}): DetailRow[] {
   const route: DetailRow[] = [
     ['Pick From: ', header.primary_origin_warehouse_name],
     ['Delivery To: ', header.primary_destination_warehouse_name],
   ];
-  if (fulfilmentTypes.includes(voucherType)) {
+  const named = rowOf(partners, voucherType);
+  if (named === 'fulfilment') {
     return [
       ['Primary Partner Name: ', header.primary_partner_name],
       ['Secondary Partner Name: ', header.secondery_partner_name],
       ...route,
     ];
   }
-  if (!tradeTypes.includes(voucherType)) return [];
+  if (named === undefined) return [];
   if (Number(header.vendor_id) > 0) {
     return [
       ['Distributor: ', header.vendor_name],
@@ -62,5 +66,4 @@ export const shipperRows = (header: VoucherDocument = {}): DetailRow[] => [
   ['LR Date: ', formatDateTimeF('date', header.LRDate ?? '', 'YYYY/MM/DD')],
 ];
 
-export const showsAmounts = (voucherType: number) =>
-  voucherType !== types.voucher_pick && voucherType !== types.voucher_pack;
+export const showsAmounts = (voucherType: number) => voucherType !== voucher_pick && voucherType !== voucher_pack;
