@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { createAndOpenTask } from '@/bpm/tasks/public';
+import { useTaskCreation } from '@/bpm/tasks/public';
 import { useSubmit } from '@/core/backend/useSubmit';
 import { PickRow } from '@/core/forms/FormRows';
 import { Screen } from '@/core/frame/Screen';
@@ -19,6 +19,7 @@ export function PROQCTaskAdd({ navigation }: ScreenProps<'PROQCTaskAdd'>) {
   const [process, setProcess] = useState<QCProcess>();
   const [user, setUser] = useState<Person>();
   const [created, setCreated] = useState<{ process: QCProcess; user?: Person }>();
+  const createAndOpen = useTaskCreation(navigation);
   const { busy, submit } = useSubmit();
 
   const chooseProcess = async () => {
@@ -42,7 +43,7 @@ export function PROQCTaskAdd({ navigation }: ScreenProps<'PROQCTaskAdd'>) {
     };
     submit(async () => {
       const search = context.proRoutingProcessCode;
-      const outcome = await createAndOpenTask(navigation, 'bring_pro_order_qc_task_insert', body, search);
+      const outcome = await createAndOpen('bring_pro_order_qc_task_insert', body, search);
       if (outcome !== 'created') return;
       // The search covers only the operator's own tasks. A form left filled in would invite a duplicate.
       setCreated({ process, user });

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { anyResponse } from '@/core/backend/responses';
+import { useCreation } from '@/core/backend/useCreation';
 import { useSubmit } from '@/core/backend/useSubmit';
-import { perform } from '@/core/backend/write';
 import { PickRow } from '@/core/forms/FormRows';
 import { Screen } from '@/core/frame/Screen';
 import type { ScreenProps } from '@/core/navigation/navigation';
@@ -10,13 +10,15 @@ import { useUser } from '@/core/session/session';
 import { Button } from '@/core/widgets/Button';
 import { Card } from '@/core/widgets/Card';
 import { toast } from '@/platform/feedback';
-import { createAndOpenTask, creationToasts } from './createTask';
+import { creationToasts, useTaskCreation } from './createTask';
 import type { Process } from './pickers';
 
 /** Creates a one-off task for the user or for the whole team. */
 export function TaskAdd({ navigation }: ScreenProps<'BPMTaskAdd'>) {
   const isManager = useUser().IsManager;
   const [process, setProcess] = useState<Process>();
+  const create = useCreation();
+  const createAndOpen = useTaskCreation(navigation);
   const { busy, submit } = useSubmit();
 
   const choose = async () => {
@@ -24,14 +26,13 @@ export function TaskAdd({ navigation }: ScreenProps<'BPMTaskAdd'>) {
     if (chosen) setProcess(chosen);
   };
 
-  const create = (send: (process: Process) => Promise<unknown>) =>
+  const start = (send: (process: Process) => Promise<unknown>) =>
     process?.guid ? submit(() => send(process)) : toast('Select Process!!');
 
-  const createForMe = ({ guid, name }: Process) =>
-    createAndOpenTask(navigation, 'CreateProcessTaskForOnce', { guid_id: guid }, name);
+  const createForMe = ({ guid, name }: Process) => createAndOpen('CreateProcessTaskForOnce', { guid_id: guid }, name);
 
   const createForTeam = async ({ guid }: Process) => {
-    await perform('CreateProcessTaskForOnceForTeam', { guid_id: guid }, { ...creationToasts, read: anyResponse });
+    await create('CreateProcessTaskForOnceForTeam', { guid_id: guid }, { ...creationToasts, read: anyResponse });
   };
 
   return (
@@ -40,8 +41,8 @@ export function TaskAdd({ navigation }: ScreenProps<'BPMTaskAdd'>) {
       scroll
       footer={
         <>
-          <Button title="To me" disabled={busy} onPress={() => create(createForMe)} />
-          {isManager ? <Button title="To My Team" disabled={busy} onPress={() => create(createForTeam)} /> : null}
+          <Button title="To me" disabled={busy} onPress={() => start(createForMe)} />
+          {isManager ? <Button title="To My Team" disabled={busy} onPress={() => start(createForTeam)} /> : null}
         </>
       }
     >

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { post } from '@/core/backend/requests';
 import { pageOf } from '@/core/backend/responses';
+import { useCreation } from '@/core/backend/useCreation';
 import { useSubmit } from '@/core/backend/useSubmit';
 import { SearchHeader } from '@/core/frame/SearchHeader';
 import { MenuRow } from '@/core/homes/MenuRow';
@@ -56,7 +57,8 @@ function Contacts({ list, navigation }: ModeProps) {
 function GroupMembers({ list, navigation }: ModeProps) {
   const [members, setMembers] = useState<ChatContact[]>([]);
   const [isNaming, setIsNaming] = useState(false);
-  const [createGroup] = useState(groupCreator);
+  const create = useCreation();
+  const [createGroup] = useState(() => groupCreator(create));
   const { busy, submit } = useSubmit();
 
   /** The sheet is open only while there are members. */
@@ -66,7 +68,7 @@ function GroupMembers({ list, navigation }: ModeProps) {
     if (selected.length === 0) toast('Please, select group members');
   }
 
-  function create(name: string) {
+  function createNamed(name: string) {
     setIsNaming(false);
     submit(async () => {
       const item = await createGroup(name, members);
@@ -115,7 +117,7 @@ function GroupMembers({ list, navigation }: ModeProps) {
         visible={isNaming}
         members={members}
         onRemove={(member) => showSheetFor(toggled(members, member, idOf))}
-        onCreate={create}
+        onCreate={createNamed}
         onClose={() => setIsNaming(false)}
       />
     </ListPage>

@@ -1,4 +1,5 @@
 import { envelope } from '@/core/backend/responses';
+import type { Create } from '@/core/backend/useCreation';
 import { perform } from '@/core/backend/write';
 import * as s from '@/core/values/shape';
 import { type ChatContact, type ChatConversation, ChatType, chatConversation } from '../records';
@@ -7,17 +8,17 @@ import { type ChatContact, type ChatConversation, ChatType, chatConversation } f
  * Returns a function that creates a group with its members and resolves with its conversation. That takes two writes,
  * so it remembers a group that has no members yet: a retry after the second failed must not create another.
  */
-export function groupCreator() {
+export function groupCreator(create: Create) {
   const emptyGroups = new Map<string, ChatConversation>();
 
   return async (name: string, members: ChatContact[]) => {
-    const group = emptyGroups.get(name) ?? (await insertGroup(name));
+    const group = emptyGroups.get(name) ?? (await insertGroup(name, create));
     if (!group) return undefined;
     emptyGroups.set(name, group);
     const { outcome } = await perform(
       'assign_users_to_group_bulk',
       { guid_id: group._id, user_ids_list: members.map(({ id }) => id) },
-      { failed: 'The members could not be added to the group' },
+      { sets: group._id, failed: 'The members could not be added to the group' },
     );
     if (outcome !== 'done') return undefined;
     emptyGroups.delete(name);
@@ -25,8 +26,8 @@ export function groupCreator() {
   };
 }
 
-async function insertGroup(name: string) {
-  const result = await perform(
+async function insertGroup(name: string, create: Create) {
+  const result = await create(
     'theuser_group_insert',
     { the_user_group_code: name, the_user_group_name: name, is_active: true },
     { read: envelope({ guid_id: s.text, row_id: s.number }), failed: 'The group could not be created' },

@@ -1,11 +1,13 @@
 import { useRef } from 'react';
 import { perform } from './write';
 
+export type Create = typeof perform;
+
 /**
  * Returns the `perform` of a form that creates a record. After an unknown outcome every further attempt counts as a
  * repeat until one is done, whatever has been edited.
  */
-export function useCreation(): typeof perform {
+export function useCreation(): Create {
   const unconfirmed = useRef<unknown>(undefined);
 
   return async (operation, payload, action) => {

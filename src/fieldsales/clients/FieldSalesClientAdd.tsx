@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { useCreation } from '@/core/backend/useCreation';
 import { useSubmit } from '@/core/backend/useSubmit';
 import { request_camera_runtime_permission } from '@/core/device/permissions';
 import { attachPhoto, type PickOptions } from '@/core/files/attachments';
@@ -45,6 +46,7 @@ function ClientForm({ navigation, onSaved }: Props & { onSaved: () => void }) {
   const { values: client, change } = useFormValues<NewClient>(emptyTexts);
   const { errorOf, validate } = useMandatoryFields<keyof NewClient>(missingFields(client));
   const { photos, onAdd } = usePhotos();
+  const create = useCreation();
   const { busy, submit } = useSubmit();
 
   async function pickDistributor() {
@@ -54,7 +56,7 @@ function ClientForm({ navigation, onSaved }: Props & { onSaved: () => void }) {
   }
 
   function save() {
-    if (validate()) submit(async () => (await saveClient(client)) && onSaved());
+    if (validate()) submit(async () => (await saveClient(client, create)) && onSaved());
   }
 
   return (

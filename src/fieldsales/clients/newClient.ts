@@ -1,5 +1,6 @@
 import { anyResponse, envelope } from '@/core/backend/responses';
-import { perform, write } from '@/core/backend/write';
+import type { Create } from '@/core/backend/useCreation';
+import { write } from '@/core/backend/write';
 import type { Choice } from '@/core/values/choice';
 import * as s from '@/core/values/shape';
 import { confirm } from '@/platform/feedback';
@@ -53,11 +54,9 @@ export const assignmentBody = (client: NewClient, companyGuid: string) => ({
 });
 
 /** Creates the company and assigns it. Resolves with true once the company exists, assigned or not. */
-export async function saveClient(client: NewClient) {
-  const company = await perform('company_insert', companyBody(client), {
+export async function saveClient(client: NewClient, create: Create) {
+  const company = await create('company_insert', companyBody(client), {
     read: envelope({ guid_id: s.text }),
-    // After a lost response, a form with a corrected name or phone is still the same client.
-    identity: client.code.trim().toUpperCase(),
     done: 'Client added successfully!!',
     failed: 'Failed to add client!',
   });

@@ -2,6 +2,7 @@ import dayjs from 'dayjs';
 import { SetGlobalFieldSalesVariables } from '@/b2b/public';
 import { get, post } from '@/core/backend/requests';
 import { envelope } from '@/core/backend/responses';
+import type { Create } from '@/core/backend/useCreation';
 import { perform } from '@/core/backend/write';
 import { QOVStringConsts } from '@/core/constants/enums';
 import { DataConstants } from '@/core/constants/lists';
@@ -64,8 +65,11 @@ export const loadCurrentAttendance = () =>
   );
 
 /** Updates the record of the body's `guid_id`, or creates one. A body with a time stamp needs an `identity`. */
-export const saveRecord = (body: object, action: { done?: string; failed: string; identity?: unknown }) =>
-  perform('insert_update_user_attendance_field_visit', body, action);
+export const saveRecord = (
+  body: object,
+  action: { done?: string; failed: string; identity?: unknown },
+  send: Create = perform,
+) => send('insert_update_user_attendance_field_visit', body, action);
 
 /** Check-ins, check-outs and track points carry the 24-hour time and the meridiem: "14:07:00 PM". */
 export const timeStamp = (time = dayjs()) => time.format('YYYY-MM-DD HH:mm:ss A');

@@ -1,9 +1,9 @@
 import { useRef, useState } from 'react';
 import type { ScrollView } from 'react-native';
 import { envelope } from '@/core/backend/responses';
+import { useCreation } from '@/core/backend/useCreation';
 import { useRequest } from '@/core/backend/useRequest';
 import { useSubmit } from '@/core/backend/useSubmit';
-import { perform } from '@/core/backend/write';
 import { FaceRating } from '@/core/forms/FaceRating';
 import { DateRow, InputRow } from '@/core/forms/FormRows';
 import { GenderRow } from '@/core/forms/GenderRow';
@@ -31,6 +31,7 @@ export function POSCustomer({ navigation, route }: ScreenProps<'POSCustomer'>) {
   const settings = useRequest(loadStoreSettings);
   const [edits, setEdits] = useState<Partial<CustomerForm>>({});
   const [wasSubmitted, setSubmitted] = useState(false);
+  const create = useCreation();
   const { busy, submit } = useSubmit();
   const scroll = useRef<ScrollView>(null);
   const leave = useLeave(navigation);
@@ -48,7 +49,7 @@ export function POSCustomer({ navigation, route }: ScreenProps<'POSCustomer'>) {
     if (errors.name || errors.mobile || errors.email) return scroll.current?.scrollTo({ y: 0 });
     if (errors.rating || errors.comments) return scroll.current?.scrollToEnd();
     const body = newCustomer(form, { storeId, userId, settings: settings.data });
-    const result = await perform('insert_pos_customer', body, { read: envelope({ row_id: s.number }) });
+    const result = await create('insert_pos_customer', body, { read: envelope({ row_id: s.number }) });
     if (result.outcome !== 'done') return;
     selectCustomer(person({ id: result.data.row_id, name: form.name, PhoneNumber: form.mobile }));
     customerAddCallBackF?.(true);

@@ -1,7 +1,8 @@
-import { useId, useState } from 'react';
+import { useState } from 'react';
 import { get, type Reader } from '@/core/backend/requests';
 import { envelope } from '@/core/backend/responses';
 import { type APICallResult, failure, isSuccess, success } from '@/core/backend/result';
+import { useCreation } from '@/core/backend/useCreation';
 import { useRequest } from '@/core/backend/useRequest';
 import { perform } from '@/core/backend/write';
 import * as s from '@/core/values/shape';
@@ -16,7 +17,7 @@ import { initialForm, loadedValues, saveBody, voucherTypeOf } from './saveBody';
  */
 export function useDocumentForm(editor: Editor, openedGuid: string | undefined) {
   const voucherType = voucherTypeOf(editor);
-  const session = useId();
+  const create = useCreation();
   const [guid, setGuid] = useState(openedGuid);
   const [lastSaved, setLastSaved] = useState<Form>();
   const [edits, setEdits] = useState<Form>({});
@@ -37,11 +38,11 @@ export function useDocumentForm(editor: Editor, openedGuid: string | undefined) 
 
   /** Resolves with the document's guid, or undefined when it isn't known to be saved. */
   async function save() {
-    const result = await perform('voucher_insert_update', saveBody(editor, form), {
+    const send = isNew ? create : perform;
+    const result = await send('voucher_insert_update', saveBody(editor, form), {
       ...toastsOf(editor, isNew ? 'Created' : 'update'),
       read: savedGuid(guid),
-      // After a create with an unknown outcome, ask before any other from this form, also if it was edited since.
-      identity: isNew ? session : undefined,
+      sets: guid,
     });
     if (result.outcome !== 'done') return undefined;
     setLastSaved(form);

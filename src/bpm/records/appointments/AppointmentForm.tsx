@@ -1,6 +1,6 @@
 import { useState } from 'react';
+import { useCreation } from '@/core/backend/useCreation';
 import { useSubmit } from '@/core/backend/useSubmit';
-import { perform } from '@/core/backend/write';
 import { DateRow, InputRow, PickRow } from '@/core/forms/FormRows';
 import { useFormValues } from '@/core/forms/useFormValues';
 import { Screen } from '@/core/frame/Screen';
@@ -16,6 +16,7 @@ import { SlotGrid } from './SlotGrid';
 export function AppointmentForm({ navigation }: ScreenProps<'BPMAdminAppointment'>) {
   const { values: booking, change, field } = useFormValues(emptyBooking);
   const [showsErrors, setShowsErrors] = useState(false);
+  const create = useCreation();
   const { busy, submit } = useSubmit();
 
   const choose = async (field: 'store' | 'customer', flag: 'Store' | 'Customer') => {
@@ -31,7 +32,7 @@ export function AppointmentForm({ navigation }: ScreenProps<'BPMAdminAppointment
   const book = async () => {
     const body = bookingBody(booking);
     if (body) {
-      await perform('the_appointment_insert', body, { done: 'Submit Success!', failed: 'Submission Failed!' });
+      await create('the_appointment_insert', body, { done: 'Submit Success!', failed: 'Submission Failed!' });
     } else {
       setShowsErrors(true);
       // On a small phone both fields are below the fold.

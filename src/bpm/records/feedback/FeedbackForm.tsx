@@ -1,6 +1,6 @@
 import { useState } from 'react';
+import { useCreation } from '@/core/backend/useCreation';
 import { useSubmit } from '@/core/backend/useSubmit';
-import { perform } from '@/core/backend/write';
 import { FaceRating } from '@/core/forms/FaceRating';
 import { InputRow } from '@/core/forms/FormRows';
 import { GenderRow } from '@/core/forms/GenderRow';
@@ -25,6 +25,7 @@ import {
 export function FeedbackForm({ navigation }: ScreenProps<'BPMAdminFeedBackForm'>) {
   const [edits, setEdits] = useState<Partial<Feedback>>({});
   const [wasSubmitted, setWasSubmitted] = useState(false);
+  const create = useCreation();
   const { busy, submit } = useSubmit();
   const leave = useLeave(navigation);
   const feedback = { ...emptyFeedback, ...edits };
@@ -43,7 +44,7 @@ export function FeedbackForm({ navigation }: ScreenProps<'BPMAdminFeedBackForm'>
       toast('Please check the marked fields');
       return;
     }
-    const { outcome } = await perform('quick_feedback_insert', feedbackBody(feedback), {
+    const { outcome } = await create('quick_feedback_insert', feedbackBody(feedback), {
       failed: 'Submission Failed!',
     });
     if (outcome !== 'done') return;

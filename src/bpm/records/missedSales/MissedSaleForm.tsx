@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { DynamicFields, type DynamicForm, loadDefaultForm, missedSaleValues } from '@/bpm/dynamicForm/public';
+import { useCreation } from '@/core/backend/useCreation';
 import { useRequest } from '@/core/backend/useRequest';
 import { useSubmit } from '@/core/backend/useSubmit';
-import { perform } from '@/core/backend/write';
 import { InputRow, PickRow } from '@/core/forms/FormRows';
 import { HeaderButton } from '@/core/frame/HeaderButton';
 import { Screen } from '@/core/frame/Screen';
@@ -27,6 +27,7 @@ export function MissedSaleForm({ navigation }: ScreenProps<'BPMAdminLOSForm'>) {
   const [reason, setReason] = useState<DropdownRow>();
   const [price, setPrice] = useState('');
   const [comments, setComments] = useState('');
+  const create = useCreation();
   const { busy, submit } = useSubmit();
   const leave = useLeave(navigation);
   const form = editedForm ?? defaultForm.data;
@@ -57,7 +58,7 @@ export function MissedSaleForm({ navigation }: ScreenProps<'BPMAdminLOSForm'>) {
   const send = async () => {
     const attributes = missedSaleValues(form.fields);
     const sale = { customer, feedbackRate: 0, comments, reasonGuid, formId: form.id, attributes, price };
-    const { outcome } = await perform('store_los_insert', missedSaleBody(sale, currentUser()), {
+    const { outcome } = await create('store_los_insert', missedSaleBody(sale, currentUser()), {
       done: 'Submitted Successfully!',
       failed: 'Submission Failed!',
     });

@@ -1,4 +1,4 @@
-import { perform } from '@/core/backend/write';
+import { useCreation } from '@/core/backend/useCreation';
 import { DateRow, InputRow, SwitchRow } from '@/core/forms/FormRows';
 import { Screen } from '@/core/frame/Screen';
 import { Button } from '@/core/widgets/Button';
@@ -11,10 +11,11 @@ const toasts = { done: 'Alert Raised Successfully!', failed: 'Failed to raise Al
 
 /** Defines one of the company's alerts. */
 export function AlertForm() {
+  const create = useCreation();
   const { values, change, field, mandatory, submitButton } = useClosingForm({
     empty: emptyAlert,
     missing: ({ name, code }) => ({ name: !name.trim(), code: !code.trim() }),
-    save: (alert) => perform('insert_bpm_alerts', alertDefinition(alert), toasts),
+    save: (alert) => create('insert_bpm_alerts', alertDefinition(alert), toasts),
   });
 
   return (

@@ -1,4 +1,4 @@
-import { perform } from '@/core/backend/write';
+import { useCreation } from '@/core/backend/useCreation';
 import { InputRow, SwitchRow } from '@/core/forms/FormRows';
 import { Screen } from '@/core/frame/Screen';
 import type { Choice } from '@/core/values/choice';
@@ -9,19 +9,23 @@ import { useClosingForm } from '../useClosingForm';
 
 type NotifyMessage = { subject: string; content: string; user?: Choice; type?: Choice; isRead: boolean };
 
-const send = ({ subject, content, isRead, user, type }: NotifyMessage) =>
-  perform(
-    'insert_user_alert_messages',
-    { subject, content, is_read: isRead, user_row_id: user?.id, message_type: type?.id ?? 0 },
-    { done: 'Notified Successfully!', failed: 'Failed to notify!' },
-  );
+const toasts = { done: 'Notified Successfully!', failed: 'Failed to notify!' };
+
+const messageBody = ({ subject, content, isRead, user, type }: NotifyMessage) => ({
+  subject,
+  content,
+  is_read: isRead,
+  user_row_id: user?.id,
+  message_type: type?.id ?? 0,
+});
 
 /** Sends a message to one user's alerts. */
 export function NotifyForm() {
+  const create = useCreation();
   const { field, mandatory, submitButton } = useClosingForm<NotifyMessage>({
     empty: { subject: '', content: '', isRead: false },
     missing: ({ subject, user }) => ({ subject: subject === '', user: !user || user.id <= 0 }),
-    save: send,
+    save: (message) => create('insert_user_alert_messages', messageBody(message), toasts),
   });
 
   return (

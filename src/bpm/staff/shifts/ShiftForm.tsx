@@ -1,6 +1,6 @@
 import { View } from 'react-native';
+import { useCreation } from '@/core/backend/useCreation';
 import { useSubmit } from '@/core/backend/useSubmit';
-import { perform } from '@/core/backend/write';
 import { FormField } from '@/core/forms/FormField';
 import { InputRow } from '@/core/forms/FormRows';
 import { Option } from '@/core/forms/Option';
@@ -18,8 +18,9 @@ import { emptyShift, type NewShift, shiftBody } from './newShift';
 /** Defines a shift. It keeps its values after saving, and leaves validation to the backend. */
 export function ShiftForm() {
   const { values: shift, change, field } = useFormValues(emptyShift);
+  const create = useCreation();
   const { busy, submit } = useSubmit();
-  const save = () => perform('shift_insert', shiftBody(shift), { done: 'Submit Success!' });
+  const save = () => create('shift_insert', shiftBody(shift), { done: 'Submit Success!' });
 
   return (
     <Screen title="Add Shift" scroll footer={<Button title="Submit" busy={busy} onPress={() => submit(save)} />}>

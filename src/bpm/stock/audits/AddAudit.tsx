@@ -1,6 +1,6 @@
 import { useState } from 'react';
+import { useCreation } from '@/core/backend/useCreation';
 import { useSubmit } from '@/core/backend/useSubmit';
-import { perform } from '@/core/backend/write';
 import { PickRow } from '@/core/forms/FormRows';
 import { HeaderButton } from '@/core/frame/HeaderButton';
 import { Screen } from '@/core/frame/Screen';
@@ -16,6 +16,7 @@ import { tell } from '@/platform/feedback';
 /** Creates an audit of one store. */
 export function AddAudit({ navigation }: ScreenProps<'BPMAddStockAudit'>) {
   const [store, setStore] = useState<Choice>();
+  const create = useCreation();
   const { busy, submit } = useSubmit();
 
   async function chooseStore() {
@@ -27,9 +28,9 @@ export function AddAudit({ navigation }: ScreenProps<'BPMAddStockAudit'>) {
     if (chosen) setStore(chosen);
   }
 
-  async function create() {
+  async function createAudit() {
     if (!store?.name || store.id <= 0) return void tell('Please, fill mandatory fields!!');
-    const { outcome } = await perform(
+    const { outcome } = await create(
       'InsertUpdateDynamicCycleCount',
       { company_code: currentUser().CompanyCode, facility_row_id: store.id },
       { done: 'Audit created Successfully!', failed: 'Failed to create Audit!' },
@@ -42,7 +43,7 @@ export function AddAudit({ navigation }: ScreenProps<'BPMAddStockAudit'>) {
       title="Stock Audit"
       scroll
       right={<HeaderButton title="List" onPress={() => go('BPMAdminAuditList')} />}
-      footer={<Button title="Create Audit" busy={busy} onPress={() => submit(create)} />}
+      footer={<Button title="Create Audit" busy={busy} onPress={() => submit(createAudit)} />}
     >
       <Card>
         <DetailRows rows={[['Status', 'New']]} />

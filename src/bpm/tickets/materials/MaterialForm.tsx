@@ -1,4 +1,5 @@
 import { type ReactNode, useState } from 'react';
+import { type Create, useCreation } from '@/core/backend/useCreation';
 import { useSubmit } from '@/core/backend/useSubmit';
 import { InputRow, type InputRowProps, PickRow } from '@/core/forms/FormRows';
 import { SelectPicker } from '@/core/forms/SelectPicker';
@@ -27,7 +28,7 @@ interface AddMaterialFormProps extends Pick<PanelProps, 'title' | 'right' | 'onC
   /** "SKU" opens the search only once a category is chosen. */
   needsCategory?: boolean;
   /** Not called without a SKU, except for "New". Returning true empties the form for the next line. */
-  onSubmit: (draft: MaterialDraft) => boolean | Promise<boolean>;
+  onSubmit: (draft: MaterialDraft, create: Create) => boolean | Promise<boolean>;
   /** Panels that open above this one. */
   children?: ReactNode;
 }
@@ -44,6 +45,7 @@ export function AddMaterialForm({
 }: AddMaterialFormProps) {
   const { values: draft, setValues: setDraft, change, field } = useFormValues(() => blankDraft(tabs?.kind));
   const [isSearching, setSearching] = useState(false);
+  const create = useCreation();
   const { busy, submit } = useSubmit();
   const { kind, category, sku } = draft;
 
@@ -53,7 +55,7 @@ export function AddMaterialForm({
   const add = () =>
     submit(async () => {
       if (kind === 'existing' && !sku.email) toast('SKU not valid!');
-      else if (await onSubmit(draft)) setDraft(blankDraft(kind));
+      else if (await onSubmit(draft, create)) setDraft(blankDraft(kind));
     });
 
   return (

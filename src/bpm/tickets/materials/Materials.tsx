@@ -118,7 +118,7 @@ function ItemsPanel({ ticket, roles, settings: { tab, addTab, isRemoveMode }, on
           options={options}
           tabs={{ kind: addTab, onChange: (kind) => onChange({ addTab: kind }) }}
           showsAvailable={ticket.view !== 'stationary'}
-          onSubmit={(draft) => lines.add(draft).then(closeIfDone)}
+          onSubmit={(draft, create) => lines.add(draft, create).then(closeIfDone)}
           onClose={closeForm}
         />
       )}

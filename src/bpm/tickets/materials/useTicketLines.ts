@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { get } from '@/core/backend/requests';
 import { asPage, listUnder } from '@/core/backend/responses';
 import { isSuccess } from '@/core/backend/result';
+import type { Create } from '@/core/backend/useCreation';
 import { perform } from '@/core/backend/write';
 import { EnumTypes } from '@/core/constants/enums';
 import { usePagedList } from '@/core/lists/usePagedList';
@@ -20,6 +21,8 @@ import {
 } from './ticketLines';
 
 const changeLine = 'insert_or_update_or_remove_ticket_raw_material';
+
+const toasts = { done: 'Success!', failed: 'Failed!' };
 
 type Decision = {
   operation: string;
@@ -49,8 +52,9 @@ export function useTicketLines(ticketGuid: string) {
   const list = usePagedList(() => loadLines(ticketGuid));
   const [decidingIds, setDecidingIds] = useState<number[]>([]);
 
-  async function send(operation: string, body: object, done = 'Success!') {
-    const { outcome } = await perform(operation, body, { done, failed: 'Failed!' });
+  /** Resolves with whether the write was done. */
+  async function renewAfter(write: ReturnType<typeof perform>) {
+    const { outcome } = await write;
     if (outcome === 'done') list.renew();
     return outcome === 'done';
   }
@@ -62,7 +66,9 @@ export function useTicketLines(ticketGuid: string) {
     if (!(await confirm('Are you sure?', { message, yes: 'YES', dismissable: false }))) return;
     if (!line.commentsOnNewRaw) return toast(commentMissing);
     setDecidingIds((ids) => [...ids, row_id]);
-    await send(operation, { row_id, ticket_guid: ticketGuid, ...fields, notes: notesWithComment(line, currentUser()) });
+    const notes = notesWithComment(line, currentUser());
+    const body = { row_id, ticket_guid: ticketGuid, ...fields, notes };
+    await renewAfter(perform(operation, body, { sets: row_id, ...toasts }));
     setDecidingIds((ids) => ids.filter((id) => id !== row_id));
   }
 
@@ -73,15 +79,19 @@ export function useTicketLines(ticketGuid: string) {
     setComment: ({ row_id }: TicketMaterialItem, commentsOnNewRaw: string) =>
       list.change((rows) => rows.map((row) => (row.row_id === row_id ? { ...row, commentsOnNewRaw } : row))),
 
-    add: (draft: MaterialDraft) => send(changeLine, addBody(ticketGuid, draft, currentUser())),
+    add: (draft: MaterialDraft, create: Create) =>
+      renewAfter(create(changeLine, addBody(ticketGuid, draft, currentUser()), toasts)),
 
-    edit: (line: TicketMaterialItem, edit: LineEdit) => send(changeLine, editBody(ticketGuid, line, edit)),
+    edit: (line: TicketMaterialItem, edit: LineEdit) =>
+      renewAfter(perform(changeLine, editBody(ticketGuid, line, edit), { sets: line.row_id, ...toasts })),
 
     replace: ({ row_id }: TicketMaterialItem, { name, description, sku, category, unit, mrp }: MasterDraft) =>
-      send(
-        'insert_simple_sku',
-        { name, description, sku, category_row_id: category.id, uom_row_id: unit.id, mrp, row_id },
-        'Replaced Successfully!',
+      renewAfter(
+        perform(
+          'insert_simple_sku',
+          { name, description, sku, category_row_id: category.id, uom_row_id: unit.id, mrp, row_id },
+          { identity: row_id, done: 'Replaced Successfully!', failed: toasts.failed },
+        ),
       ),
 
     remove: (line: TicketMaterialItem) => decide(line, removal),

@@ -1,7 +1,8 @@
-import { useId, useRef } from 'react';
+import { useRef } from 'react';
 import { envelope } from '@/core/backend/responses';
+import { useCreation } from '@/core/backend/useCreation';
 import { useSubmit } from '@/core/backend/useSubmit';
-import { perform, write } from '@/core/backend/write';
+import { write } from '@/core/backend/write';
 import type { StoredFile } from '@/core/files/attachments';
 import { usePhotos } from '@/core/files/usePhotos';
 import { useMandatoryFields } from '@/core/forms/useMandatoryFields';
@@ -19,10 +20,9 @@ export function useRaise<Field extends string>(
 ) {
   const attachments = usePhotos();
   const mandatory = useMandatoryFields(missing);
+  const create = useCreation();
   const { busy, submit } = useSubmit();
   const isRaised = useRef(false);
-  // After an unconfirmed attempt the next one needs the user's consent, also if the form was edited in between.
-  const identity = useId();
 
   return {
     busy,
@@ -34,7 +34,7 @@ export function useRaise<Field extends string>(
       submit(async () => {
         if (isRaised.current) return;
         const read = envelope(createdTicket);
-        const result = await perform('crm_ticket_insert', body, { read, identity, failed: toasts.failed });
+        const result = await create('crm_ticket_insert', body, { read, failed: toasts.failed });
         if (result.outcome !== 'done') return;
         isRaised.current = true;
         const problem = await attachPhotos(attachments.photos, result.data.guid_id);

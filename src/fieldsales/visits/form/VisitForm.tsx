@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { useCreation } from '@/core/backend/useCreation';
 import { useSubmit } from '@/core/backend/useSubmit';
 import { DateRow, InputRow, PickRow, SwitchRow } from '@/core/forms/FormRows';
 import { useFormValues } from '@/core/forms/useFormValues';
@@ -23,6 +24,7 @@ export function VisitForm({ navigation, route }: ScreenProps<'FieldSalesVisitAnd
   const { UserId } = useUser();
   const { values: plan, setValues: setPlan, change, field } = useFormValues(() => openingPlan(route.params));
   const { purpose, client, location, isRange } = plan;
+  const create = useCreation();
   const { busy, submit } = useSubmit();
 
   const pickFrom = <Flag extends PickerFlag>(flag: Flag, { id }: Entry, partnerId?: number) =>
@@ -45,7 +47,7 @@ export function VisitForm({ navigation, route }: ScreenProps<'FieldSalesVisitAnd
   }
 
   async function save() {
-    const { outcome } = await saveRecord(visitBody(plan, UserId), toasts);
+    const { outcome } = await saveRecord(visitBody(plan, UserId), toasts, create);
     if (outcome === 'done') setPlan(openingPlan());
   }
 

@@ -2,8 +2,8 @@ import { useState } from 'react';
 import { loadDefaultForm, variantValues } from '@/bpm/dynamicForm/public';
 import { type Customer, CustomerFields, emptyCustomer } from '@/bpm/records/public';
 import { isSuccess } from '@/core/backend/result';
+import { useCreation } from '@/core/backend/useCreation';
 import { useSubmit } from '@/core/backend/useSubmit';
-import { perform } from '@/core/backend/write';
 import { currentUser, useUser } from '@/core/session/session';
 import { Card } from '@/core/widgets/Card';
 import { toast } from '@/platform/feedback';
@@ -64,12 +64,13 @@ interface MissedSaleFormProps {
 
 function MissedSaleForm({ wanted, isExpanded, onExpand, onClose }: MissedSaleFormProps) {
   const { StoreName } = useUser();
+  const create = useCreation();
   const [customer, setCustomer] = useState<Partial<Customer>>({ ...emptyCustomer, name: `${StoreName}_customer` });
   const [comments, setComments] = useState('');
 
   async function send() {
     const body = productMissedSaleBody({ ...wanted, customer, comments }, currentUser());
-    const { outcome } = await perform('store_los_insert', body, {
+    const { outcome } = await create('store_los_insert', body, {
       done: 'Marked as missed sale!',
       failed: 'Failed to mark as missed sale!',
     });

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { perform } from '@/core/backend/write';
+import { useCreation } from '@/core/backend/useCreation';
 import { InputRow } from '@/core/forms/FormRows';
 import { currentUser } from '@/core/session/session';
 import { withCode } from '@/core/values/withCode';
@@ -31,6 +31,7 @@ export function StockRequest({ page: { variant, pictures }, barcode }: SectionPr
 
 function StockRequestForm({ item, onClose }: { item: RequestedItem; onClose: () => void }) {
   const { the_sku, the_ean, attributes, quantity: available } = item.variant;
+  const create = useCreation();
   const [typed, setTyped] = useState('1');
   const [comment, setComment] = useState('');
 
@@ -38,7 +39,7 @@ function StockRequestForm({ item, onClose }: { item: RequestedItem; onClose: () 
     const quantity = requestedQuantity(typed, available);
     if (quantity === undefined) return void tell(`Avail qty is only ${available}`);
     const body = stockRequestBody(item, { quantity, comment, storeId: currentUser().StoreId });
-    const { outcome } = await perform('bring_stock_request_to_back_store_insert', body, {
+    const { outcome } = await create('bring_stock_request_to_back_store_insert', body, {
       done: 'Request Success!',
       failed: 'Request failed!',
     });
