@@ -40,9 +40,10 @@ export const loadBag = (portal_guid: string) => post('bring_web_cart_items', { p
 
 /** Sets a line's quantity; 0 removes the line. */
 export function changeQuantity({ row_Id, selling_price }: WebCartItem, quantity: number) {
-  if (quantity === 0) return write('GetRemoveCartItem', s.text(row_Id));
+  if (quantity === 0) return write('GetRemoveCartItem', s.text(row_Id), { sets: row_Id });
   const FacilityId = GetGlobalB2BVariables().StoreId;
-  return write('update_cart_item_by_Id', { ProductId: row_Id, quantity, selling_price, FacilityId });
+  const body = { ProductId: row_Id, quantity, selling_price, FacilityId };
+  return write('update_cart_item_by_Id', body, { sets: row_Id });
 }
 
 export const gstRate = (line: Pick<WebCartItem, 'igst_percentage' | 'cgst_percentage' | 'sgst_percentage'>) =>

@@ -24,15 +24,15 @@ type WriteResult<Data = undefined> =
     };
 
 /**
- * What the response holds, and which writes are repeats of one another: by default those with equal bodies. The last
- * three options exclude each other.
+ * `read` decides what counts as done; the others, of which at most one applies, what counts as a repeat. By default that
+ * is an equal body: while the first is in flight it is joined, and after an unknown outcome the user is asked.
  */
 export type WriteOptions<Data> = {
-  /** Without it the response says nothing but that the write is done. `anyResponse` is for operations that don't. */
+  /** By default a status of success is enough. `anyResponse` is for operations that don't send one. */
   read?: Reader<APICallResult<Data>>;
-  /** What is done once, whatever the body holds: a task's answers, the payment of a cart. */
+  /** What is done only once, whatever the body holds: a task's answers, the payment of a cart. */
   identity?: unknown;
-  /** What gets a new value: a line's quantity, a document's status. A repeat does no harm, so nothing is asked. */
+  /** What gets a new value, such as a line's quantity. A repeat does no harm and isn't questioned; the latest wins. */
   sets?: unknown;
   /**
    * For scans and steppers, where two equal writes mean two: never joined or questioned, and taps aren't held. The
@@ -51,8 +51,7 @@ const latest = new Map<string, { body: string; result: Promise<WriteResult<unkno
 const unconfirmed = new Set<string>();
 
 /**
- * Sends a request that changes data. Writes about the same thing go out one after the other, except that an equal one
- * joins the latest. After an unknown outcome the next one goes out only after a question.
+ * Sends a request that changes data. Different writes with the same `identity` or `sets` go out one after the other.
  * Never resolves once the session has ended.
  */
 export function write<Data = undefined>(
@@ -127,12 +126,12 @@ async function sendOnce<Data>(
   if (asks && unconfirmed.has(key) && !(await confirmRepeat())) return { outcome: 'unknown', isDeclined: true };
   const result = await sendNow();
   holdTaps();
-  // A refused repeat says nothing about the first attempt, so the question stays.
-  if (result.outcome === 'done') unconfirmed.delete(key);
-  if (result.outcome === 'unknown') {
-    unconfirmed.add(key);
-    if (session === sessionNumber()) toast(unknownOutcomeMessage, { long: true, merges: true });
+  if (result.outcome === 'unknown' && session === sessionNumber()) {
+    toast(unknownOutcomeMessage, { long: true, merges: true });
   }
+  // A refused repeat says nothing about the first attempt, so the question stays.
+  if (asks && result.outcome === 'unknown') unconfirmed.add(key);
+  if (asks && result.outcome === 'done') unconfirmed.delete(key);
   return result;
 }
 

@@ -55,7 +55,7 @@ export function PromoCode({ customerId, totals, onRemove }: PromoCodeProps) {
       return toast(isLost ? promotion.StatusMessage : 'Invalid Promo Code!!');
     }
     const update = { ...promotion.Response, facility_row_id, customer_id: customerId };
-    const { outcome } = await perform('update_promocode_in_pos_cart', update);
+    const { outcome } = await perform('update_promocode_in_pos_cart', update, { sets: customerId });
     if (outcome === 'refused') return;
     if (outcome === 'done') setBenefits({ promoCode: code });
     setCode('');

@@ -13,14 +13,14 @@ export const updateQuantity = (
   perform(
     'update_pos_cart_item',
     { customer_id, cart_id, quantity, selling_price, facility_row_id: heldStore().row_id },
-    updateToasts,
+    { sets: cart_id, ...updateToasts },
   );
 
 export const updateSalesPerson = (customer_id: number, { row_Id: cart_id }: POSCartLine, sales_person_row_id: number) =>
   perform(
     'update_cart_item_sales_person',
     { customer_id, cart_id, sales_person_row_id, facility_row_id: heldStore().row_id },
-    updateToasts,
+    { sets: cart_id, ...updateToasts },
   );
 
 export const removeLine = (customer_id: number, { row_Id: cart_id, the_sku_name, the_sku }: POSCartLine) =>
@@ -28,6 +28,7 @@ export const removeLine = (customer_id: number, { row_Id: cart_id, the_sku_name,
     'remove_pos_customer_cart_item',
     { cart_id, facility_row_id: heldStore().row_id, customer_id },
     {
+      sets: cart_id,
       confirm: { title: 'Are you sure?', message: `Remove ${withCode(the_sku_name, the_sku)}?`, danger: true },
       done: 'Remove success!',
       failed: 'Remove failed!',

@@ -79,8 +79,13 @@ function OrderGrid({
         });
         return toast(wrong.message);
       }
-      const body = { ...matrix, portal_guid: rules.portal().portalGuid };
-      const result = await perform('AddToCartItemFromWebB2B', body, { failed: rules.failed });
+      const portal_guid = rules.portal().portalGuid;
+      const result = await perform(
+        'AddToCartItemFromWebB2B',
+        { ...matrix, portal_guid },
+        // The backend adds to what the bag holds, so one corrected size would double the others.
+        { identity: [portal_guid, matrix.ProductSKU], failed: rules.failed },
+      );
       if (result.outcome !== 'done') return;
       toast(rules.done ?? result.message);
       cancelBtnHandle();

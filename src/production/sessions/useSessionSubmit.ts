@@ -35,7 +35,7 @@ export function useSessionSubmit(operation: string, found: Found | undefined, re
 
   const send = (body: object) =>
     submit(async () => {
-      const { outcome } = await perform(operation, body, { failed: 'Failed!!' });
+      const { outcome } = await perform(operation, body, { identity: found, failed: 'Failed!!' });
       if (outcome === 'done') finish();
       if (outcome === 'unknown') {
         setUnconfirmed(found);

@@ -27,8 +27,7 @@ export async function changePassword(userGuid: string, password: string) {
   const { outcome } = await perform(
     'user_reset_password_update',
     { guid_id, user_password: password, user_password_hash: '', is_active, user_id },
-    // The default identity is the body, which would keep the password in memory after an unknown outcome.
-    { identity: userGuid, done: 'Password update success!!', failed: updateFailed },
+    { sets: guid_id, done: 'Password update success!!', failed: updateFailed },
   );
   return outcome === 'done';
 }

@@ -34,7 +34,11 @@ export function useProfile() {
     if (!image_url) return;
 
     const body = { user_guid, image_url, image_extension: 'image/jpg' };
-    const { outcome } = await perform('user_image_insert', body, { read: anyResponse, failed: updateFailed });
+    const { outcome } = await perform('user_image_insert', body, {
+      read: anyResponse,
+      sets: user_guid,
+      failed: updateFailed,
+    });
     if (outcome === 'refused') return;
     reload();
     if (outcome === 'done') await updateUser({ ProfilePicUrl: image_url });

@@ -37,5 +37,5 @@ export const moveStatus = ({ voucher_type, guid }: DocumentKey, statusId: number
       voucher_reference_type: voucher_type,
       FacilityId: 0,
     },
-    { failed: 'Failed to update!!' },
+    { sets: guid, failed: 'Failed to update!!' },
   );

@@ -33,7 +33,7 @@ export function useLineActions(
   async function saveQuantity(line: VoucherItem, text: string) {
     const request = quantityRequest(target, line.facility_sku_row_id, typedQuantity(text));
     if (!request) return texts.error;
-    const result = await sendChange(request);
+    const result = await sendChange(request, { sets: line.facility_sku_row_id });
     if (result.outcome === 'refused') {
       toast('Failed to update!!');
       return result.messages[0] ?? texts.error;
@@ -43,7 +43,8 @@ export function useLineActions(
   }
 
   async function remove({ facility_sku_row_id: id }: VoucherItem) {
-    const { outcome } = await write('remove_item_by_item_id', { voucher_type: voucherType, item_row_id: id });
+    const body = { voucher_type: voucherType, item_row_id: id };
+    const { outcome } = await write('remove_item_by_item_id', body, { sets: id });
     if (outcome === 'refused') {
       toast('Failed to remove item!!');
       fail(texts.error);

@@ -25,7 +25,7 @@ export function useLineEditing(voucherType: number, header: VoucherDocument | un
 
   async function saveQuantity(line: VoucherItem, text: string) {
     const body = quantityBody(voucherType, header ?? {}, line.facility_sku_row_id, text);
-    const result = await write('voucher_item_insert__update', body);
+    const result = await write('voucher_item_insert__update', body, { sets: line.facility_sku_row_id });
     if (result.outcome === 'refused') {
       toast('Item failed to update!!');
       return result.message;
@@ -42,6 +42,7 @@ export function useLineEditing(voucherType: number, header: VoucherDocument | un
       'remove_item_by_item_id',
       { voucher_type: voucherType, item_row_id: line.facility_sku_row_id },
       {
+        sets: line.facility_sku_row_id,
         confirm: {
           title: 'Are you sure',
           message: `${withCode(line.name, line.the_sku)}\nDo you want to delete?`,

@@ -53,7 +53,8 @@ function Alerts({ view, onChangeView, opensOrders }: AlertsProps) {
 
   async function mark({ row_id }: UserAlertRecord) {
     const other = view === 'unread' ? 'read' : 'unread';
-    const { outcome } = await perform('mark_user_notification', { row_id, notification_type: typeOf[other] });
+    const body = { row_id, notification_type: typeOf[other] };
+    const { outcome } = await perform('mark_user_notification', body, { sets: row_id });
     if (outcome === 'done') alerts.change((rows) => rows.filter((row) => row.row_id !== row_id));
   }
 

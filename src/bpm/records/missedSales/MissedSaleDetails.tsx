@@ -45,6 +45,7 @@ export function MissedSaleDetails({ route }: ScreenProps<'BPMAdminLOSDetails'>) 
 
   const update = async () => {
     const { outcome } = await perform('store_los_update', updateBody(sale, customer), {
+      sets: sale.guid_id,
       done: 'Updated successfully!',
       failed: 'Failed to update!',
     });

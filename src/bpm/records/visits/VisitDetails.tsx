@@ -42,7 +42,11 @@ export function VisitDetails({ route }: ScreenProps<'BPMVisitDetails'>) {
     const { outcome } = await perform(
       'update_crm_ticket_status',
       { guid_id, updatedetails: { description, status_id } },
-      { done: 'Update Success!', failed: 'Update failed!' },
+      {
+        ...(description ? { identity: guid_id } : { sets: guid_id }),
+        done: 'Update Success!',
+        failed: 'Update failed!',
+      },
     );
     if (outcome !== 'done') return;
     setStatusId(0);

@@ -32,4 +32,11 @@ export const assignmentBody = ({ shiftGuid, from, to, comments }: Assignment, fl
   comments,
 });
 
+/** With corrected hours it is still the same assignment. */
+export const assignmentIdentity = ({ guid_id, list_type, update_row_id }: ReturnType<typeof assignmentBody>) => [
+  guid_id,
+  list_type,
+  update_row_id,
+];
+
 export const assignToasts = { done: 'Assign successfully!', failed: 'Assign failed!' };

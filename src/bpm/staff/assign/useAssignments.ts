@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { write } from '@/core/backend/write';
 import { toast } from '@/platform/feedback';
-import { type Assignment, assignmentBody, assignToasts } from './assignment';
+import { type Assignment, assignmentBody, assignmentIdentity, assignToasts } from './assignment';
 
 export type Outcome = Awaited<ReturnType<typeof write>>;
 
@@ -19,7 +19,10 @@ export function useAssignments(targets: readonly Assignee[], flag: string) {
   async function assign(assignment: Assignment) {
     if (assignees.length === 0) return false;
 
-    const send = (id: number) => write('insert_update_shift_assigned', assignmentBody(assignment, flag, id));
+    const send = (id: number) => {
+      const body = assignmentBody(assignment, flag, id);
+      return write('insert_update_shift_assigned', body, { identity: assignmentIdentity(body) });
+    };
     const latest = await Promise.all(
       assignees.map(async (one) => (isDone(one) ? one : { ...one, result: await send(one.id) })),
     );

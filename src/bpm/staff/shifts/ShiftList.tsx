@@ -8,7 +8,7 @@ import { go, type ScreenProps } from '@/core/navigation/navigation';
 import { colors } from '@/core/theme';
 import { Button } from '@/core/widgets/Button';
 import { IconButton } from '@/core/widgets/IconButton';
-import { assignmentBody, assignToasts, realTargets } from '../assign/assignment';
+import { assignmentBody, assignmentIdentity, assignToasts, realTargets } from '../assign/assignment';
 import { BPMAdminShiftsAssign } from '../assign/BPMAdminShiftsAssign';
 import type { Span } from '../SpanRow';
 import { useRegisterList } from '../useRegisterList';
@@ -32,6 +32,7 @@ export function ShiftList({ route: { params = {} } }: ScreenProps<'BPMAdminShift
       'remove_assigned_shift_to_user',
       { row_id: shift.parent_row_id },
       {
+        sets: shift.parent_row_id,
         confirm: {
           title: 'Are you sure?',
           message: `Remove ${shift.name}, ${spanText(shift)}?`,
@@ -53,7 +54,8 @@ export function ShiftList({ route: { params = {} } }: ScreenProps<'BPMAdminShift
     );
     return Promise.all(
       bodies.map(async (body) => {
-        const result = await perform('insert_update_shift_assigned', body, assignToasts);
+        const identity = assignmentIdentity(body);
+        const result = await perform('insert_update_shift_assigned', body, { identity, ...assignToasts });
         if (result.outcome === 'refused') list.fail(result.message);
       }),
     );

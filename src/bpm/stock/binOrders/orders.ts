@@ -75,7 +75,7 @@ export const acceptOrder = ({ guid_id }: OrderSummary) =>
   perform(
     'accept_external_order',
     { guid_id },
-    { done: 'Accepted Successfully!!', failed: (message) => `${message}Failed to accept!!` },
+    { sets: guid_id, done: 'Accepted Successfully!!', failed: (message) => `${message}Failed to accept!!` },
   );
 
 /** The new status goes in `voucher_type`. */
@@ -84,6 +84,7 @@ const statusChange = (verb: string, status: number, done: string, failed: string
     'change_external_order_status',
     { guid_id: order.guid_id, voucher_type: status },
     {
+      sets: order.guid_id,
       confirm: { title: 'Are you sure?', message: `${verb} the order ${withCode(order.orderId, order.customerName)}?` },
       done,
       failed: (message) => message + failed,

@@ -39,6 +39,7 @@ export function BinList({ route: { params } }: ScreenProps<'BPMBinList'>) {
       'remove_bin_in_store',
       { ...storeFields(), binId, name, area },
       {
+        sets: binId,
         confirm: { title: 'Are you sure?', message: `Delete the bin ${nameOf(bin)}?`, danger: true },
         done: 'Deleted successfully!',
         failed: 'Failed to delete!',

@@ -68,7 +68,7 @@ export function DamagedStock() {
     await perform(
       'update_bad_item_stock_by_sku_for_store',
       { ...ownStore(), sku, bad_quantity },
-      { done: 'Updated successfully!', failed: 'Update Failed!' },
+      { sets: sku, done: 'Updated successfully!', failed: 'Update Failed!' },
     );
     await find();
   }

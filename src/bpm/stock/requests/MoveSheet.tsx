@@ -23,7 +23,11 @@ export function MoveSheet({ request, move, onDone, onClose }: MoveSheetProps) {
     const { outcome } = await perform(
       'bring_stock_request_status_change',
       { row_id: request.row_id, assign_comment: comment, status_id: move.to },
-      { done: 'Status changed Successfully!!', failed: (message) => `${message}Failed to change status!!` },
+      {
+        sets: request.row_id,
+        done: 'Status changed Successfully!!',
+        failed: (message) => `${message}Failed to change status!!`,
+      },
     );
     if (outcome === 'done') onDone();
     // After a lost response the list reloads by itself, and shows what happened.

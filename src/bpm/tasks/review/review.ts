@@ -17,7 +17,10 @@ export function reviewerOf({ taskGuid, status_id }: SubmittedTask) {
     const feedback = { transaction_guid_id: taskGuid, comments: comment, rating_value: rating };
     const text = JSON.stringify(feedback);
     if (text === lastRating) return;
-    const { outcome } = await perform('insert_transaction_feedback', feedback, { failed: 'Rating failed!' });
+    const { outcome } = await perform('insert_transaction_feedback', feedback, {
+      sets: taskGuid,
+      failed: 'Rating failed!',
+    });
     if (outcome === 'done') lastRating = text;
   }
 
@@ -30,7 +33,10 @@ export function reviewerOf({ taskGuid, status_id }: SubmittedTask) {
       voucher_type: review.statusId,
       status_message: review.comment,
     };
-    const { outcome } = await perform('bring_process_status_approval', approval, isMove ? moveToasts : commentToasts);
+    const { outcome } = await perform('bring_process_status_approval', approval, {
+      ...(review.comment ? { identity: taskGuid } : { sets: taskGuid }),
+      ...(isMove ? moveToasts : commentToasts),
+    });
     return outcome === 'done';
   };
 }

@@ -24,13 +24,14 @@ export function useTicketUpdate(guid: string, view: Ticket['view']) {
       if (!savedSignature) toast('Please give signature!', { long: true });
       return savedSignature !== '';
     }
-    const { outcome } = await write('save_signature_for_ticket', {
+    const signature = {
       ticket_guid: guid,
       row_id: ticket.row_id,
       image_url: newSignature,
       image_extension: 'image/jpg',
       image_name: 'signature.jpg',
-    });
+    };
+    const { outcome } = await write('save_signature_for_ticket', signature, { sets: guid });
     if (outcome === 'refused') toast('Signature upload failed!', { long: true });
     if (outcome !== 'done') return false;
     toast('Signature uploaded successfully!', { long: true });
@@ -44,8 +45,8 @@ export function useTicketUpdate(guid: string, view: Ticket['view']) {
       if (mustSign && !(await saveSignature(ticket, draft))) return;
 
       const { outcome } = await perform('update_crm_ticket_status', updateBody(ticket, draft), {
-        // Not the whole body: `new_user_assigned` changes once an unconfirmed update has been reloaded.
-        identity: [guid, draft.status, draft.comment],
+        // A status can be set again, but a comment would be added twice.
+        ...(draft.comment ? { identity: guid } : { sets: guid }),
         done: 'Update Success!',
         failed: 'Update Failed!',
       });

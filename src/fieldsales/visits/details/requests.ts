@@ -56,4 +56,8 @@ export const createTask = (guid: string, processId: number) =>
 
 /** The backend takes the new status in `api_status_id`. */
 export const changeStatus = (guid: string, statusId: number) =>
-  perform('user_attendance_field_visit_status_change', { api_status_id: statusId, guid_id: guid, voucher_type: 1 });
+  perform(
+    'user_attendance_field_visit_status_change',
+    { api_status_id: statusId, guid_id: guid, voucher_type: 1 },
+    { sets: guid },
+  );
