@@ -59,6 +59,7 @@ test.describe('in the store', () => {
 
     await quantity.fill('3');
     await button(page, 'Submit').click();
+    await button(page, 'Send again').click();
     await expect(page.getByText('Request Success!')).toBeVisible();
     await expect(panel(page, 'Stock Request')).toBeHidden();
     expect(requests).toMatchObject([{ quantity: 2 }, { quantity: 3, sku: 'DV1001-PINK-L', size: 'L', color: 'Pink' }]);

@@ -30,6 +30,7 @@ test('feedback is checked, rated and listed; a refusal and a lost response keep 
 
   await field(page, 'Customer Name').fill('Nadia Lal');
   await button(page, 'Submit').click();
+  await button(page, 'Send again').click();
   await expect(page.getByText('Thanks for feedback!!')).toBeVisible();
   expect(inserts.at(-1)).toMatchObject({ the_gender: 1, feedback_rate: 4 });
   await button(page, 'OK').click();

@@ -1,8 +1,8 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { POSTAPICALL } from '@/core/backend/requests';
-import { success } from '@/core/backend/result';
+import { failure, success } from '@/core/backend/result';
 import { SetGlobalVariables } from '@/core/session/variables';
-import { toast } from '@/platform/feedback';
+import { confirm, toast } from '@/platform/feedback';
 import { SetGlobalB2BVariables } from '../portal/variables';
 import { BPMVariantsOrderForm } from './VariantOrderForm';
 
@@ -57,4 +57,19 @@ test('without back orders, a field that is below its minimum is cleared by the t
   expect(jest.mocked(toast).mock.calls).toEqual([['Avlqty 9 MaxQty 20 and MinQty 5']]);
   expect(screen.getByLabelText('Quantity of size M').props.value).toBe('0');
   expect(POSTAPICALL).not.toHaveBeenCalled();
+});
+
+test('after a lost response, a corrected quantity of the same product is sent only after a question', async () => {
+  jest.mocked(POSTAPICALL).mockResolvedValue(failure('lost'));
+  jest.mocked(confirm).mockResolvedValue(false);
+  const order = async (ProductSKU: string, quantity: string) => {
+    render(<BPMVariantsOrderForm show variantsInfo={{ ProductSKU, ...matrix(0) }} />);
+    fireEvent.changeText(screen.getByLabelText('Quantity of size M'), quantity);
+    await add();
+    screen.unmount();
+    return [jest.mocked(POSTAPICALL).mock.calls.length, jest.mocked(confirm).mock.calls.length];
+  };
+  expect(await order('DV1001', '12')).toEqual([1, 0]);
+  expect(await order('DV1001', '13')).toEqual([1, 1]);
+  expect(await order('DV1002', '13')).toEqual([2, 1]);
 });
