@@ -47,6 +47,10 @@ const listed = readFileSync(join(root, list), 'utf8')
   });
 
 report([
-  ...found.filter((entry) => !listed.includes(entry)).map((entry) => `Nothing but tests uses ${entry}`),
-  ...listed.filter((entry) => !found.includes(entry)).map((entry) => `${list} has ${entry}, which is in use or gone.`),
+  ...found
+    .filter((entry) => !listed.includes(entry))
+    .map((entry) => `Nothing but tests uses ${entry}: remove it, or add it to ${list}.`),
+  ...listed
+    .filter((entry) => !found.includes(entry))
+    .map((entry) => `${list} names ${entry}, which is in use or gone.`),
 ]);
