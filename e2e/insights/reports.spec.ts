@@ -16,7 +16,7 @@ test.describe('a company with sales reports', () => {
     await phone.start();
     await tab(page, 'Insights').click();
     await page.getByText('Last week top 10 styles').click();
-    await expect(heading(page, 'Last Week Top Styles(0)')).toBeVisible();
+    await expect(heading(page, 'Last Week Top Styles')).toBeVisible();
 
     await chooseStore(page, 'Dunvale Koramangala');
     await expect(heading(page, 'Last Week Top Styles(10)')).toBeVisible();

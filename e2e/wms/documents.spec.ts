@@ -66,6 +66,24 @@ test('a purchase order is found by paging, filter and search', async ({ page }) 
   await expect(button(page, /^PO-1003.*Completed/)).toBeVisible();
 });
 
+test('a document that fails to load keeps the number of its row, and shows no amount before it is known', async ({
+  page,
+  phone,
+}) => {
+  await button(page, 'Purchase Order').first().click();
+  await button(page, /^PO-1052/).waitFor();
+  await phone.fault({ kind: 'refuse' });
+  await button(page, /^PO-1052/).click();
+  await expect(button(page, 'Try again')).toBeVisible();
+  await expect(heading(page, 'PO-1052')).toBeVisible();
+  await expect(page.getByText('Order Amount : –')).toBeVisible();
+  await expect(page.getByText(/₹ 0$/)).toHaveCount(0);
+
+  await phone.fault({ kind: 'none' });
+  await button(page, 'Try again').click();
+  await expect(page.getByText(/Order Amount : ₹ [1-9]/)).toBeVisible();
+});
+
 test('a status move shows in the details and the list, and the invoice downloads', async ({ page, phone }) => {
   const { guid_id } = documentParams(phone.data, 'PO-1052').voucherDataFromList;
   await button(page, 'Purchase Order').first().click();

@@ -151,7 +151,7 @@ test('neither the box nor a quantity can be changed under codes that are still w
 
 test('a box shipment lists its lines per box, and an approved order is read-only', async ({ phone, page }) => {
   const packed = first(await openItems(phone, 'SHIP-1001'), ({ sku }) => sku.contents.length > 0);
-  await tab(page, 'Items(0)').click();
+  await tab(page, 'Items').click();
   await expect(page.getByText('Please select a box!!')).toBeVisible();
   await tab(page, 'Boxes(2)').click();
   await button(page, /^BOX-001/).click();

@@ -5,6 +5,7 @@ import { usePullToRefresh } from '@/core/backend/usePullToRefresh';
 import { useRequest } from '@/core/backend/useRequest';
 import { QuantitySheet } from '@/core/forms/QuantitySheet';
 import { Screen } from '@/core/frame/Screen';
+import { countedTitle } from '@/core/lists/usePagedList';
 import { go, openByName, type ScreenProps } from '@/core/navigation/navigation';
 import { useMoneyText } from '@/core/session/useMoneyText';
 import { colors, space } from '@/core/theme';
@@ -59,7 +60,7 @@ export function SalesCart({ navigation }: ScreenProps<'SalesCart'>) {
 
   return (
     <Screen
-      title={`Bag(${cart?.total_items ?? 0} items)`}
+      title={countedTitle('Bag', bag.data && (cart?.total_items ?? 0), 'items')}
       right={
         <IconButton icon="scan" label="Add by scan" color={colors.onBrand} onPress={() => go('B2BAddToCartByScan')} />
       }

@@ -6,7 +6,7 @@ import type { useSubmit } from '@/core/backend/useSubmit';
 import { FormField } from '@/core/forms/FormField';
 import { InputRow, type InputRowProps } from '@/core/forms/FormRows';
 import { space } from '@/core/theme';
-import { readNumber } from '@/core/values/numbers';
+import { readNumber, unknownFigure } from '@/core/values/numbers';
 import { Button } from '@/core/widgets/Button';
 import { Fact } from '@/core/widgets/Fact';
 import { RetryBanner } from '@/core/widgets/RetryBanner';
@@ -60,13 +60,13 @@ export function PromoField({ code, total, check, onChange, onApply }: PromoField
 
 export function LoyaltyField({ onApply }: { onApply: (points: number) => void }) {
   const loyalty = useRequest(loadLoyalty);
-  const available = loyalty.data?.loyalty_points ?? 0;
+  const available = loyalty.data?.loyalty_points;
   const [text, setText] = useState('0');
   const [isApplied, setApplied] = useState(false);
 
   function edit(typed: string) {
     setApplied(false);
-    if (readNumber(typed) > available) tell("Sorry, can't use more than you have!!");
+    if (readNumber(typed) > (available ?? 0)) tell("Sorry, can't use more than you have!!");
     else setText(typed);
   }
 
@@ -88,7 +88,7 @@ export function LoyaltyField({ onApply }: { onApply: (points: number) => void })
         isApplied={isApplied}
         onApply={apply}
       />
-      <Fact label="Available Points:" value={available} />
+      <Fact label="Available Points:" value={available ?? unknownFigure} />
       <RetryBanner message={loyalty.message} onRetry={loyalty.reload} />
     </View>
   );

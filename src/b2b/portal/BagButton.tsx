@@ -3,7 +3,7 @@ import { colors } from '@/core/theme';
 import { IconButton } from '@/core/widgets/IconButton';
 
 /** Opens the bag from a header. */
-export function BagButton({ count }: { count: number }) {
+export function BagButton({ count }: { count: number | undefined }) {
   return (
     <IconButton
       icon="cart"

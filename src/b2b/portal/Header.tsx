@@ -25,7 +25,7 @@ interface HeaderProps {
 }
 
 /** The top of the shop. Mounting it makes the portal's first store the current one again. */
-export function Header({ cartCount = 0, showSearch = false, showBackBtn = false }: HeaderProps) {
+export function Header({ cartCount, showSearch = false, showBackBtn = false }: HeaderProps) {
   const navigation = useNavigation();
   const portalGuid = useB2BVariables((b2b) => b2b.portalGuid);
   const logo = useB2BVariables((b2b) => b2b.PortalData.portal_logo);

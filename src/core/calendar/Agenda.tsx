@@ -36,7 +36,7 @@ export function Agenda<Item>({ items, renderItem, keyOf, header, instead, onDayP
 
   return (
     <View style={styles.agenda}>
-      <Calendar value={chosen} onChange={choose} countOn={(day) => items[day]?.length ?? 0} />
+      <Calendar value={chosen} onChange={choose} countOn={(day) => items[day]?.length} />
       {header ? <View style={styles.header}>{header}</View> : null}
       {instead ?? (
         <FlashList

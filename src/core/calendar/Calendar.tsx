@@ -14,8 +14,8 @@ interface CalendarProps {
   /** "YYYY-MM-DD" */
   value: string;
   onChange: (day: string) => void;
-  /** The number of items on a day; days with any get a dot. */
-  countOn: (day: string) => number;
+  /** The number of items on a day, if it is known; days with any get a dot. */
+  countOn: (day: string) => number | undefined;
 }
 
 /** A week that expands to its month, paged by arrows or a swipe. */
@@ -93,7 +93,7 @@ const touchX = ({ nativeEvent }: GestureResponderEvent) => nativeEvent.changedTo
 
 interface DayProps {
   date: Dayjs;
-  count: number;
+  count: number | undefined;
   isChosen: boolean;
   isToday: boolean;
   isFaint: boolean;
@@ -101,10 +101,11 @@ interface DayProps {
 }
 
 function Day({ date, count, isChosen, isToday, isFaint, onPress }: DayProps) {
+  const name = date.format('D MMMM YYYY');
   const tone = isToday ? 'brand' : isFaint ? 'soft' : 'default';
   return (
     <Touchable
-      aria-label={`${date.format('D MMMM YYYY')}, ${count}`}
+      aria-label={count === undefined ? name : `${name}, ${count}`}
       // Not `aria-selected`, which browsers don't allow on a button.
       accessibilityState={{ selected: isChosen }}
       aria-pressed={isChosen}
@@ -116,7 +117,7 @@ function Day({ date, count, isChosen, isToday, isFaint, onPress }: DayProps) {
           {date.date()}
         </Text>
       </View>
-      <View style={[styles.dot, count > 0 && styles.marked]} />
+      <View style={[styles.dot, Boolean(count) && styles.marked]} />
     </Touchable>
   );
 }

@@ -26,7 +26,7 @@ const allTasks = { params: { title: 'All Tasks', flag: 'UserTasks', statusId: En
 /** The top of the dashboards.  */
 export function MainHomeHeader({
   navigation,
-  notificationCount = 0,
+  notificationCount,
   logoUrl,
   showTasks = false,
   showBell = true,

@@ -86,9 +86,9 @@ async function settled<Row>(load: () => Promise<PageOf<Row>>): Promise<PageOf<Ro
   }
 }
 
-/** "Tasks(45)", or "Tasks" until the total is known. */
-export const countedTitle = (title: string, total: number | undefined) =>
-  total === undefined ? title : `${title}(${total})`;
+/** "Tasks(45)" or "Bag(3 items)", and only the title until the total is known. */
+export const countedTitle = (title: string, total: number | undefined, unit = '') =>
+  total === undefined ? title : `${title}(${total}${unit && ` ${unit}`})`;
 
 /** The paging fields of each family of operations, in the order that the backend expects. */
 const pageFields = {

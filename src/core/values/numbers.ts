@@ -30,12 +30,16 @@ export function GetRoundOffValue(
 const thousands = /\B(?=(\d{3})+$)/g;
 const lakhs = /\B(?=(\d{2})*\d{3}$)/g;
 
+/** Stands in place of a figure that isn't known: while it loads, and when it couldn't be loaded. */
+export const unknownFigure = '–';
+
 /**
  * An amount for display: grouped in lakhs for rupees and in thousands otherwise, with two decimals unless it is whole.
  * The 'bare' form omits the symbol but keeps the currency's grouping, for a figure shown beside other amounts.
  * List rows call this, and `toLocaleString` is slow on Hermes.
  */
 export function amountText(amount: number | string | undefined, currency: string, form?: 'bare'): string {
+  if (amount === undefined) return unknownFigure;
   // The backend may have formatted a text already.
   const isFormatted = typeof amount === 'string' && Number.isNaN(Number(amount));
   const figure = isFormatted ? amount : grouped(GetRoundOffValue(amount), currency === '₹' ? lakhs : thousands);

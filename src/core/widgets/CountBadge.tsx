@@ -5,10 +5,12 @@ import { Text } from './Text';
 type CountBadgeProps = { count?: number; max?: boolean; showsZero?: boolean };
 
 /**
- * A count on the top right corner of its parent, which should be the icon's own box. Hidden at 0 by default.
+ * A count on the top right corner of its parent, which should be the icon's own box. Hidden at 0 by default, and always
+ * while it isn't known.
  * Decorative: put the count in the button's label too.
  */
-export function CountBadge({ count = 0, max, showsZero = false }: CountBadgeProps) {
+export function CountBadge({ count, max, showsZero = false }: CountBadgeProps) {
+  if (count === undefined) return null;
   const isCapped = max ?? count > 99;
   if (!isCapped && !showsZero && !(count >= 1)) return null;
   return (

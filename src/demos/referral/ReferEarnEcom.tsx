@@ -78,7 +78,7 @@ function BottomBar() {
           >
             <View>
               <Icon name={icon} family={family} color={color} />
-              <CountBadge showsZero={hasBadge} />
+              <CountBadge count={0} showsZero={hasBadge} />
             </View>
             <Text variant="caption" strong={isCurrent} style={{ color }} numberOfLines={1} maxFontSizeMultiplier={1}>
               {name}

@@ -77,15 +77,15 @@ export function FieldSalesVisitDetailsAndTrack({ route }: ScreenProps<'FieldSale
 
 function Details({ visit }: { visit?: AttendanceFieldVisit }) {
   const names = visit && namesOf(visit);
-  const dates = [
-    formatDateTimeF('datetime', visit?.from_date, 'YYYY Do MMM HH:mm A'),
-    formatDateTimeF('datetime', visit?.end_date, 'Do MMM HH:mm A'),
+  const dates = visit && [
+    formatDateTimeF('datetime', visit.from_date, 'YYYY Do MMM HH:mm A'),
+    formatDateTimeF('datetime', visit.end_date, 'Do MMM HH:mm A'),
   ];
   const status = GetCorrespondingKey(EnumTypes.VOUCHER_STATUS_TYPE, visit?.voucher_status);
   return (
     <HeaderBand>
       <BandFact label="Visit No: " value={visit?.guid_id} variant="caption" />
-      <Text tone="onBrand">{dates.filter(Boolean).join(' to ')}</Text>
+      <Text tone="onBrand">{dates?.filter(Boolean).join(' to ')}</Text>
       <BandFact label="Shift: " value={visit && GetCorrespondingName(shifts, visit.shift_type)} />
       <BandFact label="User: " value={visit?.user_name} />
       <BandFact label="Partner: " value={names?.partner} />

@@ -3,7 +3,9 @@ import { get } from '@/core/backend/requests';
 import { envelope } from '@/core/backend/responses';
 import { useRequest } from '@/core/backend/useRequest';
 import { InputRow } from '@/core/forms/FormRows';
+import { unknownFigure } from '@/core/values/numbers';
 import * as s from '@/core/values/shape';
+import { RetryBanner } from '@/core/widgets/RetryBanner';
 import { Text } from '@/core/widgets/Text';
 import { tell } from '@/platform/feedback';
 import { amountOf, typedAmount } from '../payment/tenders';
@@ -18,13 +20,14 @@ const loadPoints = (customerId: number) =>
 
 /** The cart's loyalty row, and the panel that redeems points. */
 export function LoyaltyPoints({ customerId, totals }: { customerId: number; totals: CartTotals }) {
-  const available = useRequest(loadPoints, customerId, { reloadOn: ['return'] }).data?.loyalty_points ?? 0;
+  const loyalty = useRequest(loadPoints, customerId, { reloadOn: ['return'] });
+  const available = loyalty.data?.loyalty_points;
   /** Undefined while the panel is closed. */
   const [entry, setEntry] = useState<string>();
 
   function type(text: string) {
     const next = typedAmount(text, entry ?? '');
-    if (amountOf(next) > available) void tell("Sorry, can't use more than you have!!");
+    if (amountOf(next) > (available ?? 0)) void tell("Sorry, can't use more than you have!!");
     else if (amountOf(next) > totals.payable) void tell("Sorry, can't use more than the bill!!");
     else setEntry(next);
   }
@@ -33,7 +36,7 @@ export function LoyaltyPoints({ customerId, totals }: { customerId: number; tota
     <>
       <BenefitRow
         name="Loyalty points"
-        note={` (Avl. ${available})`}
+        note={` (Avl. ${available ?? unknownFigure})`}
         icon="star-outline"
         applied={totals.redeemed > 0 ? `${totals.redeemed} points` : undefined}
         onApply={() => setEntry('')}
@@ -49,7 +52,8 @@ export function LoyaltyPoints({ customerId, totals }: { customerId: number; tota
           onClose={() => setEntry(undefined)}
         >
           <InputRow label="Loyalty Points" inputMode="numeric" autoFocus value={entry} onChange={type} />
-          <Text tone="soft">{`(Avl pts: ${available})`}</Text>
+          <Text tone="soft">{`(Avl pts: ${available ?? unknownFigure})`}</Text>
+          <RetryBanner message={loyalty.message} onRetry={loyalty.reload} />
         </OtpPanel>
       )}
     </>

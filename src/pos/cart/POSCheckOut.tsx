@@ -27,7 +27,7 @@ import { usePOSVariables } from '../variables';
 import { dropBenefits, setBenefits, useBenefits } from './benefits';
 import { CartLines } from './CartLines';
 import { CartVoucher } from './CartVoucher';
-import { emptyCart, useCart } from './cart';
+import { useCart } from './cart';
 import { LoyaltyPoints } from './LoyaltyPoints';
 import { PriceDetails } from './PriceDetails';
 import { PromoCode } from './PromoCode';
@@ -52,8 +52,7 @@ function CustomerCart({ navigation, route, customerId }: ScreenProps<'POSCheckOu
   const isChanging = useIsPending('cart');
   const { settle, onBack, busy, isUnconfirmed } = useSettlement();
   const [isMenuOpen, setMenuOpen] = useState(false);
-  const content = cart.data ?? emptyCart;
-  const totals = totalsOf(content, benefits);
+  const totals = cart.data && totalsOf(cart.data, benefits);
   const isUpdating = cart.isLoading || isChanging;
   // The backend sells the cart as it is now, so the total on screen must be current.
   const isCurrent = !isUpdating && !cart.message;
@@ -79,23 +78,25 @@ function CustomerCart({ navigation, route, customerId }: ScreenProps<'POSCheckOu
   useEffect(() => startAfresh(), []);
 
   function goToPayment() {
+    if (!totals) return;
     if (totals.quantity <= 0) return toast(noQuantityMessage);
-    go('POSPayment', { flag, payableAmount: totals.payable, cartData: content.shoppingItems });
+    go('POSPayment', { flag, payableAmount: totals.payable, cartData: cart.data?.shoppingItems });
   }
 
   async function holdBill() {
     if (!(await confirm('Are you sure?', { message: 'The bill is put on hold unpaid, and the cart is emptied.' })))
       return;
+    if (!cart.data || !totals) return;
     if (customerId <= 0) return tell(noCustomerMessage);
     if (totals.quantity <= 0) return toast(noQuantityMessage);
     const sale = { kind: 'holdBill', customerId, total: totals.payable, tenders: noTenders } as const;
-    await settle(saleSettlement(sale, content.shoppingItems));
+    await settle(saleSettlement(sale, cart.data.shoppingItems));
   }
 
   return (
     <Screen
       scroll
-      title={`Cart (${totals.items} items  ${totals.quantity} qty)`}
+      title={totals ? `Cart (${totals.items} items  ${totals.quantity} qty)` : 'Cart'}
       onBack={onBack}
       right={
         <View style={styles.icons}>
@@ -120,7 +121,7 @@ function CustomerCart({ navigation, route, customerId }: ScreenProps<'POSCheckOu
             <Text variant="caption" tone="soft">
               Tol. Amt
             </Text>
-            <Text variant="figure">{money(totals.payable)}</Text>
+            <Text variant="figure">{money(totals?.payable)}</Text>
           </View>
           <Button
             title="Go to payment"
@@ -136,10 +137,10 @@ function CustomerCart({ navigation, route, customerId }: ScreenProps<'POSCheckOu
         <SalesPersonRow />
         <CustomerRow />
       </Card>
-      {cart.data ? (
+      {cart.data && totals ? (
         <>
           <RetryBanner message={cart.message} onRetry={cart.reload} />
-          <CartLines customerId={customerId} lines={content.shoppingItems} change={change} />
+          <CartLines customerId={customerId} lines={cart.data.shoppingItems} change={change} />
           <LoyaltyPoints customerId={customerId} totals={totals} />
           <PromoCode customerId={customerId} totals={totals} onRemove={removePromoCode} />
           <CartVoucher startsOpen={route.params?.opens === 'giftVoucher'} totals={totals} />

@@ -36,8 +36,6 @@ export const customerCart = s.record({
 });
 export type POSCustomerCart = s.Of<typeof customerCart>;
 
-export const emptyCart = customerCart({});
-
 /** Also refreshes `POSCartItemsSKUBaseRowIdsArray`, unless another customer was selected meanwhile. */
 export async function loadCart(customerId: number) {
   const result = await get('get_pos_customer_cart', customerId, envelope(customerCart));

@@ -9,7 +9,7 @@ const rowKeys = { order: 'orderDetailsFromList', return: 'returnDetailsFromList'
 
 /** Confirms an order, a held bill or a return. */
 export function POSThanq({ navigation, route }: ScreenProps<'POSThanq'>) {
-  const { flag, orderInfo: { amount = 0, orderNo = '', guid = '' } = {} } = route.params;
+  const { flag, orderInfo: { amount, orderNo = '', guid = '' } = {} } = route.params;
   const money = useMoneyText();
   const printing = useSubmit();
   const sharing = useSubmit();

@@ -1,5 +1,5 @@
 import { createRandom } from '../../../demo-server/server/random';
-import { emptyCart } from '../cart/cart';
+import { customerCart } from '../cart/cart';
 import { totalsOf } from '../cart/totals';
 import { orderItem } from '../lines';
 import { orderDetail } from '../orders/records';
@@ -127,7 +127,7 @@ test('for any basket and tenders, paid less change is the total and the sums agr
     const basket = add(Array.from({ length: between(1, 8) }, () => between(1, 500_000) * between(1, 5)));
     const points = pick([0, between(1, 5000)]);
     const total = Math.max(0, basket - points * 100);
-    const { payable } = totalsOf({ ...emptyCart, total_amount: basket / 100 }, { points });
+    const { payable } = totalsOf({ ...customerCart({}), total_amount: basket / 100 }, { points });
 
     const gift = pick([0, between(0, total)]);
     const voucher = { code: 'GIFT', row_id: 1, gift_voucher_amount: gift / 100, gift_voucher_name: '' };

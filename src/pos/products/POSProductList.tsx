@@ -29,7 +29,7 @@ export function POSProductList() {
   useReturn(products.renew);
   return (
     <Screen
-      title={countedTitle('Products', products.total ?? 0)}
+      title={countedTitle('Products', products.total)}
       right={
         <>
           <IconButton icon="search" label="Search" color={colors.onBrand} onPress={() => go('ProductAutoSearch')} />
@@ -47,12 +47,12 @@ export function POSProductList() {
 function CartButton() {
   const cart = useCart();
   useChanges(cart.reload, { only: 'unknown' });
-  const count = usePOSVariables((pos) => pos.POSCartItemsSKUBaseRowIdsArray.length);
+  const inCart = usePOSVariables((pos) => pos.POSCartItemsSKUBaseRowIdsArray.length);
   return (
     <IconButton
       icon="cart-outline"
       label="Cart"
-      count={count}
+      count={inCart || (cart.data && 0)}
       showsZero
       color={colors.onBrand}
       onPress={() => go('POSCheckOut', { flag: 'order' })}

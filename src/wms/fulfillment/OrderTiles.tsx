@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { useRequest } from '@/core/backend/useRequest';
 import { go } from '@/core/navigation/navigation';
 import { space } from '@/core/theme';
+import { unknownFigure } from '@/core/values/numbers';
 import type { PeriodDates } from '@/core/values/periods';
 import { Card } from '@/core/widgets/Card';
 import { RetryBanner } from '@/core/widgets/RetryBanner';
@@ -22,7 +23,7 @@ export function OrderTiles({ view, dates }: { view: OrderView; dates: PeriodDate
                 {tile.name}
               </Text>
               <Text variant="figure" tone="brand" numberOfLines={1} adjustsFontSizeToFit>
-                {counts ? (counts[tile.field] ?? 0) : '–'}
+                {counts ? (counts[tile.field] ?? 0) : unknownFigure}
               </Text>
             </Card>
           </View>

@@ -72,6 +72,8 @@ function ItemWork({ params, header, headerFailure }: ItemWorkProps) {
   const { add, pending, failures, clearFailures, unlessSending } = useFieldScans(lists);
   const { renderLine, sheet } = useLineActions(lists, isEditable, unlessSending);
 
+  // Nothing is listed before a box is chosen, which doesn't mean that the document is empty.
+  const lineCount = lists.needsBox ? undefined : lines.total;
   const hasNotes = chosen !== undefined || failures.length > 0;
 
   function scan(text: string) {
@@ -117,7 +119,7 @@ function ItemWork({ params, header, headerFailure }: ItemWorkProps) {
 
   return (
     <Screen
-      title={lines.total === undefined ? row.number : `${row.number}(${lines.total} items)`}
+      title={countedTitle(row.number, lineCount, 'items')}
       right={
         <>
           {tab === 'items' ? (
@@ -139,8 +141,8 @@ function ItemWork({ params, header, headerFailure }: ItemWorkProps) {
         grouping && (
           <Segments<Tab>
             options={[
-              { id: grouping, name: tabName(groupings[grouping].labels.tab, groups) },
-              { id: 'items', name: tabName('Items', lines) },
+              { id: grouping, name: countedTitle(groupings[grouping].labels.tab, groups.total) },
+              { id: 'items', name: countedTitle('Items', lineCount) },
             ]}
             value={tab}
             onChange={(next) => unlessSending(() => lists.show(next))}
@@ -188,9 +190,6 @@ function ItemWork({ params, header, headerFailure }: ItemWorkProps) {
     </Screen>
   );
 }
-
-const tabName = (name: string, { total, isLoading }: { total?: number; isLoading: boolean }) =>
-  countedTitle(name, isLoading ? total : (total ?? 0));
 
 const styles = StyleSheet.create({
   notes: { gap: space(2), paddingHorizontal: space(4) },

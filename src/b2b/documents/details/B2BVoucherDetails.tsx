@@ -6,7 +6,7 @@ import { BandButton } from '@/core/frame/BandButton';
 import { Screen } from '@/core/frame/Screen';
 import { go, type ScreenProps } from '@/core/navigation/navigation';
 import { useSession } from '@/core/session/session';
-import { GetRoundOffValue } from '@/core/values/numbers';
+import { GetRoundOffValue, unknownFigure } from '@/core/values/numbers';
 import { Button } from '@/core/widgets/Button';
 import { Card } from '@/core/widgets/Card';
 import { DetailCard } from '@/core/widgets/DetailRows';
@@ -24,7 +24,7 @@ export function B2BVoucherDetails({ route: { params }, navigation }: ScreenProps
   const key = documentKey(params);
   const currency = useSession((session) => session.CurrencySymbol);
   // Unlike `amountText`, this summary drops trailing zeros: 12.50 reads 12.5.
-  const money = (amount?: number) => `${currency} ${GetRoundOffValue(amount)}`;
+  const money = (amount?: number) => (amount === undefined ? unknownFigure : `${currency} ${GetRoundOffValue(amount)}`);
 
   // A status move and a changed line both change what is shown here. The summary follows each load of the header.
   const header = useRequest(loadHeader, key, { reloadOn: ['change'] });
@@ -47,7 +47,7 @@ export function B2BVoucherDetails({ route: { params }, navigation }: ScreenProps
       navigation.push('B2BVoucherDetails', { voucherDataFromList: found, voucherType: stage.voucherType, masterType });
     });
 
-  const title = header.data?.voucher_number ?? '';
+  const title = header.data?.voucher_number ?? row.number ?? '';
   if (!summary.data && !summary.message) {
     return (
       <Screen title={title}>
@@ -92,8 +92,8 @@ export function B2BVoucherDetails({ route: { params }, navigation }: ScreenProps
       <DetailCard
         title="Summary"
         rows={[
-          ['Items', row.total_items],
-          ['Quantity', row.quantity],
+          ['Items', row.total_items ?? unknownFigure],
+          ['Quantity', row.quantity ?? unknownFigure],
           ...(showsAmounts(voucherType) ? amountRows(summary.data, money) : []),
         ]}
       />

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import type { RequestState } from '@/core/backend/useRequest';
+import { countedTitle } from '@/core/lists/usePagedList';
 import { colors, radius, space, touch } from '@/core/theme';
 import { Card } from '@/core/widgets/Card';
 import { RetryBanner } from '@/core/widgets/RetryBanner';
@@ -27,14 +28,17 @@ export function Track({ order, quantities: { data, isLoading, message, reload },
       ) : (
         <View style={styles.stages}>
           {stages.map((stage) => {
-            const count = data?.[stage.field] ?? 0;
+            const count = data?.[stage.field];
+            const isReached = count !== undefined && count > 0;
             return (
               <Touchable
                 key={stage.name}
                 onPress={() => setShown(stage)}
-                style={[styles.stage, count > 0 && styles.reached]}
+                style={[styles.stage, isReached && styles.reached]}
               >
-                <Text strong={count > 0} tone={count > 0 ? 'brand' : 'soft'}>{`${stage.name}(${count})`}</Text>
+                <Text strong={isReached} tone={isReached ? 'brand' : 'soft'}>
+                  {countedTitle(stage.name, count)}
+                </Text>
               </Touchable>
             );
           })}

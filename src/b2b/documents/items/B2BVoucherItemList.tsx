@@ -4,6 +4,7 @@ import { ScreenBody } from '@/core/frame/Screen';
 import { SearchHeader } from '@/core/frame/SearchHeader';
 import { ListTop } from '@/core/lists/ListTop';
 import { PagedList, ReloadButton } from '@/core/lists/PagedList';
+import { countedTitle } from '@/core/lists/usePagedList';
 import type { ScreenProps } from '@/core/navigation/navigation';
 import { space } from '@/core/theme';
 import { RetryBanner } from '@/core/widgets/RetryBanner';
@@ -51,7 +52,9 @@ export function B2BVoucherItemList({ route: { params }, navigation }: ScreenProp
           )
         }
       >
-        <Text role="heading" variant="title" style={styles.title}>{`${number}(${lines.total ?? 0} items)`}</Text>
+        <Text role="heading" variant="title" style={styles.title}>
+          {countedTitle(number, lines.total, 'items')}
+        </Text>
         {tab === 'items' ? <ReloadButton list={lines} /> : <ReloadButton list={groups} />}
       </ListTop>
       {grouping && tab === 'groups' ? (

@@ -68,7 +68,7 @@ export function ProductList({ route }: ScreenProps<'ProductList'>) {
 
   return (
     <Screen
-      title={countedTitle(title, list.total ?? 0)}
+      title={countedTitle(title, list.total)}
       right={
         <>
           <IconButton icon="search" label="Search" color={colors.onBrand} onPress={() => go('ProductAutoSearch')} />

@@ -4,6 +4,7 @@ import Animated, { FadeInUp } from 'react-native-reanimated';
 import { useRequest } from '@/core/backend/useRequest';
 import { openByName } from '@/core/navigation/navigation';
 import { colors, space, touch } from '@/core/theme';
+import { unknownFigure } from '@/core/values/numbers';
 import type { PeriodDates } from '@/core/values/periods';
 import { IconButton } from '@/core/widgets/IconButton';
 import { Text } from '@/core/widgets/Text';
@@ -90,7 +91,7 @@ function Counter({ label, count, failed, onPress }: CounterProps) {
         {label}
       </Text>
       <Text variant="figure" tone="onBrand" numberOfLines={1} adjustsFontSizeToFit maxFontSizeMultiplier={1.3}>
-        {count ?? (failed ? '–' : '\u00a0')}
+        {count ?? (failed ? unknownFigure : '\u00a0')}
       </Text>
     </Touchable>
   );

@@ -20,7 +20,7 @@ export function InsightCountList({ route: { params } }: ScreenProps<'BPMInsights
   });
   return (
     <ListScreen
-      title={{ fixed: countedTitle(params.flag, counts.total ?? counts.rows.length) }}
+      title={{ fixed: countedTitle(params.flag, counts.total ?? (counts.rows.length || undefined)) }}
       list={counts}
       search={{ placeholder: 'Search by code/name' }}
       note={params.ignoresFilter ? 'Only the dates of your filter apply to this list.' : undefined}

@@ -54,7 +54,7 @@ function StoreReport<Row>({ title, load, renderRow }: StoreReportProps<Row>) {
 
   return (
     <Screen
-      title={countedTitle(title, list.total ?? 0)}
+      title={countedTitle(title, list.total)}
       right={store && <ReloadButton list={list} color={colors.onBrand} />}
     >
       <ListTop>

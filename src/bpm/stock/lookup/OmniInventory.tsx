@@ -11,6 +11,7 @@ import type { ScreenProps } from '@/core/navigation/navigation';
 import { currentUser } from '@/core/session/session';
 import { useMoneyText } from '@/core/session/useMoneyText';
 import { space } from '@/core/theme';
+import { unknownFigure } from '@/core/values/numbers';
 import * as s from '@/core/values/shape';
 import { withCode } from '@/core/values/withCode';
 import { Fact } from '@/core/widgets/Fact';
@@ -38,7 +39,7 @@ const inventory = s.record({ ListData: s.list(facilityStock), total: s.number })
 export function OmniInventory({ route }: ScreenProps<'BPMInventoryStoreWiseList'>) {
   const money = useMoneyText();
   const barcode = route.params?.barcode ?? '';
-  const [total, setTotal] = useState(0);
+  const [total, setTotal] = useState<number>();
   const list = usePagedList(async () => {
     if (!barcode) return { rows: [] };
     const result = await loadInventory(barcode);
@@ -60,7 +61,7 @@ export function OmniInventory({ route }: ScreenProps<'BPMInventoryStoreWiseList'
           {variant && <Identity {...variant} />}
           <View style={styles.pair}>
             <Fact label="Barcode:" value={barcode} />
-            <Fact label="Tol. Inv:" value={variant ? total : 0} strong />
+            <Fact label="Tol. Inv:" value={total ?? unknownFigure} strong />
           </View>
         </View>
       }

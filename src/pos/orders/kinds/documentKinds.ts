@@ -71,7 +71,7 @@ const posReturn: DocumentKind<POSOrderRow, POSReturnDetail> = {
   actions: ['Print'],
   loadPage: (request, filter) => loadStoreDocuments('return', request, filter),
   loadDetail: (guid) => get('get_posreturn_data', guid, envelope(returnDetail)),
-  title: (_row, detail) => detail?.CreditnoteNumber,
+  title: (row, detail) => detail?.CreditnoteNumber || row?.pos_invoicenumber,
   card: storeCard,
   summary: returnSummary,
   items: returnItems,

@@ -58,8 +58,8 @@ interface PriceProps {
   mrp?: number;
 }
 
-export function Price({ currency, amount = 0, mrp = amount }: PriceProps) {
-  const discount = discountOf(mrp, amount);
+export function Price({ currency, amount, mrp = amount }: PriceProps) {
+  const discount = amount === undefined || mrp === undefined ? undefined : discountOf(mrp, amount);
   return (
     <View style={styles.wrapping}>
       <Text variant="figure">

@@ -5,6 +5,7 @@ import { HeaderButton } from '@/core/frame/HeaderButton';
 import { Screen } from '@/core/frame/Screen';
 import { go, type ScreenProps } from '@/core/navigation/navigation';
 import { useMoneyText } from '@/core/session/useMoneyText';
+import { unknownFigure } from '@/core/values/numbers';
 import { Button } from '@/core/widgets/Button';
 import { DetailCard } from '@/core/widgets/DetailRows';
 import { RetryBanner } from '@/core/widgets/RetryBanner';
@@ -24,7 +25,6 @@ export function WMSVoucherDetails({ route }: ScreenProps<'WMSVoucherDetails'>) {
   // A status move, a saved header and a scanned item all change what is shown here.
   const header = useRequest(loadHeader, key, { reloadOn: ['change'] });
   const summary = useRequest(loadSummary, key, { reloadOn: ['change'] });
-  const itemCount = row.total_items ?? 0;
 
   const reload = () => {
     header.reload();
@@ -34,7 +34,7 @@ export function WMSVoucherDetails({ route }: ScreenProps<'WMSVoucherDetails'>) {
 
   return (
     <Screen
-      title={header.data?.voucher_number ?? ''}
+      title={header.data?.voucher_number ?? row.number ?? ''}
       right={isPending(header.data) && <HeaderButton title="Edit" onPress={() => openEditor(params)} />}
       footer={
         <>
@@ -42,7 +42,7 @@ export function WMSVoucherDetails({ route }: ScreenProps<'WMSVoucherDetails'>) {
           <Button
             title="Items"
             icon="document-text-outline"
-            count={itemCount}
+            count={row.total_items}
             onPress={() => go('WMSVoucherItemList', params)}
           />
         </>
@@ -57,7 +57,10 @@ export function WMSVoucherDetails({ route }: ScreenProps<'WMSVoucherDetails'>) {
       />
       <RetryBanner message={header.message || summary.message || lookup.message} onRetry={reload} />
       <StatusMove params={params} header={header} />
-      <DetailCard title="Summary" rows={[['Items', itemCount], ...amountRows(summary.data, money)]} />
+      <DetailCard
+        title="Summary"
+        rows={[['Items', row.total_items ?? unknownFigure], ...amountRows(summary.data, money)]}
+      />
     </Screen>
   );
 }
