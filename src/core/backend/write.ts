@@ -102,7 +102,7 @@ export async function perform<Data = undefined>(
   payload: Payload,
   { confirm: question, done, failed, ...options }: Action<Data> = {},
 ): Promise<WriteResult<Data> | { outcome: 'cancelled' }> {
-  if (question && !(await confirm(question.title, question))) return { outcome: 'cancelled' };
+  if (question && !(await duringSession(confirm(question.title, question)))) return { outcome: 'cancelled' };
   const result = await write(operation, payload, options);
   if (result.outcome === 'done' && done) toast(done);
   if (result.outcome === 'refused') {

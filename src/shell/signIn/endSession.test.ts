@@ -1,7 +1,7 @@
 import { whilePending } from '@/core/backend/pending';
-import { post } from '@/core/backend/requests';
+import { GETAPICALL, post } from '@/core/backend/requests';
 import { envelope } from '@/core/backend/responses';
-import { write } from '@/core/backend/write';
+import { perform, write } from '@/core/backend/write';
 import { getCurrentGeoLocationF } from '@/core/device/location';
 import { uploadImageF } from '@/core/files/uploads';
 import { GetGlobalConstants, SetGlobalConstants } from '@/core/session/session';
@@ -28,6 +28,11 @@ jest.mock('@/core/device/permissions', () => ({
 jest.mock('@/platform/files/files', () => ({ readFile: async () => new Blob(), release: () => {} }));
 
 const sent: string[] = [];
+/** By a part of the address; any other request succeeds. */
+const responses: Record<string, string> = {
+  '/api/generate': '["guid"]',
+  '/expired': '{"messages":["Please try with new Bearer Token - from Trevalo"]}',
+};
 const settled = () => new Promise(setImmediate);
 
 beforeEach(async () => {
@@ -37,7 +42,8 @@ beforeEach(async () => {
   globalThis.fetch = (async (address: string) => {
     sent.push(address);
     if (address.endsWith('slow')) return step();
-    return { status: 200, text: async () => (address.includes('/api/') ? '["guid"]' : '{"api_status_id":200}') };
+    const name = Object.keys(responses).find((part) => address.includes(part));
+    return { status: 200, text: async () => (name ? responses[name] : '{"api_status_id":200}') };
   }) as unknown as typeof fetch;
   await localStore.setItem('ConfigData', '{"secretCode":"shop"}');
   SetGlobalConstants({ GlobalUrl: 'https://a.test/', DBName: 'a', ApiTokenValue: 'ann' });
@@ -79,6 +85,24 @@ test.each([
   await settled();
   expect(inserts()).toHaveLength(1);
   expect(GetGlobalConstants().ApiTokenValue).toBe('ben');
+});
+
+test('a change that an expiry cuts off is named, and a question answered after it sends nothing', async () => {
+  let answerYes = (_yes: boolean) => {};
+  const tell = jest.spyOn(feedback, 'tell').mockReset().mockResolvedValue();
+  jest.spyOn(feedback, 'confirm').mockReturnValue(
+    new Promise((resolve) => {
+      answerYes = resolve;
+    }),
+  );
+  void perform('remove', {}, { confirm: { title: 'Are you sure?', message: 'Bin 1 is removed.' } });
+  void write('slow', {});
+  await GETAPICALL('expired', '');
+  answerYes(true);
+  await settled();
+  expect(tell.mock.calls).toMatchObject([['Please check your last change', expect.any(String)]]);
+  expect(sent).not.toContain('https://a.test/remove');
+  finishStep(answer);
 });
 
 test('with a change on its way, the user may stay', async () => {
