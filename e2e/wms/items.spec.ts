@@ -168,3 +168,19 @@ test('a box shipment lists its lines per box, and an approved order is read-only
   await expect(quantity(page, approved.sku.code)).toBeDisabled();
   await expect(button(page, /^(Switch to scan|Open scanner)$/)).toHaveCount(0);
 });
+
+test('without a network, the items and boxes stand when the user comes back to them', async ({ phone, page }) => {
+  const { sku } = first(await openItems(phone, 'PACK-1001'));
+  await button(page, 'Open scanner').click();
+  await expect(button(page, 'Open scanner')).toBeHidden();
+
+  await page.context().setOffline(true);
+  await goBack(page);
+  await expect(page.getByText('Poor network... please try again!!')).toHaveCount(1);
+  await expect(page.getByText('BOX-002')).toBeVisible();
+  await page.context().setOffline(false);
+  await button(page, 'Try again').click();
+  await expect(page.getByText('Poor network... please try again!!')).toBeHidden();
+  await page.getByRole('tab', { name: /^Items/ }).click();
+  await expect(quantity(page, sku.code)).toBeVisible();
+});

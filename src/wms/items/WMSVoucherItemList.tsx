@@ -93,13 +93,18 @@ function ItemWork({ params, header, headerFailure }: ItemWorkProps) {
       ...scanScreenHints(target, tab),
     });
 
+  function retry() {
+    headerFailure.onRetry();
+    lists.renew();
+  }
+
   function renderList() {
     if (tab !== 'items') {
       const { idField, titleOf } = groupings[tab];
       return (
         <PagedList
           key={tab}
-          list={groups}
+          list={{ ...groups, retry }}
           reloadInHeader
           keepsFocus={isScanning}
           renderRow={(group) => (
@@ -114,7 +119,7 @@ function ItemWork({ params, header, headerFailure }: ItemWorkProps) {
       );
     }
     if (lists.needsBox) return <Message icon="cube-outline" text="Please select a box!!" />;
-    return <PagedList list={lines} reloadInHeader keepsFocus={isScanning} renderRow={renderLine} />;
+    return <PagedList list={{ ...lines, retry }} reloadInHeader keepsFocus={isScanning} renderRow={renderLine} />;
   }
 
   return (
@@ -180,7 +185,9 @@ function ItemWork({ params, header, headerFailure }: ItemWorkProps) {
         />
       </ListTop>
       <View style={styles.list}>
-        {(tab === 'items' ? lines : groups).failure ? null : <RetryBanner inset {...headerFailure} />}
+        {(tab === 'items' ? lines : groups).failure ? null : (
+          <RetryBanner inset message={headerFailure.message} onRetry={retry} />
+        )}
         {renderList()}
         <View style={styles.pending}>
           <PendingScans count={pending} />

@@ -39,15 +39,19 @@ export function useItemLists(ids: DocumentIds, header: VoucherDocument) {
     } else groups.reload();
   }
 
+  function renew() {
+    lines.renew();
+    if (grouping) groups.renew();
+  }
+
   // Also after the last codes of a scan screen that has already closed.
   useChanges(lines.renew, { only: 'done' });
   useReturn(() => {
     tab.set(firstTab);
     lines.setSearch(search);
     // The scan screen may have chosen another box or location.
-    if (chosen.value === listed) lines.renew();
-    else lines.reload();
-    if (grouping) groups.renew();
+    if (chosen.value !== listed) lines.reload();
+    renew();
   });
 
   return {
@@ -61,6 +65,8 @@ export function useItemLists(ids: DocumentIds, header: VoucherDocument) {
     lines,
     /** A shipment of boxes lists the lines of one box only. */
     needsBox,
+    /** Loads both lists again, and keeps their rows meanwhile. */
+    renew,
     /** Shows a tab and reloads its list. */
     show,
     choose(group: Group | undefined) {
