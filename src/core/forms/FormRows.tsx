@@ -2,6 +2,7 @@ import { type ReactNode, type Ref, useState } from 'react';
 import { StyleSheet, TextInput, type TextInputProps, View } from 'react-native';
 import { colors, noFocusRing, radius, space, touch } from '@/core/theme';
 import { formatDateTimeF } from '@/core/values/dates';
+import { ungrouped } from '@/core/values/numbers';
 import { Icon } from '@/core/widgets/Icon';
 import { IconButton } from '@/core/widgets/IconButton';
 import { inputText, largeInputText, Text } from '@/core/widgets/Text';
@@ -75,7 +76,7 @@ export function InputRow({
             { textAlign },
           ]}
           value={value}
-          onChangeText={onChange}
+          onChangeText={(text) => onChange(isFigure(input) ? ungrouped(text) : text)}
           editable={editable}
           multiline={multiline}
           secureTextEntry={secureTextEntry && hidden}
@@ -104,6 +105,10 @@ export function InputRow({
     </FormField>
   );
 }
+
+/** Some forms send a figure as it was typed, and the backend doesn't know commas. */
+const isFigure = ({ inputMode, keyboardType }: TextInputProps) =>
+  /^(num|decimal)/.test(inputMode ?? keyboardType ?? '');
 
 export interface PickRowProps extends FieldProps {
   /** The accessible name of a row that shows no label. */

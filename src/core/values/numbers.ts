@@ -1,6 +1,7 @@
 import { logError } from '@/core/log';
 
-const groupedFigure = /^\s*[-+]?\d{1,3}(?:,\d{2,3})*,\d{3}(?!,?\d)/;
+// The first group can be long: a field drops the first comma of "1,250,000" before the second is typed.
+const groupedFigure = /^\s*[-+]?\d+(?:,\d{2,3})*,\d{3}(?!,?\d)/;
 
 /** Removes the commas that group a figure's digits: "1,20,500.50" becomes "120500.50". A list such as "1,2" keeps its. */
 export const ungrouped = (text: string) => text.replace(groupedFigure, (figure) => figure.replaceAll(',', ''));

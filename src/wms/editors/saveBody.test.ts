@@ -165,8 +165,8 @@ test.each<[typed: Form, sent: object]>([
     { additional_charges: 12.5, additional_discounts: null },
   ],
   [
-    { additional_charges: '1,250', additional_discounts: '1,20,500.50', shipping_charges: '1,250' },
-    { additional_charges: 1250, additional_discounts: 120_500.5, shipping_charges: '1250' },
+    { additional_charges: '1,250', additional_discounts: '1,20,500.50' },
+    { additional_charges: 1250, additional_discounts: 120_500.5 },
   ],
   [
     { additional_charges: 'x1', additional_discounts: '0' },

@@ -1,5 +1,5 @@
 import { EnumTypes } from '@/core/constants/enums';
-import { readNumber, ungrouped } from '@/core/values/numbers';
+import { readNumber } from '@/core/values/numbers';
 import type { VoucherDocument } from '../documents/header';
 import type { Editor } from './editors';
 import { keysOf } from './fieldTypes';
@@ -22,8 +22,6 @@ export function saveBody(editor: Editor, form: Form) {
     Logistics_Partner_id: null,
     additional_charges: amountOf(form.additional_charges),
     additional_discounts: amountOf(form.additional_discounts),
-    shipping_charges:
-      typeof form.shipping_charges === 'string' ? ungrouped(form.shipping_charges) : form.shipping_charges,
     multiple_orders: (form.a_multi_orders ?? []).map(({ Value }) => `${Value},`).join(''),
   };
   const body = Object.fromEntries(bodyKeys(editor).map((key) => [key, Reflect.get(values, key)]));
