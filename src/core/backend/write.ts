@@ -123,7 +123,8 @@ async function sendOnce<Data>(
   { session, after, asks }: { session: number; after?: Promise<unknown>; asks: boolean },
 ): Promise<WriteResult<Data>> {
   if (after) await after;
-  if (asks && unconfirmed.has(key) && !(await confirmRepeat())) return { outcome: 'unknown', isDeclined: true };
+  const isRepeat = asks && unconfirmed.has(key) && session === sessionNumber();
+  if (isRepeat && !(await confirmRepeat())) return { outcome: 'unknown', isDeclined: true };
   const result = await sendNow();
   holdTaps();
   if (result.outcome === 'unknown' && session === sessionNumber()) {
