@@ -4,6 +4,7 @@ import {
   chosenIn,
   completeFilter,
   openingFilter,
+  upToDate,
   withChoice,
   withDateFormat,
   withDates,
@@ -51,7 +52,7 @@ function GeneralFilterScreen({
   const [filter, setFilter] = useState(() => {
     const { allSelectedIdsArray, ...dates } = cleared();
     const opening = { allSelectedIdsArray: { ...allSelectedIdsArray, ...settings.opening }, ...dates };
-    const given = completeFilter(params.filterData, opening);
+    const given = upToDate(completeFilter(params.filterData, opening));
     // A list's opening chip may have another name for its status.
     const status = settings.statuses?.find(({ id }) => id === chosenIn(given, 'Status')[0]?.id);
     return status ? withChoice(given, 'Status', status) : given;

@@ -1,4 +1,4 @@
-import { clearedPeriodFilter, openPeriodFilter, withPeriodDates, withPeriodId } from './periodFilter';
+import { clearedPeriodFilter, openPeriodFilter, periodUpToDate, withPeriodDates, withPeriodId } from './periodFilter';
 
 beforeAll(() => jest.useFakeTimers({ now: new Date(2026, 2, 31, 9) }));
 
@@ -17,8 +17,8 @@ test.each([
   [
     'a "Today" of yesterday',
     { StartDate: '2026-03-30', EndDate: '2026-03-30', DateId: 1 },
-    ['2026-03-30', '2026-03-30'],
-    0,
+    ['2026-03-31', '2026-03-31'],
+    1,
   ],
 ])('a filter that was given %s starts there', (_, given, dates, DateId) => {
   const filter = openPeriodFilter(given);
@@ -41,4 +41,11 @@ test('a date picked by hand belongs to no period; clearing returns to the last 3
     StatusId: 0,
     DateId: 4,
   });
+});
+
+test('a list moves a chosen period on to today, and keeps dates picked by hand', () => {
+  const yesterday = { StartDate: '2026-03-30', EndDate: '2026-03-30' };
+  const today = { StartDate: '2026-03-31', EndDate: '2026-03-31' };
+  expect(periodUpToDate({ ...yesterday, DateId: 1 })).toEqual({ ...today, DateId: 1 });
+  expect(periodUpToDate({ ...yesterday, DateId: 0 })).toEqual({ ...yesterday, DateId: 0 });
 });

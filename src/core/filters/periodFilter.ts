@@ -19,7 +19,7 @@ export const recordStatuses = ['Open', 'Active', 'MoreInfo', 'Resolved', 'Closed
 export function openPeriodFilter(given: Partial<PeriodFilterData> = {}): PeriodFilterData {
   const dates = { fromDate: dayText(given.StartDate), toDate: dayText(given.EndDate) };
   const named = datesOfPeriod(given.DateId ?? last30DaysId);
-  const isNamed = !dates.fromDate || !dates.toDate || isSame(dates, named);
+  const isNamed = Boolean(given.DateId) || !dates.fromDate || !dates.toDate || isSame(dates, named);
   const { fromDate, toDate } = isNamed ? named : dates;
   return {
     StartDate: fromDate,
