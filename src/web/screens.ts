@@ -31,6 +31,8 @@ export type WebScreens = {
   SignatureCapture: { sendBackData?: unknown; signatureDataBackF(result: CaptureResult): void };
   /** Scan a code, or take or pick a file. */
   ScanForWeb: CaptureRequest;
+  /** Shown instead of a web page that failed to load. */
+  WebError: { fromAuth?: boolean } | undefined;
 };
 
 export const webScreens: ScreenTable<WebScreens> = {
@@ -53,6 +55,7 @@ export const webScreens: ScreenTable<WebScreens> = {
   SignatureCapture: () =>
     (require('./capture/SignatureCapture') as typeof import('./capture/SignatureCapture')).SignatureCapture,
   ScanForWeb: () => (require('./capture/ScanForWeb') as typeof import('./capture/ScanForWeb')).ScanForWeb,
+  WebError: () => (require('./WebError') as typeof import('./WebError')).WebError,
 };
 
 declare global {

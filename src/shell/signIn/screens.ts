@@ -1,5 +1,6 @@
 import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 import type { ScreenTable } from '@/core/navigation/navigation';
+import { webScreens } from '@/web/screens';
 
 /** The sign-in side's screens; none takes parameters. */
 export type AuthScreens = {
@@ -21,7 +22,7 @@ export type SignInScreens = Omit<AuthScreens, 'WebAuthLoading'>;
 export const signInScreens: ScreenTable<SignInScreens> = {
   Configuration: () => (require('./Configuration') as typeof import('./Configuration')).Configuration,
   WebLogin: () => (require('./WebLogin') as typeof import('./WebLogin')).WebLogin,
-  WebError: () => (require('@/web/public') as typeof import('@/web/public')).WebError,
+  WebError: webScreens.WebError,
   AuthLoading: () => (require('./StartScreens') as typeof import('./StartScreens')).AuthLoading,
   SignIn: () => (require('./SignIn') as typeof import('./SignIn')).SignIn,
   SignUp: () => (require('./StartScreens') as typeof import('./StartScreens')).SignUp,
