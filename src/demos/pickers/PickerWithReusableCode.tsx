@@ -18,7 +18,7 @@ const modes = [
   { id: 'native', name: 'Native' },
 ] as const;
 
-/** The shared option picker. Its two modes look the same by now. */
+/** The shared option picker, which looks the same in both modes. */
 export function PickerWithReusableCode() {
   const [mode, setMode] = useState<(typeof modes)[number]['id']>('native');
   const [chosen, setChosen] = useState<(typeof people)[number]>();
