@@ -5,9 +5,9 @@ import { FilterButton } from '@/core/filters/FilterButton';
 import { Screen } from '@/core/frame/Screen';
 import { colors, divider, space } from '@/core/theme';
 import { RetryBanner } from '@/core/widgets/RetryBanner';
+import type { ChartsServiceFilterData } from '../screens';
 import { barChart } from './barChart';
 import { SampleCards } from './SampleCards';
-import { defaultFilter } from './serviceFilter';
 import { useServiceCharts } from './useServiceCharts';
 
 /** What the header, the filter bar and the margins take from the window. */
@@ -15,7 +15,8 @@ const frameHeight = space(36);
 
 /** The three charts of the charts service, above two sample cards. */
 export function ServiceCharts() {
-  const [filter, setFilter] = useState(defaultFilter);
+  /** Undefined until the user applies one: the default ends at each load. */
+  const [filter, setFilter] = useState<ChartsServiceFilterData>();
   const { token, charts, ...request } = useServiceCharts(filter);
   const { height } = useWindowDimensions();
   const hasCharts = charts.length > 0;
@@ -23,7 +24,12 @@ export function ServiceCharts() {
   return (
     <Screen title="Insights">
       <View style={styles.bar}>
-        <FilterButton screen="BPMInsightsFilter" params={{ lombaToken: token }} filter={filter} onApply={setFilter} />
+        <FilterButton
+          screen="BPMInsightsFilter"
+          params={{ lombaToken: token }}
+          filter={filter ?? {}}
+          onApply={setFilter}
+        />
         {hasCharts && request.isLoading ? (
           <ActivityIndicator style={styles.spinner} color={colors.brand} aria-label="Loading" />
         ) : null}

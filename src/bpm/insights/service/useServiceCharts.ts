@@ -4,6 +4,7 @@ import { useRequest } from '@/core/backend/useRequest';
 import type { ColumnChartPayload } from '@/core/charts/charts';
 import type { ChartsServiceFilterData } from '../screens';
 import { loadCharts } from './chartsService';
+import { defaultFilter } from './serviceFilter';
 
 /**
  * Outlives the screen, so that the next visit has charts to show while it loads. It may outlive a sign-out too: the
@@ -11,13 +12,17 @@ import { loadCharts } from './chartsService';
  */
 let cached: readonly ColumnChartPayload[] = [];
 
-/** The service's charts for a filter. Those that a failed load didn't reach stay as they were. */
-export function useServiceCharts(filter: ChartsServiceFilterData) {
+/** The service's charts, for the applied filter or the last 30 days. Those that a failed load didn't reach stay as they were. */
+export function useServiceCharts(filter?: ChartsServiceFilterData) {
   const [token, setToken] = useState('');
   const [charts, setCharts] = useState(() => cached);
-  const { data, isLoading, reload } = useRequest((body) => loadCharts(body, setToken).then(success), filter, {
-    reloadOn: ['return'],
-  });
+  const { data, isLoading, reload } = useRequest(
+    (applied) => loadCharts(applied ?? defaultFilter(), setToken).then(success),
+    filter,
+    {
+      reloadOn: ['return'],
+    },
+  );
 
   useEffect(() => {
     if (!data) return;
