@@ -102,7 +102,8 @@ function PickerListScreen({ navigation, route, settings }: Props) {
   const needsKeyboard = Boolean(source?.searchHint) || list.rows.length > shortList;
   const { showDefaultBtn, defaultBtnTxt = '', defaultBtnOnPressF } = params.defaultBtnInfo ?? {};
   // A search that is pending or lost may still find the record. "No match" can come as a refusal.
-  const foundNothing = !list.isLoading && (list.status === 'empty' || list.failure?.failed === 'refused');
+  const wasRefused = list.status === 'failed' && list.failure?.failed === 'refused';
+  const foundNothing = !list.isLoading && (list.status === 'empty' || wasRefused);
 
   return (
     <Screen
