@@ -1,4 +1,5 @@
 // What Biome can't see, as it looks at one file at a time.
 import './importOrder.mjs';
+import './renderReads.mjs';
 import './unreached.mjs';
 import './webTwins.mjs';

@@ -1,13 +1,10 @@
 // Holds each browser twin to its native file, whose types are the ones that callers see: the twin must export the same
 // values, with types that fit.
 import { existsSync } from 'node:fs';
-import { join, relative } from 'node:path';
-import { API, SymbolFlags } from 'typescript/sync';
+import { relative } from 'node:path';
+import { SymbolFlags } from 'typescript/sync';
+import { checker, fileNames } from './program.mjs';
 import { report, root } from './sources.mjs';
-
-const api = new API({ cwd: root });
-const { fileNames, options } = api.parseConfigFile(join(root, 'tsconfig.json'));
-const { checker } = api.createProgram(fileNames, options).getProject();
 
 const problems = fileNames
   .filter((path) => /\.web\.tsx?$/.test(path))
@@ -27,6 +24,5 @@ const problems = fileNames
         return fits ? [] : `${name} exports "${symbol.name}" with a type that doesn't fit the native file's`;
       });
   });
-api.close();
 
 report(problems);

@@ -1,3 +1,4 @@
+import dayjs from 'dayjs';
 import type { PeriodFilterData } from '@/core/navigation/routeTypes';
 import type { Choice } from '@/core/values/choice';
 import { type PeriodDates, type PeriodName, periodDates, renewedDates } from '@/core/values/periods';
@@ -51,7 +52,7 @@ export function withPeriodDates(filter: PeriodFilterData, picked: Partial<Period
   return isUnchanged ? filter : { ...filter, StartDate: fromDate, EndDate: toDate, DateId: 0 };
 }
 
-export const datesOfPeriod = (id: number) => periodDates(periodName(id));
+export const datesOfPeriod = (id: number, today = dayjs()) => periodDates(periodName(id), today);
 
 const periodName = (id: number) => names[id - 1] ?? 'Last 30 days';
 

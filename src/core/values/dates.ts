@@ -10,8 +10,7 @@ dayjs.extend(advancedFormat);
  * The one way from a value to a date: Hermes parses only ISO, so `dayjs(text)` and `new Date(text)` pass every test and
  * fail on a phone. A missing value is now; anything unreadable is an invalid date.
  */
-export function readDate(value?: unknown): Dayjs {
-  if (value === undefined) return dayjs();
+export function readDate(value: unknown = dayjs()): Dayjs {
   if (typeof value === 'string') return dayjs(parseDate(value) ?? null);
   return dayjs(typeof value === 'number' || value instanceof Date || dayjs.isDayjs(value) ? value : null);
 }

@@ -3,6 +3,7 @@ import { useRequest } from '@/core/backend/useRequest';
 import { FixedChoices, PeriodFields } from '@/core/filterScreens/Choices';
 import { FilterPanes } from '@/core/filterScreens/FilterPanes';
 import type { ScreenProps } from '@/core/navigation/navigation';
+import { useToday } from '@/core/values/useToday';
 import { LoadingOrError } from '@/core/widgets/LoadingOrError';
 import { loadCategories } from './chartsService';
 import {
@@ -20,8 +21,9 @@ export function ServiceFilterScreen({ route: { params }, navigation }: ScreenPro
   const { data: categories, message, reload } = useRequest(loadCategories, params.lombaToken);
   const [edited, setSelection] = useState<Selection>();
   const [opened, setOpened] = useState<string>();
+  const today = useToday();
   const names = [...(categories?.keys() ?? [])];
-  const selection = edited ?? openingSelection(names);
+  const selection = edited ?? openingSelection(names, today);
   const current = opened ?? names[0] ?? '';
   const { ids, dates } = selection;
 

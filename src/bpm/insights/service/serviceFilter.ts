@@ -37,11 +37,15 @@ export function categoriesOf(response: unknown): Categories {
 
 export const isSingleChoice = (category: string) => category === periodCategory || category === statusCategory;
 
-export const emptySelection = (): Selection => ({ ids: new Map(), dates: datesOfPeriod(last30DaysId) });
+export const emptySelection = (today = dayjs()): Selection => ({
+  ids: new Map(),
+  dates: datesOfPeriod(last30DaysId, today),
+});
 
 /** The default period is marked only where its pane is the first to show. */
-export function openingSelection([first]: readonly string[]): Selection {
-  return first === periodCategory ? withChoice(emptySelection(), first, last30DaysId) : emptySelection();
+export function openingSelection([first]: readonly string[], today = dayjs()): Selection {
+  const marked = first === periodCategory ? [[first, [last30DaysId]] as const] : [];
+  return { ...emptySelection(today), ids: new Map(marked) };
 }
 
 /** Choices don't toggle: a second tap adds the id again, and only "CLEAR ALL" removes it. */
