@@ -1,4 +1,4 @@
-import { Alert, ToastAndroid } from 'react-native';
+import { Alert, AppState, ToastAndroid } from 'react-native';
 
 type PromptButton<Id extends string> = { id: Id; label: string; danger?: boolean };
 
@@ -18,11 +18,23 @@ export function ask<Id extends string>(
   { dismissable = false }: { dismissable?: boolean } = {},
 ): Promise<Id | undefined> {
   return new Promise((resolve) => {
-    Alert.alert(
-      title,
-      message,
-      buttons.map(({ id, label }) => ({ text: label, onPress: () => resolve(id) })),
-      { cancelable: dismissable, onDismiss: () => resolve(undefined) },
+    inForeground(() =>
+      Alert.alert(
+        title,
+        message,
+        buttons.map(({ id, label }) => ({ text: label, onPress: () => resolve(id) })),
+        { cancelable: dismissable, onDismiss: () => resolve(undefined) },
+      ),
     );
+  });
+}
+
+/** React Native drops an alert that is opened in the background, and its promise would never resolve. */
+function inForeground(open: () => void) {
+  if (AppState.currentState !== 'background') return open();
+  const subscription = AppState.addEventListener('change', (state) => {
+    if (state !== 'active') return;
+    subscription.remove();
+    open();
   });
 }
