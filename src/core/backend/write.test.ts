@@ -85,6 +85,15 @@ test.each([
   expect(sent()).toEqual(inAll);
 });
 
+test('a line that is changed and removed at once ends removed', async () => {
+  respond(ok);
+  const change = write('change', { id: 7, quantity: 5 }, { sets: 7 });
+  const removal = write('remove', { id: 7 }, { sets: 7 });
+  expect(backend).toHaveBeenCalledTimes(1);
+  await Promise.all([change, removal]);
+  expect(backend).toHaveBeenLastCalledWith('https://t.test/remove', expect.anything());
+});
+
 test.each([
   ['another body', {}, 0],
   ['another body of the same thing', { identity: 'task 7' }, 1],

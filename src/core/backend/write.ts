@@ -51,7 +51,8 @@ const latest = new Map<string, { body: string; result: Promise<WriteResult<unkno
 const unconfirmed = new Set<string>();
 
 /**
- * Sends a request that changes data. Different writes with the same `identity` or `sets` go out one after the other.
+ * Sends a request that changes data. Different writes with the same `identity` or `sets` go out one after the other,
+ * whatever their operation.
  * Never resolves once the session has ended.
  */
 export function write<Data = undefined>(
@@ -72,15 +73,17 @@ function start<Data>(
   if (repeatable) return sendNow();
 
   const { GlobalUrl, DBName, UserData } = GetGlobalConstants();
-  const key = JSON.stringify([GlobalUrl, DBName, UserData?.UserId, operation, identity]);
-  const body = JSON.stringify([session, payload]);
-  const earlier = latest.get(key);
+  // Without the operation: a line that is changed, then removed, must end removed.
+  const thing = JSON.stringify([GlobalUrl, DBName, UserData?.UserId, identity]);
+  const body = JSON.stringify([session, operation, payload]);
+  const earlier = latest.get(thing);
   if (earlier?.body === body) return earlier.result as Promise<WriteResult<Data>>;
 
-  const result = sendOnce(key, sendNow, { session, after: earlier?.result, asks: sets === undefined }).finally(() => {
-    if (latest.get(key)?.result === result) latest.delete(key);
+  const order = { session, after: earlier?.result, asks: sets === undefined };
+  const result = sendOnce(operation + thing, sendNow, order).finally(() => {
+    if (latest.get(thing)?.result === result) latest.delete(thing);
   });
-  latest.set(key, { body, result });
+  latest.set(thing, { body, result });
   return result;
 }
 
