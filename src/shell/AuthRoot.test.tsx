@@ -1,5 +1,6 @@
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { go, navigationRef } from '@/core/navigation/navigation';
+import { GetGlobalConstants } from '@/core/session/session';
 import { localStore } from '@/platform/storage/localStore';
 import { clearCookies } from '@/platform/webView/cookies';
 import { AuthRoot } from './AuthRoot';
@@ -35,6 +36,16 @@ test('a page that fails inside a home leads to the configuration, which offers t
   expect(await screen.findByDisplayValue('acme')).toBeOnTheScreen();
   expect(await localStore.getItem('SessionToken')).toBe('');
   expect(clearCookies).toHaveBeenCalled();
+});
+
+test('a session that expires during the launch leads to the sign-in', async () => {
+  const expired = '{"messages":["Please try with new Bearer Token - from Trevalo"]}';
+  globalThis.fetch = async () => new Response(expired);
+  await localStore.setItems({ InterfaceType: 'RN', BrandUrlEncode: 'b', LogInUrlEncode: 'l', DBName: 'db' });
+  await localStore.setItem('IsStoreLookupPending', 'true');
+  render(<AuthRoot />);
+  expect(await screen.findByText('SignIn')).toBeOnTheScreen();
+  await waitFor(() => expect(GetGlobalConstants().ApiTokenValue).toBe(''));
 });
 
 test('a notification tapped during a module switch opens on the new home', async () => {

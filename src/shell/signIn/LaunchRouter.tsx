@@ -6,6 +6,7 @@ import { modulesData } from '@/core/constants/modules';
 import { logError } from '@/core/log';
 import { type Auth, useAuth } from '@/core/session/auth';
 import { readBinding } from '@/core/session/binding';
+import { orSessionEnd, sessionNumber } from '@/core/session/lifetime';
 import {
   SetGlobalConstantsApiTokenValue,
   SetGlobalConstantsAppType,
@@ -55,9 +56,15 @@ async function launch(auth: Auth, isUnbound: boolean) {
   const [stored] = await Promise.all([readStored(), loadSession()]);
 
   if (isUnbound) return 'Configuration';
-  const next = launchOf(stored);
-  // The home's first requests need the store, but a slow network must not hold up the launch.
-  if (next === 'restore') await inTime(retryStoreLookup(), 2000).catch((error) => logError(error, 'Store look-up'));
+  let next = launchOf(stored);
+  if (next === 'restore') {
+    const session = sessionNumber();
+    // The home's first requests need the store, but a slow network must not hold up the launch.
+    const lookup = inTime(orSessionEnd(retryStoreLookup()), 2000);
+    await lookup.catch((error) => logError(error, 'Store look-up'));
+    // Its response may have said that the session is over.
+    if (session !== sessionNumber()) next = launchOf({ ...stored, SessionToken: '' });
+  }
   const { AppType: appType } = GetGlobalConstants();
   if (next === 'restore') auth.retrieve_token({ appType });
   else if (next === 'webHome') auth.signIn({ appType });
