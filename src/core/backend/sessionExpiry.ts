@@ -37,9 +37,15 @@ function handleSessionExpiry() {
   logOutF();
 }
 
+function signOutUnasked() {
+  // A sign-out asks while work is pending, and some may have begun since the session expired.
+  endSessionWork();
+  return GetGlobalConstants().SignOutF();
+}
+
 /** Forgets the session token, then shows the sign-in. */
 export async function logOutF() {
-  for (const step of [() => localStore.setItem('SessionToken', ''), () => GetGlobalConstants().SignOutF()]) {
+  for (const step of [() => localStore.setItem('SessionToken', ''), signOutUnasked]) {
     try {
       await step();
     } catch (error) {

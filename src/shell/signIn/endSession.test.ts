@@ -1,4 +1,4 @@
-import { whilePending } from '@/core/backend/pending';
+import { beginPending, whilePending } from '@/core/backend/pending';
 import { GETAPICALL, post } from '@/core/backend/requests';
 import { envelope } from '@/core/backend/responses';
 import { perform, write } from '@/core/backend/write';
@@ -87,14 +87,18 @@ test.each([
   expect(GetGlobalConstants().ApiTokenValue).toBe('ben');
 });
 
-test('a change that an expiry cuts off is named, and a question answered after it sends nothing', async () => {
+test('an expiry signs out without asking, names the change that it cuts off, and drops open questions', async () => {
   let answerYes = (_yes: boolean) => {};
   const tell = jest.spyOn(feedback, 'tell').mockReset().mockResolvedValue();
-  jest.spyOn(feedback, 'confirm').mockReturnValue(
+  const confirm = jest.spyOn(feedback, 'confirm').mockReset();
+  confirm.mockReturnValue(
     new Promise((resolve) => {
       answerYes = resolve;
     }),
   );
+  SetGlobalConstants({ SignOutF: createAuth(() => {}).signOut });
+  // The user goes on scanning while the token is being erased.
+  jest.spyOn(localStore, 'setItem').mockImplementationOnce(async () => void beginPending({ kind: 'scannedCode' }));
   void perform('remove', {}, { confirm: { title: 'Are you sure?', message: 'Bin 1 is removed.' } });
   void write('slow', {});
   await GETAPICALL('expired', '');
@@ -102,6 +106,8 @@ test('a change that an expiry cuts off is named, and a question answered after i
   await settled();
   expect(tell.mock.calls).toMatchObject([['Please check your last change', expect.any(String)]]);
   expect(sent).not.toContain('https://a.test/remove');
+  expect(confirm).toHaveBeenCalledTimes(1);
+  expect(GetGlobalConstants().ApiTokenValue).toBe('');
   finishStep(answer);
 });
 
