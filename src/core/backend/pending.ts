@@ -54,10 +54,9 @@ export function untilNothingPending(): Promise<void> {
 export async function mayEndSession(): Promise<boolean> {
   if (works().length === 0) return true;
   const codes = count('scannedCode');
-  const what =
-    codes === 0
-      ? 'Your last change is still being saved.'
-      : `${codes === 1 ? 'A scanned code is' : `${codes} scanned codes are`} still being sent.`;
+  let what = 'Your last action has not finished.';
+  if (count('change') > 0) what = 'Your last change is still being saved.';
+  if (codes > 0) what = `${codes === 1 ? 'A scanned code is' : `${codes} scanned codes are`} still being sent.`;
   const isSure = await confirm('Log out now?', {
     message: `${what} What hasn't gone out by then is lost.`,
     yes: 'Log out',

@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { StatusStringConsts } from '@/core/constants/enums';
 import { logError } from '@/core/log';
 import { toast } from '@/platform/feedback';
@@ -9,11 +9,14 @@ export function useSubmit() {
   const [busy, setBusy] = useState(false);
   const isRunning = useRef(false);
 
+  // Some work never settles, such as sharing to certain apps: it must not stay pending after its screen has closed.
+  useEffect(() => (busy ? beginPending({ kind: 'action' }) : undefined), [busy]);
+
   async function submit(work: () => Promise<unknown>) {
     if (isRunning.current) return;
     isRunning.current = true;
     setBusy(true);
-    await reportingFailure(work).finally(beginPending({ kind: 'action' }));
+    await reportingFailure(work);
     isRunning.current = false;
     setBusy(false);
   }
