@@ -1,16 +1,12 @@
 let number = 0;
 const endings = new Set<() => void>();
 
-/** Rises whenever a session ends or its token changes. Work that began under another number must send nothing more. */
+/** Rises whenever a session ends or another begins. Work that began under another number must send nothing more. */
 export const sessionNumber = () => number;
 
-export function nextSession() {
-  number += 1;
-}
-
-/** The user leaves, or the backend has ended the session: whatever is still running in it goes no further. */
+/** Whatever is still running goes no further. Every change of the token does this too. */
 export function endSessionWork() {
-  nextSession();
+  number += 1;
   for (const end of [...endings]) end();
 }
 

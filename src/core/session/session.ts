@@ -1,5 +1,5 @@
 import { createVars, useVars } from './createVars';
-import { nextSession } from './lifetime';
+import { endSessionWork } from './lifetime';
 import { emptyUser, type UserData } from './user';
 
 /** The overlay's and the updater's entry points. They do nothing until their owner has mounted. */
@@ -66,7 +66,7 @@ export const GetGlobalConstants = sessionVars.get;
 
 export function SetGlobalConstants(patch: Partial<SessionRecord>) {
   const { ApiTokenValue: token = GetGlobalConstants().ApiTokenValue } = patch;
-  if (token !== GetGlobalConstants().ApiTokenValue) nextSession();
+  if (token !== GetGlobalConstants().ApiTokenValue) endSessionWork();
   return sessionVars.set(patch);
 }
 
