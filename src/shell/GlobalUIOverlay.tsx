@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import { EnumTypes } from '@/core/constants/enums';
+import { onSessionEnd } from '@/core/session/lifetime';
 import { type GlobalUI, installGlobalUI } from '@/core/session/session';
 import { toast } from '@/platform/feedback';
 import { ProgressBox } from './updates/ProgressBox';
@@ -28,6 +29,8 @@ export function GlobalUIOverlay() {
       },
       GlobalToastF: ({ toastMessage, duration = 3000 }) => toast(toastMessage, { long: duration > 2000 }),
     } satisfies Partial<GlobalUI>);
+    // An upload goes on without its session, but the next user needn't see it.
+    return onSessionEnd(() => setOverlay(hidden));
   }, []);
 
   if (!overlay.isVisible || overlay.uiType !== uploadProgress) return null;
