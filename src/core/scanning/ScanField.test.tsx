@@ -2,7 +2,7 @@ import { act, fireEvent, render, renderHook, screen } from '@testing-library/rea
 import { Alert } from 'react-native';
 import { useIsPending } from '@/core/backend/pending';
 import { unknownOutcomeMessage } from '@/core/backend/write';
-import { endSessionWork } from '@/core/session/lifetime';
+import { SetGlobalConstants } from '@/core/session/session';
 import { ScanField } from './ScanField';
 import { FailedScans, PendingScans } from './ScanStatus';
 import { useLive } from './useLive';
@@ -112,6 +112,8 @@ describe('the queue', () => {
     expect(calls).toHaveLength(3);
   });
 
+  const pressOK: typeof Alert.alert = (_title, _message, buttons) => buttons?.[0]?.onPress?.();
+
   test('finishes after the screen has closed, and names the codes that failed', async () => {
     const alert = jest.spyOn(Alert, 'alert').mockImplementation(() => {});
     screen.unmount();
@@ -120,13 +122,21 @@ describe('the queue', () => {
     await settle({ isCounted: false, message: '' });
     expect(alert.mock.calls.map(([, message]) => message)).toEqual(['A: Unknown item\nB: Not counted!']);
     expect(calls.map(({ code }) => code)).toEqual(['A', 'B', 'B']);
+
+    // The next screen's alert replaces the open one.
+    alert.mockImplementation(pressOK);
+    render(<Host />);
+    scan('C');
+    screen.unmount();
+    await settle({ isCounted: false, message: '' });
+    expect(alert.mock.lastCall?.[1]).toBe('A: Unknown item\nB: Not counted!\nC: Not counted!');
   });
 
   test('sends nothing after the session, and names the codes that were left', async () => {
-    const alert = jest.spyOn(Alert, 'alert').mockImplementation(() => {});
+    const alert = jest.spyOn(Alert, 'alert').mockImplementation(pressOK);
     await settle(counted);
     alert.mockClear();
-    act(endSessionWork);
+    act(() => void SetGlobalConstants({ ApiTokenValue: 'next' }));
     await settle(counted);
     expect(alert.mock.calls.map(([, message]) => message)).toEqual([`B: ${unknownOutcomeMessage}\nB: Not sent`]);
     expect(calls).toHaveLength(2);

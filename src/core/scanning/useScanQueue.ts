@@ -78,9 +78,7 @@ function createScanQueue() {
     if (!isSeen) unseen.push(`${code}: ${reasonOf(failure)}`);
   }
 
-  function tellUnseen() {
-    if (unseen.length > 0) void tell('Please check these codes', unseen.splice(0).join('\n'));
-  }
+  const tellUnseen = () => void alertFailures(unseen.splice(0));
 
   /** The handler of the first code may never return. */
   function dropAll() {
@@ -128,6 +126,18 @@ function createScanQueue() {
       show();
     },
   };
+}
+
+/** The lines of the open alert. */
+let alerted: readonly string[] = [];
+
+/** Another queue may have failures too, and Android's next alert replaces the open one: it repeats its lines. */
+async function alertFailures(lines: readonly string[]) {
+  if (lines.length === 0) return;
+  const all = [...alerted, ...lines];
+  alerted = all;
+  await tell('Please check these codes', all.join('\n'));
+  if (alerted === all) alerted = [];
 }
 
 async function attempt({ handle }: Scan): Promise<ScanCountResult | undefined> {
