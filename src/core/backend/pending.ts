@@ -3,7 +3,7 @@ import { onSessionEnd } from '@/core/session/lifetime';
 import { confirm, tell } from '@/platform/feedback';
 
 type Work = {
-  /** An action is what a button does: it may send changes, or none. */
+  /** An action may change something, or not: the user hears of a change alone when the session ends before it. */
   kind: 'action' | 'change' | 'scannedCode';
   /** What it changes, such as a cart, for screens that wait for it. */
   of?: string;

@@ -3,7 +3,7 @@ import { duringSession, sessionNumber } from '@/core/session/lifetime';
 import { GetGlobalConstants } from '@/core/session/session';
 import { confirm, toast } from '@/platform/feedback';
 import { noteChange } from './changes';
-import { whilePending } from './pending';
+import { beginPending } from './pending';
 import { GETAPICALL, POSTAPICALL, type Reader } from './requests';
 import { type APICallResult, firstMessage, isSuccess, mapResult } from './result';
 
@@ -60,7 +60,9 @@ export function write<Data = undefined>(
   payload: Payload,
   options?: WriteOptions<Data>,
 ): Promise<WriteResult<Data>> {
-  return duringSession(whilePending(start(operation, payload, options)));
+  // Whoever sends repeatable writes tells what became of them, and some are sent by a timer.
+  const kind = options?.repeatable ? 'action' : 'change';
+  return duringSession(start(operation, payload, options).finally(beginPending({ kind })));
 }
 
 function start<Data>(

@@ -4,6 +4,7 @@ import { envelope } from '@/core/backend/responses';
 import { perform, write } from '@/core/backend/write';
 import { getCurrentGeoLocationF } from '@/core/device/location';
 import { uploadImageF } from '@/core/files/uploads';
+import { endSessionWork } from '@/core/session/lifetime';
 import { GetGlobalConstants, SetGlobalConstants } from '@/core/session/session';
 import * as feedback from '@/platform/feedback';
 import { readPosition } from '@/platform/position';
@@ -108,6 +109,14 @@ test('an expiry signs out without asking, names the change that it cuts off, and
   expect(sent).not.toContain('https://a.test/remove');
   expect(confirm).toHaveBeenCalledTimes(1);
   expect(GetGlobalConstants().ApiTokenValue).toBe('');
+  finishStep(answer);
+});
+
+test('nobody is told of a write that a timer has sent', async () => {
+  const tell = jest.spyOn(feedback, 'tell').mockReset();
+  void write('slow', {}, { repeatable: true });
+  endSessionWork();
+  expect(tell).not.toHaveBeenCalled();
   finishStep(answer);
 });
 
