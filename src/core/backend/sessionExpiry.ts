@@ -18,18 +18,19 @@ export const saysExpired = (body: unknown) =>
  * signed in on the portal's page alone.
  */
 export function endSessionIfExpired(body: unknown) {
-  if (saysExpired(body) && GetGlobalConstants().ApiTokenValue) handleSessionExpiry();
+  const { ApiTokenValue: token } = GetGlobalConstants();
+  if (saysExpired(body) && token) handleSessionExpiry(token);
 }
 
-let isSigningOut = false;
+let lastExpired = '';
 
 /** However many requests come back expired together, the user is signed out once. */
-function handleSessionExpiry() {
-  if (isSigningOut) return;
-  isSigningOut = true;
+function handleSessionExpiry(token: string) {
+  if (token === lastExpired) return;
+  lastExpired = token;
   endSessionWork();
   setTimeout(() => {
-    isSigningOut = false;
+    lastExpired = '';
   }, 2000);
   const text = 'Session has been expired';
   toast(text, { long: true });

@@ -70,16 +70,18 @@ test('a session that could not be stored whole leaves no token behind', async ()
   expect(GetGlobalConstants().ApiTokenValue).toBe('');
 });
 
-test('a session that expires during its first requests is not stored', async () => {
+test('a session that expires during its first requests is not stored, nor one right after it', async () => {
   await localStore.setItem('SessionToken', '');
   const signOut = jest.fn();
   respondWith({
     get_mobile_brand_dashboard: { messages: ['Please try with new Bearer Token - from Trevalo'] },
     bring_facilities_by_hierarchy_search: { api_status_id: 200, Data: [] },
   });
-  expect(await openSession('ann', ann, signOut)).toBeUndefined();
-  await new Promise(setImmediate);
-  expect(signOut).toHaveBeenCalledTimes(1);
+  for (const TokenUserKey of ['first', 'second']) {
+    expect(await openSession('ann', { ...ann, TokenUserKey }, signOut)).toBeUndefined();
+    await new Promise(setImmediate);
+  }
+  expect(signOut).toHaveBeenCalledTimes(2);
   expect(await localStore.getItem('SessionToken')).toBe('');
 });
 
