@@ -122,6 +122,7 @@ test('a ticket is raised, visited, supplied with materials, and closed with a si
     await page.getByRole('switch', { name: 'Remove' }).click();
     await panel(page, 'Items').getByLabel('Comments').fill('Fine');
     await button(page, 'Approve').click();
+    await expectText(page, 'Blank cover plate Do you want to approve?');
     await button(page, 'YES').click();
     await expectText(page, 'No data found !!');
     await close(page, 'Items');

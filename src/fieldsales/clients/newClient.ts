@@ -72,7 +72,7 @@ async function assign(client: NewClient, companyGuid: string) {
     repeatable: true,
   });
   if (result.outcome === 'done') return;
-  const target = isDealer(client) ? ` to ${client.distributor?.name}` : '';
+  const target = isDealer(client) && client.distributor?.name ? ` to ${client.distributor.name}` : '';
   const [title, problem] =
     result.outcome === 'refused'
       ? ['Client not assigned', `could not be assigned${target}.\n${result.message}`]

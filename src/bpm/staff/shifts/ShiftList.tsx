@@ -14,7 +14,7 @@ import type { Span } from '../SpanRow';
 import { useRegisterList } from '../useRegisterList';
 import { DurationSheet } from './DurationSheet';
 import { SelectableShift, useShiftSelection } from './SelectableShift';
-import { assignmentLines, listsAssignments, type ShiftRow, shiftListBody, shiftRow, spanText } from './shiftRows';
+import { assignmentLines, assignmentName, listsAssignments, type ShiftRow, shiftListBody, shiftRow } from './shiftRows';
 
 const addShift = { title: 'Add a New Shift', onPress: () => go('BPMAdminShift') };
 
@@ -35,7 +35,7 @@ export function ShiftList({ route: { params = {} } }: ScreenProps<'BPMAdminShift
         sets: shift.parent_row_id,
         confirm: {
           title: 'Are you sure?',
-          message: `Remove ${shift.name}, ${spanText(shift)}?`,
+          message: `Remove ${assignmentName(shift)}?`,
           yes: 'YES',
           danger: true,
           dismissable: false,

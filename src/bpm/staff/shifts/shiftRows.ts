@@ -37,7 +37,9 @@ export const isDayOff = (nameOrCode: string) => nameOrCode.toLowerCase() === 'of
 
 const timeText = (time: string) => formatDateTimeF('datetime', time, 'DD/MM/YYYY hh:mm A');
 
-export const spanText = ({ date1, date2 }: ShiftRow) => `${timeText(date1)} to ${timeText(date2)}`;
+/** "Morning, 05/03/2026 09:00 AM to 05/03/2026 05:00 PM" */
+export const assignmentName = ({ name, code, date1, date2 }: ShiftRow) =>
+  [name || code, [date1, date2].map(timeText).filter(Boolean).join(' to ')].filter(Boolean).join(', ');
 
 export const assignmentLines = ({ code, date1, date2, description }: ShiftRow): RecordLine[] => [
   ['From :', timeText(date1)],

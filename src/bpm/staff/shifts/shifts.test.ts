@@ -1,7 +1,7 @@
 import { breakKind, timeZones, weekdays } from '../choices';
 import { emptyShift, shiftBody } from './newShift';
 import { breakRows, hoursRows, shiftRecord } from './shiftRecord';
-import { assignmentLines, shiftListBody, shiftRow } from './shiftRows';
+import { assignmentLines, assignmentName, shiftListBody, shiftRow } from './shiftRows';
 
 test.each([
   [{ flag: 'MyShifts' as const, UserId: 4 }, ''],
@@ -25,6 +25,7 @@ test.each([
     ['To :', ''],
     ['Reason :', reason],
   ]);
+  expect(assignmentName(row)).toBe(`${shift.name}, 05/03/2026 02:05 PM`);
 });
 
 describe('a new shift', () => {

@@ -58,7 +58,8 @@ export function TicketDetails({ route }: ScreenProps<'BPMTicketDetails'>) {
   };
 
   const close = async () => {
-    const message = `${ticket.ticket_number}: ${ticket.ticket_name}\nWanna close ticket!`;
+    const name = [ticket.ticket_number, ticket.ticket_name].filter(Boolean).join(': ');
+    const message = `${name}\nWanna close ticket!`;
     if (!(await confirm('Are you sure?', { message }))) return;
     const status = EnumTypes.TICKET_STATUS.Closed;
     edit({ status });

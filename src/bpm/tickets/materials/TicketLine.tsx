@@ -11,7 +11,7 @@ import type { Ticket } from '../details/ticketRecord';
 import { MaterialLine } from './MaterialLine';
 import { placeholder } from './materialDraft';
 import type { MaterialPermissions } from './permissions';
-import { isRequested, type TicketMaterialItem } from './ticketLines';
+import { isRequested, materialName, type TicketMaterialItem } from './ticketLines';
 import type { TicketLines } from './useTicketLines';
 
 interface TicketLineProps {
@@ -69,8 +69,7 @@ export function TicketLine({ ticket, line, lines, controls, showsComment, onOpen
 
   return (
     <MaterialLine
-      // An approved or rejected request may have no SKU.
-      line={{ ...line, the_sku_name: line.the_sku_name || line.notes.notes }}
+      line={{ ...line, the_sku_name: materialName(line) }}
       date={formatDateTimeF('date', line.created_on_utc)}
       quantities={[
         ...(ticket.view === 'ticket' ? [['Available:', line.available_quantity] as const] : []),

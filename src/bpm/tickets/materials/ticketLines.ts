@@ -43,6 +43,9 @@ export type TicketMaterialItem = s.Of<typeof ticketMaterialItem>;
 
 type Author = Pick<UserData, 'UserId' | 'UserName'>;
 
+/** A request has no SKU, also once it is decided; its notes say what is wanted. */
+export const materialName = (line: TicketMaterialItem) => line.the_sku_name || line.notes.notes;
+
 export const isRequested = (line: TicketMaterialItem) => line.status_id === WaitingForApproval;
 
 /** The notes to send with a decision. The line isn't changed, so a retry doesn't repeat the comment. */

@@ -15,6 +15,7 @@ import {
   addBody,
   editBody,
   type LineEdit,
+  materialName,
   notesWithComment,
   type TicketMaterialItem,
   ticketMaterialItem,
@@ -27,21 +28,21 @@ const toasts = { done: 'Success!', failed: 'Failed!' };
 type Decision = {
   operation: string;
   fields: object;
-  question: (item: string) => string;
+  question: string;
   commentMissing: string;
 };
 
 const removal: Decision = {
   operation: changeLine,
   fields: { remove_item: true },
-  question: (item) => `${item}\nDo you want to remove/reject?\nDon't forget to give comments!`,
+  question: "Do you want to remove/reject?\nDon't forget to give comments!",
   commentMissing: 'Please give comments for removing/rejecting!',
 };
 
 const approval: Decision = {
   operation: 'approve_requested_raw_material',
   fields: { status_id: EnumTypes.MAINTENANCE_RAW_STATUS.AddedToMasters },
-  question: (item) => `Approve ${item}?`,
+  question: 'Do you want to approve?',
   commentMissing: 'Please give comments!',
 };
 
@@ -62,7 +63,7 @@ export function useTicketLines(ticketGuid: string) {
   /** Removes or approves a line, with the comment typed under it. */
   async function decide(line: TicketMaterialItem, { operation, fields, question, commentMissing }: Decision) {
     const { row_id } = line;
-    const message = question(withCode(line.the_sku_name, line.the_sku));
+    const message = [withCode(materialName(line), line.the_sku), question].filter(Boolean).join('\n');
     if (!(await confirm('Are you sure?', { message, yes: 'YES', dismissable: false }))) return;
     if (!line.commentsOnNewRaw) return toast(commentMissing);
     setDecidingIds((ids) => [...ids, row_id]);
