@@ -65,11 +65,17 @@ test('a refused check-in can be repeated, and lost responses end in one record',
   await expect(page.getByText('Failed to add Attendance')).toBeVisible();
   await expect(button(page, 'Check Out')).toBeHidden();
 
-  await phone.fault({ kind: 'lost', operation: save });
+  await phone.fault({ kind: 'lost', operation: save, times: 2 });
   await button(page, 'Check In').click();
+  await expect(button(page, 'Check In, done')).toBeVisible();
+  await settle(page);
+  await phone.fault({ kind: 'garbage', operation: 'get_user_attendance_field_visit_by_guid', times: 1 });
+  // A check-out only sets the record's end, so it goes out again without a question.
+  await button(page, 'Check Out').click();
+  await expect(page.getByText('This may have been saved')).toBeVisible();
   await button(page, 'Check Out').click();
   await expect(button(page, 'Check Out, done')).toBeVisible();
-  expect(saves.map((body) => 'guid_id' in body)).toEqual([false, false, true]);
+  expect(saves.map((body) => 'guid_id' in body)).toEqual([false, false, true, true]);
 });
 
 test.describe('without the location permission', () => {

@@ -8,7 +8,7 @@ import { entry, saveRecord, signInAt, timeStamp } from '../visits/record';
 export const attendanceStatus = { none: 0, checkedIn: 1 } as const;
 
 /** A smaller body than the attendance form's, always for the user's own store and with another `device_type`. */
-async function save(fields: object, identity: string[]) {
+async function save(fields: object, repeat: { identity: string[] } | { sets: string }) {
   const { UserId, StoreId } = currentUser();
   const body = {
     signin_type: QOVStringConsts.UserFieldAttendance,
@@ -19,7 +19,7 @@ async function save(fields: object, identity: string[]) {
     device_type: 1,
     ...fields,
   };
-  const { outcome } = await saveRecord(body, { failed: 'Failed!', identity });
+  const { outcome } = await saveRecord(body, { failed: 'Failed!', ...repeat });
   return outcome !== 'refused';
 }
 
@@ -28,7 +28,10 @@ export async function checkIn() {
   const position = await requirePosition();
   if (!position) return false;
   const time = timeStamp();
-  return save({ ...position, from_date: time, status_id: attendanceStatus.checkedIn }, ['check-in', time.slice(0, 10)]);
+  return save(
+    { ...position, from_date: time, status_id: attendanceStatus.checkedIn },
+    { identity: ['check-in', time.slice(0, 10)] },
+  );
 }
 
 export async function checkOut(guid_id: string) {
@@ -37,7 +40,7 @@ export async function checkOut(guid_id: string) {
   const { latitude, longitude } = position;
   return save(
     { guid_id, end_date: timeStamp(), office_checkout_latitude: latitude, office_checkout_longitude: longitude },
-    ['check-out', guid_id],
+    { sets: guid_id },
   );
 }
 

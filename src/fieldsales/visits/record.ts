@@ -64,10 +64,10 @@ export const loadCurrentAttendance = () =>
     envelope({ guid_id: s.text, status_id: s.number, from_date: s.text, end_date: s.text }),
   );
 
-/** Updates the record of the body's `guid_id`, or creates one. A body with a time stamp needs an `identity`. */
+/** Updates the record of the body's `guid_id`, or creates one. Bodies with a time stamp need `identity` or `sets`. */
 export const saveRecord = (
   body: object,
-  action: { done?: string; failed: string; identity?: unknown },
+  action: { done?: string; failed: string; identity?: unknown; sets?: unknown },
   send: Create = perform,
 ) => send('insert_update_user_attendance_field_visit', body, action);
 

@@ -52,8 +52,8 @@ export function useAttendance() {
     // Without the guid the backend would create a second record.
     const known = attendance.guid ? attendance : await reload();
     if (!known.guid) return toast(toasts.failed);
-    const identity = ['check-out', known.guid];
-    const { outcome } = await saveRecord(checkOutBody(known, position, timeStamp()), { ...toasts, identity });
+    const body = checkOutBody(known, position, timeStamp());
+    const { outcome } = await saveRecord(body, { ...toasts, sets: known.guid });
     if (outcome === 'done') change({ isCheckedOut: true });
     if (outcome !== 'refused') reload(known.guid);
   }
