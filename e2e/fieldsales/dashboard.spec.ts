@@ -31,6 +31,11 @@ test('a user checks in after a refusal, sees the timer run, and checks out', asy
   await button(page, 'CheckOut').click();
   await expect(button(page, /^Check(In|Out)$/)).toHaveCount(0);
 
+  // Nor does a dashboard that opens without a connection.
+  await phone.fault({ kind: 'garbage', operation: 'bring_current_field_visit_attendance_of_user' });
+  await phone.open('FieldSalesDashboard');
+  await expect(button(page, 'CheckIn')).toBeDisabled();
+
   const time = expect.stringMatching(/^\d{4}-\d\d-\d\d \d\d:\d\d:\d\d [AP]M$/);
   const common = {
     signin_type: 502,

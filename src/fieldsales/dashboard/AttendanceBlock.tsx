@@ -22,8 +22,8 @@ export function AttendanceBlock() {
 
   const buttonFor = (save: () => Promise<boolean>) => ({
     busy: busy || isLoading,
-    // A write that couldn't be read back leaves the old button on screen, and a second check-in is a second record.
-    disabled: hasWritten && message !== '',
+    // A second check-in is a second record, so neither an unknown attendance nor one that has changed since takes any.
+    disabled: message !== '' && (hasWritten || !data),
     onPress: () => submit(async () => (await save()) && setHasWritten(true)),
   });
 
