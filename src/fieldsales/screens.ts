@@ -5,7 +5,7 @@ import type { PickerFlag } from './picker/sources';
 
 type VisitKind = 'visit' | 'attendance';
 
-type VisitRow = { guid_id: string; created_date?: string };
+type VisitRow = { guid_id: string; code?: string; created_date?: string };
 
 /** What a next visit takes over from the visit that it follows. */
 export type NextVisit = {

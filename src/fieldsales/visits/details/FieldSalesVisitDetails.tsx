@@ -26,7 +26,7 @@ import { changeStatus, loadLinks } from './requests';
 
 /** A visit or attendance record, with the orders, next visits and tasks that are linked to it. */
 export function FieldSalesVisitDetails({ navigation, route }: ScreenProps<'FieldSalesVisitDetails'>) {
-  const { guid_id: guid = '', created_date } = route.params.orderDetailsFromList ?? {};
+  const { guid_id: guid = '', code = '', created_date } = route.params.orderDetailsFromList ?? {};
   const visit = useRequest(loadRecord, guid, { reloadOn: ['return'] });
   const links = useRequest(loadLinks, guid);
   const statusChange = useSubmit();
@@ -57,7 +57,7 @@ export function FieldSalesVisitDetails({ navigation, route }: ScreenProps<'Field
   ];
 
   return (
-    <Screen title={visit.data?.voucher_number ?? ''} footer={<AddTaskButton guid={guid} visit={visit.data} />}>
+    <Screen title={visit.data?.voucher_number || code} footer={<AddTaskButton guid={guid} visit={visit.data} />}>
       <ScrollView contentContainerStyle={styles.page}>
         <DetailsCard>
           <Progress request={visit} />
