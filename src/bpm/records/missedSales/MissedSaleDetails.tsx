@@ -12,6 +12,7 @@ import { Button } from '@/core/widgets/Button';
 import { Card } from '@/core/widgets/Card';
 import { DetailCard } from '@/core/widgets/DetailRows';
 import { LoadingOrError } from '@/core/widgets/LoadingOrError';
+import { RetryBanner } from '@/core/widgets/RetryBanner';
 import { CustomerFields } from './CustomerFields';
 import type { Customer } from './customer';
 import { customerOf, detailRows, orNA, priceText, storeLOSRecord, updateBody } from './missedSale';
@@ -32,8 +33,7 @@ export function MissedSaleDetails({ route }: ScreenProps<'BPMAdminLOSDetails'>) 
   const currency = useSession((session) => session.CurrencySymbol);
   const { busy, submit } = useSubmit();
 
-  // A reload follows an update, so the loaded record may be stale and must not be sent back.
-  if (!sale || isLoading || message) {
+  if (!sale) {
     return (
       <Screen title={title}>
         <LoadingOrError message={message} onRetry={reload} />
@@ -43,23 +43,24 @@ export function MissedSaleDetails({ route }: ScreenProps<'BPMAdminLOSDetails'>) 
 
   const customer = edited ?? customerOf(sale);
 
-  const update = async () => {
-    const { outcome } = await perform('store_los_update', updateBody(sale, customer), {
+  const update = () =>
+    perform('store_los_update', updateBody(sale, customer), {
       sets: sale.guid_id,
       done: 'Updated successfully!',
       failed: 'Failed to update!',
     });
-    if (outcome === 'done') setEdited(undefined);
-  };
+  // A reload follows an update. Until it has succeeded the record is outdated, and must not be sent back.
+  const button = { busy: busy || isLoading, disabled: message !== '', onPress: () => submit(update) };
 
   return (
-    <Screen title={title} scroll footer={<Button title="Update" busy={busy} onPress={() => submit(update)} />}>
+    <Screen title={title} scroll footer={<Button title="Update" {...button} />}>
       <HeaderBand
         facts={[
           ['Store code : ', orNA(sale.store_code)],
           ['Missed sale price : ', priceText(sale, currency)],
         ]}
       />
+      <RetryBanner message={message} onRetry={reload} />
       <DetailCard title="DETAILS" rows={detailRows(sale, currency)} />
       <Card title="DETAILS UPDATE">
         <CustomerFields customer={customer} onChange={setEdited} />
