@@ -12,9 +12,9 @@ export const creationToasts = { done: 'Create Success!!', failed: 'Failed!!' };
 type Creator = { isFocused(): boolean; replace(name: 'BPMQuestionnaire', params: Screens['BPMQuestionnaire']): void };
 
 /**
- * Returns a function that creates a task and replaces the screen with its questionnaire. The response has only the task's guid, so its id is
- * looked up among today's pending tasks that match `search`. Resolves with 'created' when the task exists but wasn't
- * opened.
+ * Returns a function that creates a task and replaces the screen with its questionnaire. The response has only the
+ * task's guid, so its id is looked up among today's pending tasks that match `search`. Resolves with 'created' when the
+ * task exists but wasn't opened.
  */
 export function useTaskCreation(navigation: Creator) {
   const create = useCreation();

@@ -11,6 +11,11 @@ test.each([
     { Visitor_Type: 5, StatusId: 1, Id: 14 },
   ],
   [
+    { flag: 'AllCategories' as const, type: 5, dataRow: { ...entry, task_count: undefined } },
+    'Riverside',
+    { Visitor_Type: 5, StatusId: 1, Id: 14 },
+  ],
+  [
     { flag: 'launched_product' as const, type: 8, dataRow: entry },
     'Riverside',
     { Visitor_Type: 8, StatusId: 1, voucher_type: 1, guid_id: 'g-14' },

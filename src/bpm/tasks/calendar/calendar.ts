@@ -1,3 +1,4 @@
+import { countedTitle } from '@/core/lists/usePagedList';
 import type { Screens } from '@/core/navigation/navigation';
 import * as s from '@/core/values/shape';
 
@@ -35,5 +36,5 @@ export function calendarRequest({ flag, type, dataRow }: CalendarParams, StatusI
 
 export function calendarTitle({ flag, dataRow }: CalendarParams) {
   if (!dataRow) return 'Tasks';
-  return flag === 'AllCategories' ? `${dataRow.name}(${dataRow.task_count ?? 0})` : dataRow.name;
+  return flag === 'AllCategories' ? countedTitle(dataRow.name, dataRow.task_count) : dataRow.name;
 }
