@@ -47,7 +47,7 @@ export function B2BVoucherDetails({ route: { params }, navigation }: ScreenProps
       navigation.push('B2BVoucherDetails', { voucherDataFromList: found, voucherType: stage.voucherType, masterType });
     });
 
-  const title = header.data?.voucher_number ?? row.number ?? '';
+  const title = header.data?.voucher_number || row.number || '';
   if (!summary.data && !summary.message) {
     return (
       <Screen title={title}>

@@ -19,7 +19,7 @@ export function B2BVoucherItemList({ route: { params }, navigation }: ScreenProp
   const { grouping, tab, chosen, groups, lines, renew, show, choose, search } = useDocumentLines(params);
   const { renderLine, sheets } = useLineEditing(params.voucherType, header.data, renew);
   // A visit's order comes without its number.
-  const number = params.voucherDataFromList?.number ?? header.data?.voucher_number ?? '';
+  const number = params.voucherDataFromList?.number || header.data?.voucher_number || '';
 
   return (
     <ScreenBody

@@ -75,7 +75,7 @@ export const omniCard = (row: OmniOrderRow): CardTexts => ({
 
 export function omniSummary(row: OmniOrderRow, detail: OmniOrderDetail | undefined, currency: string): SummaryTexts {
   const to = detail?.shipping_address;
-  const number = detail?.channel_order_id ?? row.channel_order_id;
+  const number = detail?.channel_order_id || row.channel_order_id;
   const payment = ['Payment Method : ', detail?.payment_method ?? ''] as const;
   const shipment: Labelled[] = [
     ['AWB : ', row.tracking_number],
