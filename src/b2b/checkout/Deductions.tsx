@@ -84,6 +84,7 @@ export function LoyaltyField({ onApply }: { onApply: (points: number) => void })
         value={text}
         onChange={edit}
         inputMode="decimal"
+        editable={available !== undefined}
         {...selectOnFocus}
         isApplied={isApplied}
         onApply={apply}

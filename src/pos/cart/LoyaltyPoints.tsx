@@ -51,7 +51,14 @@ export function LoyaltyPoints({ customerId, totals }: { customerId: number; tota
           onVerified={() => setBenefits({ points: amountOf(entry) })}
           onClose={() => setEntry(undefined)}
         >
-          <InputRow label="Loyalty Points" inputMode="numeric" autoFocus value={entry} onChange={type} />
+          <InputRow
+            label="Loyalty Points"
+            inputMode="numeric"
+            autoFocus
+            editable={available !== undefined}
+            value={entry}
+            onChange={type}
+          />
           <Text tone="soft">{`(Avl pts: ${available ?? unknownFigure})`}</Text>
           <RetryBanner message={loyalty.message} onRetry={loyalty.reload} />
         </OtpPanel>
