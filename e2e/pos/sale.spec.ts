@@ -194,6 +194,7 @@ test("takes a gift voucher off the cart's total, and resends its OTP without ano
 
 test('leaves the cart when an old promo code cannot be removed, and opens it again later', async ({ phone, page }) => {
   await startAtTill(phone);
+  await phone.preset(cartPreset(phone.data, [chinos.code]));
   await phone.fault({ kind: 'refuse', operation: 'remove_promo_code_from_pos_cart', times: 1 });
   await tab(page, 'Cart').click();
   await expect(page.getByText('Something went wrong!!')).toBeVisible();
@@ -204,6 +205,12 @@ test('leaves the cart when an old promo code cannot be removed, and opens it aga
   await button(page, 'Apply').click();
   await expect(page.getByText('Invalid Promo Code!!')).toBeVisible();
   await expect(button(page, 'Apply')).toBeDisabled();
+
+  await field(page, 'Promo Code').fill('SAVE10');
+  await button(page, 'Apply').click();
+  await phone.fault({ kind: 'lost', operation: 'remove_promo_code_from_pos_cart', times: 1 });
+  await button(page, 'Remove PromoCode').click();
+  await expect(button(page, 'Apply PromoCode')).toBeVisible();
 });
 
 test('keeps the tenders after a refusal, and finds an order whose response was lost', async ({ phone, page }) => {

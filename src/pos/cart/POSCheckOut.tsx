@@ -65,8 +65,8 @@ function CustomerCart({ navigation, route, customerId }: ScreenProps<'POSCheckOu
   async function removePromoCode() {
     const body = { customer_id: customerId, facility_row_id: heldStore().row_id };
     const { outcome } = await change(write('remove_promo_code_from_pos_cart', body, { repeatable: true }));
-    if (outcome === 'done') setBenefits({ promoCode: '' });
-    if (outcome !== 'refused') return;
+    // After a lost response too: the reloaded cart shows whether the discount is still there.
+    if (outcome !== 'refused') return setBenefits({ promoCode: '' });
     toast(StatusStringConsts.errorMessage);
     leave();
   }
@@ -84,9 +84,9 @@ function CustomerCart({ navigation, route, customerId }: ScreenProps<'POSCheckOu
   }
 
   async function holdBill() {
-    if (!(await confirm('Are you sure?', { message: 'The bill is put on hold unpaid, and the cart is emptied.' })))
-      return;
     if (!cart.data || !totals) return;
+    const message = `The bill of ${money(totals.payable)} is put on hold unpaid, and the cart is emptied.`;
+    if (!(await confirm('Are you sure?', { message }))) return;
     if (customerId <= 0) return tell(noCustomerMessage);
     if (totals.quantity <= 0) return toast(noQuantityMessage);
     const sale = { kind: 'holdBill', customerId, total: totals.payable, tenders: noTenders } as const;
