@@ -18,6 +18,7 @@ import {
   tab,
   test,
 } from '../phone';
+import { enterCode } from '../scanning';
 import { addByCode, addFromList, openTill, pickPerson, startAtTill } from './steps';
 
 test.use({ app: 'pos' });
@@ -211,6 +212,22 @@ test('leaves the cart when an old promo code cannot be removed, and opens it aga
   await phone.fault({ kind: 'lost', operation: 'remove_promo_code_from_pos_cart', times: 1 });
   await button(page, 'Remove PromoCode').click();
   await expect(button(page, 'Apply PromoCode')).toBeVisible();
+});
+
+test('a code that waits goes to the customer for whom it was scanned', async ({ phone, page }) => {
+  const lines = bodiesOf(page, 'insert_pos_cart_item');
+  const { customer } = await startAtTill(phone);
+  const other = first(customersOf(phone.data), ({ id }) => id !== customer.id);
+  await phone.open('POSProductScan', { flag: 'order' });
+  const release = await holdBack(page, 'insert_pos_cart_item');
+  await enterCode(page, chinos.code);
+  await enterCode(page, 'DV1010-BLUE-OS');
+  await button(page, 'Cart').click();
+  await button(page, /^Customer: /).click();
+  await pickPerson(page, other.name);
+  release();
+  await expect.poll(() => lines.map((line) => line.customer_id)).toEqual([customer.id, customer.id]);
+  await expect(heading(page, 'Cart (0 items 0 qty)')).toBeVisible();
 });
 
 test('keeps the tenders after a refusal, and finds an order whose response was lost', async ({ phone, page }) => {

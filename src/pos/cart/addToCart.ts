@@ -4,7 +4,7 @@ import { scanToast } from '@/core/scanning/scanToast';
 import type { ScanCountResult } from '@/core/scanning/useScanQueue';
 import { unconfirmedScan } from '@/core/scanning/useScanQueue';
 import { tell } from '@/platform/feedback';
-import { missingPerson } from '../people/people';
+import { missingPerson, type SalePeople } from '../people/people';
 import { GetGlobalPOSVariables, SetGlobalPOSVariables } from '../variables';
 
 type Product = { row_id: number; skubase_row_id: number; selling_price: unknown };
@@ -13,14 +13,16 @@ type Product = { row_id: number; skubase_row_id: number; selling_price: unknown 
 type Lookup = () => Promise<Product | string>;
 
 /**
- * Adds one unit to the cart of the customer who is selected at the time of the call. It alerts to a missing sales
- * person or customer, before any lookup, and toasts a success. Other failures are the caller's to show.
+ * Adds one unit to the customer's cart. It alerts to a missing sales person or customer, before any lookup, and toasts a
+ * success. Other failures are the caller's to show.
  */
-export const addToCart = (source: Product | Lookup) => whilePending(addUnit(source), 'cart');
+export const addToCart = (source: Product | Lookup, people: SalePeople = GetGlobalPOSVariables()) =>
+  whilePending(addUnit(source, people), 'cart');
 
-async function addUnit(source: Product | Lookup): Promise<ScanCountResult> {
-  const { POSSalesPersonData: salesPerson, POSCustomerData: customer, POSStoreData: store } = GetGlobalPOSVariables();
-  const missing = missingPerson();
+async function addUnit(source: Product | Lookup, people: SalePeople): Promise<ScanCountResult> {
+  const { POSSalesPersonData: salesPerson, POSCustomerData: customer } = people;
+  const { POSStoreData: store } = GetGlobalPOSVariables();
+  const missing = missingPerson(people);
   if (missing) {
     void tell(missing);
     return { isCounted: false, message: missing };

@@ -10,11 +10,13 @@ type Opener = Parameters<typeof pick>[0];
 export const isSelected = ({ id }: Person) => id > 0;
 
 /** "9700012345(Aisha Bhatt)", or the name alone where there is no number. */
-export const customerLabel = ({ PhoneNumber, name }: Person) => (PhoneNumber ? withCode(PhoneNumber, name) : name);
+export const customerLabel = ({ PhoneNumber, name }: Person) => withCode(PhoneNumber, name);
+
+/** Who sells to whom. */
+export type SalePeople = { POSSalesPersonData: Person; POSCustomerData: Person };
 
 /** Why nothing can go into the cart yet; '' once both people are selected. */
-export function missingPerson() {
-  const { POSSalesPersonData, POSCustomerData } = GetGlobalPOSVariables();
+export function missingPerson({ POSSalesPersonData, POSCustomerData }: SalePeople = GetGlobalPOSVariables()) {
   if (!isSelected(POSSalesPersonData)) return 'Please select Sales Person!';
   return isSelected(POSCustomerData) ? '' : 'Please select Customer!';
 }

@@ -3,12 +3,15 @@ import { go, type ScreenProps } from '@/core/navigation/navigation';
 import { CountScanner } from '@/core/scanning/CountScanner';
 import { Button } from '@/core/widgets/Button';
 import { addToCart } from '../cart/addToCart';
+import { usePOSVariables } from '../variables';
 import { findProduct } from './products';
-
-const addByCode = (code: string) => addToCart(() => findProduct(code));
 
 /** The billing scanner: each code puts one unit into the customer's cart. */
 export function POSProductScan({ navigation }: ScreenProps<'POSProductScan'>) {
+  // A code can wait for those before it, and then another customer may be selected.
+  const POSCustomerData = usePOSVariables((pos) => pos.POSCustomerData);
+  const POSSalesPersonData = usePOSVariables((pos) => pos.POSSalesPersonData);
+  const addByCode = (code: string) => addToCart(() => findProduct(code), { POSCustomerData, POSSalesPersonData });
   return (
     <ScreenBody
       header={null}
