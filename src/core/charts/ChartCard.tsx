@@ -5,6 +5,7 @@ import { space } from '@/core/theme';
 import { Card } from '@/core/widgets/Card';
 import { LoadingOrError } from '@/core/widgets/LoadingOrError';
 import { Message } from '@/core/widgets/Message';
+import { RetryBanner } from '@/core/widgets/RetryBanner';
 import { ChartWebView } from './ChartWebView';
 import { hasPoints } from './charts';
 import type { Chart } from './chartTree';
@@ -23,7 +24,14 @@ export function ChartCard({ height, ...request }: RequestState<Chart> & { height
 }
 
 function Content({ data, isLoading, message, reload }: RequestState<Chart>) {
-  if (data && hasPoints(data)) return <ChartWebView {...data} style={styles.chart} />;
+  if (data && hasPoints(data)) {
+    return (
+      <>
+        <RetryBanner message={message} onRetry={reload} />
+        <ChartWebView {...data} style={styles.chart} />
+      </>
+    );
+  }
   if (isLoading || message) return <LoadingOrError message={message} onRetry={reload} />;
   return <Message icon="bar-chart-outline" text={noDataMessage} />;
 }
