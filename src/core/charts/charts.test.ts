@@ -87,11 +87,11 @@ test.each([
 });
 
 test('a null in a column chart leaves a gap, and numbers sent as text are converted', () => {
-  const data = ['1.5', null, 3, '1,200', 'n/a', ''];
+  const data = ['1.5', null, 3, '1,200', 'n/a', '', '1.200,50', '1,2'];
   const response = { X_Categories: ['Mon', null, 'Wed'], Series: [{ name: 'Sales', data }, null] };
   const { X_Categories, Series } = columnChartPayload(response);
   expect(X_Categories).toEqual(['Mon', '', 'Wed']);
-  expect(Series).toEqual([{ name: 'Sales', data: [1.5, null, 3, 1200, null, null] }]);
+  expect(Series).toEqual([{ name: 'Sales', data: [1.5, null, 3, 1200, null, null, null, null] }]);
   const { series } = pieChartPayload({ series: [{ y: '-1,250.5' }, { y: 'n/a' }] });
   expect(series.map(({ y }) => y)).toEqual([-1250.5, null]);
 });

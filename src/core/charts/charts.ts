@@ -1,4 +1,4 @@
-import { readNumber } from '@/core/values/numbers';
+import { ungrouped } from '@/core/values/numbers';
 import * as s from '@/core/values/shape';
 import { escapeMarkup } from '@/platform/webView/pageText';
 import { ChartStructures } from './chartTemplates';
@@ -10,10 +10,11 @@ const positional =
   (value) =>
     Array.isArray(value) ? value.map(read) : [];
 
-/** Some operations return numbers as text, which the chart library rejects. A text without a number is a gap. */
+/** Some operations return numbers as text, which the chart library rejects. A text that is no number is a gap. */
 const point: s.Shape<ChartValue> = (value) => {
-  const read = typeof value === 'string' ? readNumber(value) : (value as ChartValue);
-  return Number.isNaN(read) ? null : read;
+  if (typeof value !== 'string') return value as ChartValue;
+  const read = Number(ungrouped(value));
+  return value.trim() && Number.isFinite(read) ? read : null;
 };
 
 /** A series is in the chart library's own form, so it keeps its further options, such as a colour or a stack. */
