@@ -30,7 +30,7 @@ export type ListState<Row> = {
 };
 
 export type ListAction<Row> =
-  | { type: 'reload' | 'renew' | 'renewLast' | 'refresh' | 'more' | 'sent' }
+  | { type: 'reload' | 'renew' | 'renewLast' | 'retry' | 'refresh' | 'more' | 'sent' }
   | { type: 'search'; text: string }
   | { type: 'fail'; reason: string }
   | { type: 'response'; request: PendingRequest; response: PageOf<Row>; pageSize: number }
@@ -83,6 +83,9 @@ export function listReducer<Row>(state: ListState<Row>, action: ListAction<Row>)
       return state.request?.page === 1 ? { ...state, isOutdated: true } : requesting(state, 1);
     case 'renewLast':
       return state.request ? state : requesting(state, Math.max(state.page, 1));
+    case 'retry':
+      // An earlier page than the last is renewed with page 1.
+      return requesting(state, state.failure?.page === state.page ? state.page : 1);
     case 'sent':
       // Returning from a filter both reloads and renews; a request that leaves after both serves both.
       return state.isOutdated ? { ...state, isOutdated: false } : state;
@@ -91,10 +94,7 @@ export function listReducer<Row>(state: ListState<Row>, action: ListAction<Row>)
     case 'search':
       return action.text === state.search ? state : openList({ search: action.text, delay: typingPause });
     case 'fail':
-      return {
-        ...openList<Row>({ search: state.search, lazy: true }),
-        failure: { failed: 'refused', reason: action.reason, page: 1 },
-      };
+      return { ...state, failure: { failed: 'refused', reason: action.reason, page: 1 } };
     case 'more':
       if (state.request || !state.hasMore) return state;
       return requesting(state, state.isShifted ? state.page : state.page + 1);

@@ -86,6 +86,18 @@ test('rows that failed to renew stay marked while more are loaded, until page 1 
   expect(responded(after(longer, { type: 'renew' })).failure).toBeUndefined();
 });
 
+test('"Try again" renews the last page alone, and an earlier one with page 1', () => {
+  const second = responded(after(responded(more(firstPage())), { type: 'renewLast' }), offline);
+  const [last, earlier] = [second, responded(more(second))].map((state) => after(state, { type: 'retry' }));
+  expect([last?.request?.page, earlier?.request?.page]).toEqual([2, 1]);
+});
+
+test('a refused write is told beside the rows, until they are renewed', () => {
+  const refused = after(firstPage(), { type: 'fail', reason: 'The bin is not empty' });
+  expect(refused).toMatchObject({ rows: numbers(1, 20), total: 45, failure: { reason: 'The bin is not empty' } });
+  expect(responded(after(refused, { type: 'retry' })).failure).toBeUndefined();
+});
+
 test('a superseded response changes nothing', () => {
   const old = openList<number>();
   const searching = after(old, { type: 'search', text: 'shoe' });

@@ -63,12 +63,12 @@ export function usePagedList<Row>(
     /** Loads the last page again in its place, so that the list keeps its length and position. */
     renewLastPage: () => dispatch({ type: 'renewLast' }),
     /** Loads again what has failed to renew. */
-    retry: () => dispatch({ type: failure && failure.page > 1 ? 'renewLast' : 'renew' }),
+    retry: () => dispatch({ type: 'retry' }),
     /** Pull-to-refresh; ignored during a load. */
     refresh: () => dispatch({ type: 'refresh' }),
     loadMore: () => dispatch({ type: 'more' }),
     setSearch: (text: string) => dispatch({ type: 'search', text }),
-    /** Replaces the rows with an error and its retry button. */
+    /** Shows the reason of a refused write as the list's failure, beside the rows. */
     fail: (reason: string) => dispatch({ type: 'fail', reason }),
     /** Edits the rows locally, such as removing one that was just deleted on the backend. */
     change: (update: (rows: Row[]) => Row[]) => dispatch({ type: 'change', update }),

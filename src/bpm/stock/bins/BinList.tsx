@@ -12,26 +12,21 @@ import { withCode } from '@/core/values/withCode';
 import { Fact } from '@/core/widgets/Fact';
 import { type BinRecord, binRecord, storeFields } from './bins';
 
-const pageSize = 20;
-
 /** The bins of the user's store. */
 export function BinList({ route: { params } }: ScreenProps<'BPMBinList'>) {
   // The operation takes a status and a period, although the screen has no control for either.
-  const list = usePagedList(
-    (request) => {
-      const { fromDate, toDate } = openingFilter(params);
-      const body = {
-        ...pageKeys('product', request),
-        voucher_status: params?.statusId ?? EnumTypes.TASK_STATUS.Pending,
-        tasks_ids: '',
-        start_date: fromDate,
-        end_date: toDate,
-        ...storeFields(),
-      };
-      return post('bring_all_bins_in_store', body, pageOf(binRecord, 'bins'));
-    },
-    { pageSize },
-  );
+  const list = usePagedList((request) => {
+    const { fromDate, toDate } = openingFilter(params);
+    const body = {
+      ...pageKeys('product', request),
+      voucher_status: params?.statusId ?? EnumTypes.TASK_STATUS.Pending,
+      tasks_ids: '',
+      start_date: fromDate,
+      end_date: toDate,
+      ...storeFields(),
+    };
+    return post('bring_all_bins_in_store', body, pageOf(binRecord, 'bins'));
+  });
 
   async function remove(bin: BinRecord) {
     const { binId, name, area } = bin;
@@ -49,7 +44,7 @@ export function BinList({ route: { params } }: ScreenProps<'BPMBinList'>) {
       list.change((bins) => bins.filter((other) => other !== bin));
       list.renew();
     }
-    if (result.outcome === 'refused' && list.rows.length <= pageSize) list.fail(result.message);
+    if (result.outcome === 'refused') list.fail(result.message);
   }
 
   return (
