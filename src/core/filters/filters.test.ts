@@ -110,6 +110,7 @@ describe('chips', () => {
 test('a chosen period moves on with the days; dates that were given or picked stay, also when they match one', () => {
   const opened = openingFilter({ status: pending });
   const today = { fromDate: '2026-12-26', toDate: '2026-12-26' };
+  expect(openingFilter({ fromDate: '2026-12-26' }).followsToday).toBe(true);
   const fixed = [openingFilter(today), withDates(opened, today), completeFilter(withDates(opened, today), opened)];
   const tapped = withPeriod(openingFilter(today), { id: 1, name: 'Today' });
   expect(upToDate(opened)).toBe(opened);

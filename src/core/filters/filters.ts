@@ -23,7 +23,8 @@ export function openingFilter({
   categories = ['Date Range', 'Status'],
 }: FilterOpening = {}): FilterData {
   const given = { fromDate: dayText(fromDate), toDate: dayText(toDate) };
-  const name = dateRangeIdAndCodeToDateF(given.fromDate, given.toDate).code ?? period;
+  const { code } = dateRangeIdAndCodeToDateF(given.fromDate, given.toDate);
+  const name = code ?? period;
   return {
     allSelectedIdsArray: {
       ...Object.fromEntries(categories.map((category) => [category, []])),
@@ -31,7 +32,7 @@ export function openingFilter({
       ...(status && { Status: [status] }),
     },
     ...(name === 'Custom' ? given : DATE_TO_CODE[name]),
-    followsToday: !given.fromDate && !given.toDate,
+    followsToday: code === undefined,
   };
 }
 

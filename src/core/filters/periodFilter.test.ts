@@ -48,4 +48,9 @@ test('a list moves a chosen period on to today, and keeps dates picked by hand',
   const today = { StartDate: '2026-03-31', EndDate: '2026-03-31' };
   expect(periodUpToDate({ ...yesterday, DateId: 1 })).toEqual({ ...today, DateId: 1 });
   expect(periodUpToDate({ ...yesterday, DateId: 0 })).toEqual({ ...yesterday, DateId: 0 });
+  expect(periodUpToDate({ StartDate: '2026-03-01', EndDate: '2026-03-30' })).toEqual({
+    StartDate: last30Days[0],
+    EndDate: last30Days[1],
+  });
+  expect(periodUpToDate({})).toEqual({});
 });

@@ -19,16 +19,15 @@ export const recordStatuses = ['Open', 'Active', 'MoreInfo', 'Resolved', 'Closed
 /** The period filter's record as it opens: at the period and status that it was given. */
 export function openPeriodFilter(given: Partial<PeriodFilterData> = {}): PeriodFilterData {
   const dates = { fromDate: dayText(given.StartDate), toDate: dayText(given.EndDate) };
-  const named = datesOfPeriod(given.DateId ?? last30DaysId);
-  const isNamed = Boolean(given.DateId) || !dates.fromDate || !dates.toDate || isSame(dates, named);
-  const { fromDate, toDate } = isNamed ? named : dates;
+  const isTyped = given.DateId === 0 && dates.fromDate && dates.toDate;
+  const { fromDate, toDate } = isTyped ? dates : datesOfPeriod(given.DateId ?? last30DaysId);
   return {
     StartDate: fromDate,
     EndDate: toDate,
     FacilityId: 0,
     SupplierId: 0,
     StatusId: given.StatusId,
-    DateId: isNamed ? given.DateId : 0,
+    DateId: given.DateId,
   };
 }
 
@@ -56,12 +55,10 @@ export const datesOfPeriod = (id: number, today = dayjs()) => periodDates(period
 
 const periodName = (id: number) => names[id - 1] ?? 'Last 30 days';
 
-/** Moves a period that was chosen by name on to now. */
+/** Moves a period that was chosen by name, or left as it opened, on to now. An empty filter has none. */
 export function periodUpToDate<Filter extends Partial<PeriodFilterData>>(filter: Filter): Filter {
-  const { DateId, StartDate = '', EndDate = '' } = filter;
-  if (!DateId) return filter;
+  const { DateId = last30DaysId, StartDate = '', EndDate = '' } = filter;
+  if (!DateId || !EndDate) return filter;
   const { fromDate, toDate } = renewedDates(periodName(DateId), { fromDate: StartDate, toDate: EndDate });
   return { ...filter, StartDate: fromDate, EndDate: toDate };
 }
-
-const isSame = (one: PeriodDates, other: PeriodDates) => one.fromDate === other.fromDate && one.toDate === other.toDate;

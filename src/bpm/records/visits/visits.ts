@@ -43,7 +43,7 @@ export function openingFilter({ fromDate, toDate, statusId = 0 }: Screens['BPMVi
     EndDate: toDate || EndDate,
     StatusId: statusId,
     // Dates that the list was opened with don't move on.
-    DateId: fromDate || toDate ? undefined : DateId,
+    DateId: fromDate || toDate ? 0 : DateId,
   };
 }
 
