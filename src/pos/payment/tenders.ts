@@ -83,10 +83,11 @@ export const pendingOf = (total: number, tenders: Tenders) =>
 export const changeOf = (total: number, tenders: Tenders) =>
   Math.max(0, Math.min(tenders.cash, -pendingOf(total, tenders)));
 
-/** What an amount field shows after an edit: nothing for a text that isn't an amount, and no third decimal. */
+/** What an amount field shows after an edit: no commas, no third decimal, and nothing for a text that isn't an amount. */
 export function typedAmount(text: string, before: string) {
-  if (!/^\d*\.?\d*$/.test(text)) return '';
-  return /\.\d{3}/.test(text) ? before : text;
+  const amount = text.replaceAll(',', '');
+  if (!/^\d*\.?\d*$/.test(amount)) return '';
+  return /\.\d{3}/.test(amount) ? before : amount;
 }
 
 export const amountOf = (text: string) => Number(text) || 0;
