@@ -87,6 +87,6 @@ test('the visit insights render the two charts of their root, and reload on retu
   await phone.fault({ kind: 'refuse', operation: 'Bringtopleveldatewiseticketsreport' });
   await goBack(page);
   await expect.poll(() => bodies.length).toBe(2);
-  await settle(page);
+  await expect(button(page, 'Try again')).toBeVisible();
   await expect(chart(1).locator('.highcharts-title')).toHaveText('Tickets by day');
 });
