@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { countBehind, counter, expect, radio, test } from '../phone';
+import { countBehind, counter, expect, radio, tab, test } from '../phone';
 
 async function choosePeriod(page: Page, name: string) {
   await page.getByRole('button', { name: /^Period/ }).click();
@@ -71,6 +71,14 @@ test('a backend that fails can be retried from the screen', async ({ phone }) =>
   await expect(page.getByText("The dashboard can't be loaded right now.")).toBeVisible();
   await page.getByRole('button', { name: 'Try again' }).click();
   await expect(counter(page, 'Tasks')).toBeVisible();
+
+  await phone.fault({ kind: 'garbage', operation: 'get_mobile_brand_dashboard', times: 1 });
+  await tab(page, 'Tasks').click();
+  await tab(page, 'Dashboard').click();
+  await expect(page.getByText("The dashboard can't be loaded right now.")).toBeVisible();
+  await expect(page.getByText('Trending Posts')).toBeVisible();
+  await page.getByRole('button', { name: 'Try again' }).click();
+  await expect(page.getByText("The dashboard can't be loaded right now.")).toBeHidden();
 });
 
 test('the figures are requested once, and again for the new day at midnight', async ({ phone }) => {

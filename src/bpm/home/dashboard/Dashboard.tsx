@@ -13,6 +13,7 @@ import { periodDates } from '@/core/values/periods';
 import { useToday } from '@/core/values/useToday';
 import { LoadingOrError } from '@/core/widgets/LoadingOrError';
 import { Message } from '@/core/widgets/Message';
+import { RetryBanner } from '@/core/widgets/RetryBanner';
 import { Segments } from '@/core/widgets/Segments';
 import { Text } from '@/core/widgets/Text';
 import { type HomePeriod, homePeriods } from '../periods';
@@ -41,6 +42,7 @@ export function Dashboard({ navigation }: ScreenProps<'BPMHome'>) {
   const apps = record || brand.message ? record?.apps : storedApps;
   const messages = record?.messages ?? [];
   const hasSales = isPermitted(apps, Dashboard_Sales);
+  const failure = brand.message && "The dashboard can't be loaded right now.";
   const isEmpty = record && !hasSales && !record.poster_url && messages.length === 0;
 
   return (
@@ -65,6 +67,7 @@ export function Dashboard({ navigation }: ScreenProps<'BPMHome'>) {
         enabled={isReady}
       />
       <ScrollView contentContainerStyle={styles.content} refreshControl={<RefreshControl {...pull} />}>
+        {record ? <RetryBanner message={failure} onRetry={brand.reload} /> : null}
         {hasSales ? <SalesPerformance period={period} today={today} enabled={isReady} /> : null}
         {record ? <Poster type={record.poster_type} url={record.poster_url} /> : null}
         {messages.length > 0 ? (
@@ -76,9 +79,7 @@ export function Dashboard({ navigation }: ScreenProps<'BPMHome'>) {
           <MessageCard key={message.row_id} message={message} />
         ))}
         {isEmpty ? <Message icon="newspaper-outline" text="No posts yet" /> : null}
-        {!record && brand.message ? (
-          <LoadingOrError message="The dashboard can't be loaded right now." onRetry={brand.reload} />
-        ) : null}
+        {!record && failure ? <LoadingOrError message={failure} onRetry={brand.reload} /> : null}
       </ScrollView>
     </View>
   );
