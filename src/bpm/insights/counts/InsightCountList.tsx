@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { ListScreen } from '@/core/lists/ListScreen';
 import { RecordRow } from '@/core/lists/RecordRow';
-import { countedTitle, usePagedList } from '@/core/lists/usePagedList';
+import { usePagedList } from '@/core/lists/usePagedList';
 import type { ScreenProps } from '@/core/navigation/navigation';
 import { useUser } from '@/core/session/session';
 import { FigureGrid } from '@/core/widgets/FigureGrid';
@@ -20,7 +20,7 @@ export function InsightCountList({ route: { params } }: ScreenProps<'BPMInsights
   });
   return (
     <ListScreen
-      title={{ fixed: countedTitle(params.flag, counts.total ?? (counts.rows.length || undefined)) }}
+      title={params.flag}
       list={counts}
       search={{ placeholder: 'Search by code/name' }}
       note={params.ignoresFilter ? 'Only the dates of your filter apply to this list.' : undefined}
