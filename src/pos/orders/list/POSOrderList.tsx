@@ -9,14 +9,11 @@ import type { ScreenProps } from '@/core/navigation/navigation';
 import type { FilterData } from '@/core/navigation/routeTypes';
 import { GetCorrespondingKey } from '@/core/values/lookups';
 import { Message } from '@/core/widgets/Message';
-import { toast } from '@/platform/feedback';
 import { type DocumentKind, documentKinds } from '../kinds/documentKinds';
 import type { DocumentFlag } from '../screens';
 import { DocumentCard } from './DocumentCard';
 
 const { TICKET_STATUS } = EnumTypes;
-
-const pageSize = 20;
 
 /** The store's orders, returns or held bills, or the orders of the online channels. */
 export function POSOrderList({ route: { params } }: ScreenProps<'POSOrderList'>) {
@@ -41,29 +38,24 @@ interface DocumentListProps {
 function DocumentList({ flag, title, kind, params }: DocumentListProps) {
   const { fromDate, toDate, statusId = TICKET_STATUS.Pending } = params;
   const status = { id: statusId, name: GetCorrespondingKey(TICKET_STATUS, statusId) || `Status ${statusId}` };
-  const documents = useFilteredList(
-    chipFilter('POSOrderListFilter', { fromDate, toDate, status }),
-    (request, filter) =>
-      kind.loadPage(request, {
-        voucher_status: statusOf(filter),
-        start_date: filter.fromDate,
-        end_date: filter.toDate,
-      }),
-    { pageSize },
+  const documents = useFilteredList(chipFilter('POSOrderListFilter', { fromDate, toDate, status }), (request, filter) =>
+    kind.loadPage(request, {
+      voucher_status: statusOf(filter),
+      start_date: filter.fromDate,
+      end_date: filter.toDate,
+    }),
   );
   // Every request needs a status, and "CLEAR ALL" leaves none.
   const applyFilter = (filter: FilterData) =>
     documents.applyFilter(chosenIn(filter, 'Status').length > 0 ? filter : withChoice(filter, 'Status', status));
 
   const { rows, total, fail } = documents;
-  // Beyond page 1 the cashier keeps their place in the list.
-  const showError = rows.length > pageSize ? toast : fail;
   return (
     <ListScreen
       title={{ fixed: total === undefined ? title : `${title}(${rows.length}/${total})` }}
       list={{ ...documents, applyFilter }}
       keyOf={(row) => row.guid_id}
-      renderRow={(row) => <DocumentCard flag={flag} kind={kind} row={row} onError={showError} />}
+      renderRow={(row) => <DocumentCard flag={flag} kind={kind} row={row} onError={fail} />}
     />
   );
 }
