@@ -17,8 +17,7 @@ const { Expired } = EnumTypes.TASK_STATUS;
 export function openingTaskFilter({ fromDate, toDate, statusId = 0 }: Params): FilterData {
   const latest = last30DaysToNow();
   const dates = { fromDate: fromDate ?? latest.fromDate, toDate: toDate ?? latest.toDate };
-  const filter = openingFilter({ ...dates, status: statusChoice(statusId) });
-  return { ...filter, ...dates, followsToday: !fromDate && !toDate };
+  return { ...openingFilter({ ...dates, status: statusChoice(statusId) }), ...dates };
 }
 
 /** Not every backend lists "Expired"; it comes last either way. */

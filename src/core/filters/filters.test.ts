@@ -107,16 +107,18 @@ describe('chips', () => {
   });
 });
 
-test('a chosen period moves on with the days; dates that were given or picked stay, also when they match one', () => {
+test('a period moves on with the days; dates picked by hand stay, also when they match one', () => {
   const opened = openingFilter({ status: pending });
   const today = { fromDate: '2026-12-26', toDate: '2026-12-26' };
-  expect(openingFilter({ fromDate: '2026-12-26' }).followsToday).toBe(true);
-  const fixed = [openingFilter(today), withDates(opened, today), completeFilter(withDates(opened, today), opened)];
-  const tapped = withPeriod(openingFilter(today), { id: 1, name: 'Today' });
+  const picked = { ...today, followsToday: false };
+  const fixed = [openingFilter(picked), withDates(opened, today), completeFilter(withDates(opened, today), opened)];
+  const chosen = [openingFilter(today), withPeriod(openingFilter(picked), { id: 1, name: 'Today' })];
   expect(upToDate(opened)).toBe(opened);
   jest.setSystemTime(new Date(2026, 11, 27, 6));
   expect(periodOf(upToDate(opened))).toEqual(['12 Last 30 days', '2026-11-28', '2026-12-27']);
-  expect(periodOf(upToDate(tapped))).toEqual(['1 Today', '2026-12-27', '2026-12-27']);
+  for (const filter of chosen) {
+    expect(periodOf(upToDate(filter))).toEqual(['1 Today', '2026-12-27', '2026-12-27']);
+  }
   expect(fixed.map(upToDate)).toEqual(fixed);
   jest.setSystemTime(new Date(2026, 11, 26, 23, 30));
 });

@@ -18,13 +18,13 @@ export type FilterOpening = OpeningPeriod & {
 export function openingFilter({
   fromDate,
   toDate,
+  followsToday = true,
   period = 'Last 30 days',
   status,
   categories = ['Date Range', 'Status'],
 }: FilterOpening = {}): FilterData {
   const given = { fromDate: dayText(fromDate), toDate: dayText(toDate) };
-  const { code } = dateRangeIdAndCodeToDateF(given.fromDate, given.toDate);
-  const name = code ?? period;
+  const name = dateRangeIdAndCodeToDateF(given.fromDate, given.toDate).code ?? period;
   return {
     allSelectedIdsArray: {
       ...Object.fromEntries(categories.map((category) => [category, []])),
@@ -32,7 +32,7 @@ export function openingFilter({
       ...(status && { Status: [status] }),
     },
     ...(name === 'Custom' ? given : DATE_TO_CODE[name]),
-    followsToday: code === undefined,
+    followsToday: followsToday && name !== 'Custom',
   };
 }
 

@@ -10,7 +10,7 @@ export type FilterData = {
   allSelectedIdsArray: Record<string, Choice[]>;
   fromDate: string;
   toDate: string;
-  /** The period was chosen by its name and moves on with the days. Dates picked by hand stay, also when they match it. */
+  /** False for dates picked by hand, which stay. A period that was chosen by its name moves on with the days. */
   followsToday?: boolean;
 };
 
@@ -30,8 +30,8 @@ export type FilterRequest<Filter = FilterData> = {
   filterCallBack(filter: Filter): void;
 };
 
-/** The period a list opens with. */
-export type OpeningPeriod = { fromDate?: string; toDate?: string };
+/** The period a list opens with. The dates of a named one move on with it, unless they were picked by hand. */
+export type OpeningPeriod = { fromDate?: string; toDate?: string; followsToday?: boolean };
 
 /** Opens a picker list; the tapped row comes back with the key that chose the source. */
 export type PickerRequest = {

@@ -47,5 +47,6 @@ test('a count opens the list that it counts', () => {
     statusId: 31,
     fromDate: '2025-11-18',
     toDate: '2025-12-17',
+    followsToday: false,
   });
 });

@@ -79,6 +79,7 @@ export const listParams = (
   statusId,
   fromDate: filter.fromDate,
   toDate: filter.toDate,
+  followsToday: filter.followsToday,
 });
 
 const statusCount = s.record({ ...statusFields, count: s.number });

@@ -9,11 +9,12 @@ import { loadTasks, statusChoice, taskPageRequest } from './taskPage';
 
 /** The tasks of one status and period, the user's own or the team's. */
 export function TaskList({ route: { params } }: ScreenProps<'BPMTaskList'>) {
-  const { isMainUser = true, statusId = EnumTypes.TASK_STATUS.Pending, fromDate, toDate } = params;
+  const { isMainUser = true, statusId = EnumTypes.TASK_STATUS.Pending, fromDate, toDate, followsToday } = params;
   const tasks = useFilteredList(
     chipFilter('BPMTaskListFilter', {
       fromDate,
       toDate,
+      followsToday,
       status: statusChoice(statusId),
       categories: DataConstants.TaskListFilterLeftData.map(({ name }) => name),
     }),

@@ -14,11 +14,11 @@ import { viewSettings } from './views';
 /** The maintenance tickets, stationery requests or job cards of one status and period. */
 export function TicketList({ navigation, route }: ScreenProps<'BPMTicketList'>) {
   const params = route.params ?? {};
-  const { ticketViewType = '', statusId = EnumTypes.TICKET_STATUS.Pending, fromDate, toDate } = params;
+  const { ticketViewType = '', statusId = EnumTypes.TICKET_STATUS.Pending, fromDate, toDate, followsToday } = params;
   const { title, add } = viewSettings(ticketViewType);
   const status = { id: statusId, name: statusName(statusId) || `Status ${statusId}` };
   const tickets = useFilteredList(
-    chipFilter('BPMTicketListFilter', { fromDate, toDate, status }, { ticketViewType }),
+    chipFilter('BPMTicketListFilter', { fromDate, toDate, followsToday, status }, { ticketViewType }),
     (request, filter) => loadTickets(ticketRequests(params, request, filter)),
   );
   return (
