@@ -90,6 +90,8 @@ test('a process session is started and ended, after a refusal and a lost respons
   await phone.fault({ kind: 'refuse', operation, times: 1 });
   await button(page, 'Submit').click();
   await expect(page.getByText('Failed!!')).toBeVisible();
+  // The next look-up shows that the session has started.
+  await phone.fault({ kind: 'lost', operation, times: 1 });
   await button(page, 'Submit').click();
   await field(page, 'Session complete qty').fill('38');
   expect(sessions.at(-1)).toMatchObject({
@@ -101,7 +103,7 @@ test('a process session is started and ended, after a refusal and a lost respons
   await showVariant(0);
   await expect(field(page, 'Fabric(m)')).toHaveValue('62.5');
   await field(page, 'Cut panels(sets)').fill('38');
-  await expect(page.getByText('Success!!')).toBeHidden();
+  await expect(page.getByText(/Success!!|This may have been saved/)).toHaveCount(0);
   await phone.fault({ kind: 'lost', operation, times: 1 });
   await phone.fault({ kind: 'refuse', operation: 'bring_prdtn_routing_items_by_routing_guid', times: 1 });
   await button(page, 'Submit').click();
@@ -114,6 +116,10 @@ test('a process session is started and ended, after a refusal and a lost respons
   await expect(formRow(page, 'Variant')).toHaveText(/Please Select/);
   expect(sessions).toHaveLength(3);
   expect(sessions.at(-1)).toMatchObject({ is_ended: true, completed_session_qty: '38' });
+
+  // Another session is no repeat of the one whose response was lost.
+  await button(page, 'Submit').click();
+  await expect(field(page, 'Session complete qty')).toBeVisible();
 });
 
 test('worker and machine sessions are booked on the one that was picked last', async ({ phone, page }) => {

@@ -74,9 +74,8 @@ function start<Data>(
   const sendNow = () => send(operation, payload, read, session);
   if (repeatable) return sendNow();
 
-  const { GlobalUrl, DBName, UserData } = GetGlobalConstants();
   // Without the operation: a line that is changed, then removed, must end removed.
-  const thing = JSON.stringify([GlobalUrl, DBName, UserData?.UserId, identity]);
+  const thing = thingOf(identity);
   const body = JSON.stringify([session, operation, payload]);
   const earlier = latest.get(thing);
   if (earlier?.body === body) return earlier.result as Promise<WriteResult<Data>>;
@@ -87,6 +86,16 @@ function start<Data>(
   });
   latest.set(thing, { body, result });
   return result;
+}
+
+function thingOf(identity: unknown) {
+  const { GlobalUrl, DBName, UserData } = GetGlobalConstants();
+  return JSON.stringify([GlobalUrl, DBName, UserData?.UserId, identity]);
+}
+
+/** For callers that have seen in later data what became of an unknown outcome: the next such write is no repeat. */
+export function settleWrite(operation: string, identity: unknown) {
+  unconfirmed.delete(operation + thingOf(identity));
 }
 
 type Action<Data> = WriteOptions<Data> & {

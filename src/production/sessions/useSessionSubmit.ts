@@ -1,7 +1,7 @@
 import { StackActions, useIsFocused, useNavigation, useRoute } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { useSubmit } from '@/core/backend/useSubmit';
-import { perform } from '@/core/backend/write';
+import { perform, settleWrite } from '@/core/backend/write';
 import { toast } from '@/platform/feedback';
 
 /** What a lookup found: the process or the mapping row, and its running session (0 or '' without one). */
@@ -33,9 +33,16 @@ export function useSessionSubmit(operation: string, found: Found | undefined, re
     if (isConfirmed) onConfirmed();
   }, [isConfirmed]);
 
+  const { row, session } = found ?? {};
+  useEffect(() => {
+    // Whatever became unknown at its start is known once a session runs, so the row's next start is no repeat.
+    if (session) settleWrite(operation, { row });
+  }, [operation, row, session]);
+
   const send = (body: object) =>
     submit(async () => {
-      const { outcome } = await perform(operation, body, { identity: found, failed: 'Failed!!' });
+      const identity = session ? { row, session } : { row };
+      const { outcome } = await perform(operation, body, { identity, failed: 'Failed!!' });
       if (outcome === 'done') finish();
       if (outcome === 'unknown') {
         setUnconfirmed(found);
