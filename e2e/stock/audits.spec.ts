@@ -76,6 +76,7 @@ test('an audit is counted, completed and written to the stock', async ({ phone, 
   await expect(style).toHaveAccessibleName(/: \d+ 1\W*$/);
 
   await button(page, 'Complete Audit').click();
+  await expect(page.getByRole('dialog', { name: 'Are you sure?' })).toContainText(`(${number})`);
   await button(page, 'Cancel').click();
   await button(page, 'Complete Audit').click();
   await button(page, 'OK').click();

@@ -21,7 +21,12 @@ export type StockScreens = {
     | undefined;
   /** A cycle count: its styles, and one level down the variants of a style. */
   BPMStockAudit:
-    | { flag: 'Styles'; guid_id: string }
+    | {
+        flag: 'Styles';
+        guid_id: string;
+        /** As the list shows it; the audit's own record has no name. */
+        name?: string;
+      }
     | {
         flag: 'Variants';
         styleId: number;
@@ -51,7 +56,7 @@ export type StockScreens = {
     | { pageType: 'binItems'; binData: BinRecord }
     | { pageType: 'pick'; orderData: { guid_id: string; orderId: string } }
     | undefined;
-  BPMExternalOrderDetails: { orderDetailsFromList?: { guid_id?: string } } | undefined;
+  BPMExternalOrderDetails: { orderDetailsFromList?: { guid_id?: string; orderId?: string } } | undefined;
   BPMExternalOrderList: (OpeningPeriod & { statusId?: number; dateRangeId?: number }) | undefined;
   BPMBinOrderListFilter: FilterRequest;
   BPMBackStoreStockRequestList: OpeningPeriod & {

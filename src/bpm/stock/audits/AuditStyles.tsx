@@ -21,8 +21,14 @@ import { CountRow } from './CountRow';
 import { confirmAuditStep, useAuditActions } from './useAuditActions';
 import { VariancesReport } from './VariancesReport';
 
+interface AuditStylesProps {
+  guid: string;
+  name?: string;
+  onOpenStyle: (style: AuditStyle) => void;
+}
+
 /** An audit's styles with their counts, and all that its status allows. */
-export function AuditStyles({ guid, onOpenStyle }: { guid: string; onOpenStyle: (style: AuditStyle) => void }) {
+export function AuditStyles({ guid, name, onOpenStyle }: AuditStylesProps) {
   const [audit, setAudit] = useState<StockAuditRecord>();
   const [isReportOpen, setReportOpen] = useState(false);
 
@@ -37,7 +43,7 @@ export function AuditStyles({ guid, onOpenStyle }: { guid: string; onOpenStyle: 
 
   // After each action, and for scans that were still being sent when the scanner closed.
   useChanges(list.renew, { only: 'done' });
-  const actionButton = useAuditActions({ onCompleted: () => setReportOpen(true) });
+  const actionButton = useAuditActions({ name, onCompleted: () => setReportOpen(true) });
 
   function openStyle({ box_id, box_code }: AuditStyleRow) {
     if (!audit) return;
@@ -51,6 +57,11 @@ export function AuditStyles({ guid, onOpenStyle }: { guid: string; onOpenStyle: 
     });
   }
 
+  async function reverseScan() {
+    const message = 'This action will reduce the inventory count scanned previously!';
+    if (audit && (await confirmAuditStep(name, message))) scan(audit, 'remove');
+  }
+
   const offers = offersOf(audit?.status);
   const canCount = audit && offers.counting;
   const hasLoaded = audit && list.total !== undefined;
@@ -60,7 +71,7 @@ export function AuditStyles({ guid, onOpenStyle }: { guid: string; onOpenStyle: 
         title="Styles"
         list={list}
         search={{ on: 'submit' }}
-        right={canCount ? <HeaderButton title="Reverse Scan" onPress={() => reverseScan(audit)} /> : undefined}
+        right={canCount ? <HeaderButton title="Reverse Scan" onPress={reverseScan} /> : undefined}
         besideSearch={canCount && <Button title="Scan" icon="scan" onPress={() => scan(audit, 'add')} />}
         renderRow={(style) => (
           <CountRow
@@ -101,7 +112,3 @@ export function AuditStyles({ guid, onOpenStyle }: { guid: string; onOpenStyle: 
 
 const scan = ({ row_id, facility_row_id }: StockAuditRecord, scanType: 'add' | 'remove') =>
   go('BPMAuditScan', { flag: 'audit', scanType, stockAuditId: row_id, facilityId: facility_row_id });
-
-async function reverseScan(audit: StockAuditRecord) {
-  if (await confirmAuditStep('This action will reduce the inventory count scanned previously!')) scan(audit, 'remove');
-}

@@ -8,6 +8,7 @@ export function StockAudit({ navigation, route: { params } }: ScreenProps<'BPMSt
     <AuditStyles
       key={params.guid_id}
       guid={params.guid_id}
+      name={params.name}
       onOpenStyle={(style) => navigation.push('BPMStockAudit', style)}
     />
   ) : (

@@ -30,24 +30,32 @@ const actions = {
 
 type AuditAction = keyof typeof actions;
 
-export const confirmAuditStep = (message: string) =>
-  confirm('Are you sure?', { message, yes: 'OK', no: 'Cancel', dismissable: false });
+/** The audit's name is missing when it wasn't opened from the list. */
+export const confirmAuditStep = (name: string | undefined, message: string) =>
+  confirm('Are you sure?', {
+    message: [name, message].filter(Boolean).join('\n'),
+    yes: 'OK',
+    no: 'Cancel',
+    dismissable: false,
+  });
 
 /**
  * Returns the props of each action's button. A confirmed action stays locked until the audit is opened again, whatever
  * its outcome; only the mail is unlocked, by the other two, since there is a new result to send.
  */
-export function useAuditActions({ onCompleted }: { onCompleted: () => void }) {
+export function useAuditActions({ name, onCompleted }: { name?: string; onCompleted: () => void }) {
   const [locks, setLocks] = useState<Partial<Record<AuditAction, boolean>>>({});
   const [running, setRunning] = useState<AuditAction>();
   const { submit } = useSubmit();
 
   async function run(action: AuditAction, audit: StockAuditRecord) {
     const { title, operation, fields, done, failed } = actions[action];
-    if (!(await confirmAuditStep(`${title}\nCan't be reversible!`))) return;
+    if (!(await confirmAuditStep(name, `${title}\nCan't be reversible!`))) return;
     setLocks((before) => ({ ...before, mail: false, [action]: true }));
     setRunning(action);
-    const { outcome } = await perform(operation, { ...auditBody(audit), ...fields }, { done, failed });
+    // An audit that is completed twice is none the worse. Stock that is updated twice loses what was sold in between.
+    const sets = action === 'complete' ? audit.guid_id : undefined;
+    const { outcome } = await perform(operation, { ...auditBody(audit), ...fields }, { sets, done, failed });
     setRunning(undefined);
     if (outcome === 'done' && action === 'complete') onCompleted();
   }

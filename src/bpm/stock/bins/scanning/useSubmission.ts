@@ -3,6 +3,7 @@ import { firstMessage } from '@/core/backend/result';
 import { useSubmit } from '@/core/backend/useSubmit';
 import { type Refusal, refusalText, unknownOutcomeMessage, write } from '@/core/backend/write';
 import { sum } from '@/core/values/money';
+import { withCode } from '@/core/values/withCode';
 import { confirm, toast } from '@/platform/feedback';
 import type { BinItemLine, ChangeLines, Lines } from './lines';
 import { type SubmissionName, submissions, type Target, type VerifiedLine, verify } from './submissions';
@@ -50,8 +51,17 @@ export function useSubmission(lines: Lines, target: Target, changeLines: ChangeL
 
 function questionOf(name: SubmissionName, lines: Lines, target: Target, places: string[]) {
   const { title, batches, warning } = submissions[name];
-  const units = batches(lines, target).flatMap((batch) => batch.lines.map((line) => line.units));
-  return [`${title}: ${sum(units)} units`, ...places, lines.length > 1 && warning].filter(Boolean).join('\n');
+  const sent = batches(lines, target).flatMap((batch) => batch.lines);
+  const units = sum(sent.map((line) => line.units));
+  const [item] = sent;
+  return [
+    `${title}: ${units} ${units === 1 ? 'unit' : 'units'}`,
+    sent.length === 1 && item && withCode(item.itemDescription, item.barcode),
+    ...places,
+    lines.length > 1 && warning,
+  ]
+    .filter(Boolean)
+    .join('\n');
 }
 
 /** A refused request doesn't hold up the next; a lost response does, since the connection is probably gone. */
