@@ -32,7 +32,7 @@ import {
 /** One bin order with its lines and history. It can be closed once everything is picked. */
 export function OrderDetails({ route: { params } }: ScreenProps<'BPMExternalOrderDetails'>) {
   // A notification may lack it.
-  const guid = params?.orderDetailsFromList?.guid_id ?? '';
+  const { guid_id: guid = '', orderId: listedNumber } = params?.orderDetailsFromList ?? {};
   const request = useRequest(loadOrder, guid, { enabled: guid !== '', reloadOn: ['return', 'change'] });
   const { data: order, message, reload } = request;
   const pull = usePullToRefresh(request);
@@ -56,7 +56,7 @@ export function OrderDetails({ route: { params } }: ScreenProps<'BPMExternalOrde
   );
 
   return (
-    <Screen title={order?.orderId || 'Bin Order'} scroll pull={pull}>
+    <Screen title={order?.orderId || listedNumber || 'Bin Order'} scroll pull={pull}>
       <OrderBand order={order} action={closeButton} />
       {order ? (
         <>

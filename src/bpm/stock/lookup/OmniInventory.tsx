@@ -39,7 +39,7 @@ const inventory = s.record({ ListData: s.list(facilityStock), total: s.number })
 export function OmniInventory({ route }: ScreenProps<'BPMInventoryStoreWiseList'>) {
   const money = useMoneyText();
   const barcode = route.params?.barcode ?? '';
-  const [total, setTotal] = useState<number>();
+  const [total, setTotal] = useState(barcode ? undefined : 0);
   const list = usePagedList(async () => {
     if (!barcode) return { rows: [] };
     const result = await loadInventory(barcode);
