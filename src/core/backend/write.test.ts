@@ -1,5 +1,6 @@
 import { act, renderHook } from '@testing-library/react-native';
 import { useTapsHeld } from '@/core/focus/tapHold';
+import { endSessionWork } from '@/core/session/lifetime';
 import { SetGlobalConstants } from '@/core/session/session';
 import * as s from '@/core/values/shape';
 import { confirm, toast } from '@/platform/feedback';
@@ -7,7 +8,7 @@ import { useChanges } from './changes';
 import { anyResponse, envelope } from './responses';
 import { perform, unknownOutcomeMessage, write } from './write';
 
-jest.mock('@/platform/feedback', () => ({ toast: jest.fn(), confirm: jest.fn() }));
+jest.mock('@/platform/feedback', () => ({ toast: jest.fn(), confirm: jest.fn(), tell: jest.fn() }));
 
 const backend = jest.fn();
 const respond = (text: string, status = 200) => backend.mockResolvedValue({ status, text: async () => text });
@@ -132,6 +133,18 @@ test('writes that are repeated together share one confirmation', async () => {
   respond(ok);
   expect(await sendAll()).toMatchObject(Array(3).fill({ outcome: 'done' }));
   expect(confirm).toHaveBeenCalledTimes(1);
+});
+
+test('a question that nobody can answer any more holds up no later session', async () => {
+  backend.mockRejectedValue(new TypeError('Network request failed'));
+  await write('save', {});
+  jest.mocked(confirm).mockReturnValueOnce(new Promise(() => {}));
+  void write('save', {});
+  await jest.advanceTimersByTimeAsync(0);
+  endSessionWork();
+  jest.mocked(confirm).mockResolvedValue(true);
+  respond(ok);
+  expect(await write('save', {})).toMatchObject({ outcome: 'done' });
 });
 
 test('a finished write holds taps for a moment, unless it is repeatable', async () => {

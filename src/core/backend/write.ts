@@ -1,5 +1,5 @@
 import { holdTaps } from '@/core/focus/tapHold';
-import { duringSession, sessionNumber } from '@/core/session/lifetime';
+import { duringSession, orSessionEnd, sessionNumber } from '@/core/session/lifetime';
 import { GetGlobalConstants } from '@/core/session/session';
 import { confirm, toast } from '@/platform/feedback';
 import { noteChange } from './changes';
@@ -150,15 +150,17 @@ async function sendOnce<Data>(
   return result;
 }
 
-let openConfirmation: Promise<boolean> | undefined;
+let openConfirmation: Promise<boolean | undefined> | undefined;
 
-/** Writes that are repeated together share one confirmation. */
+/** Writes that are repeated together share one confirmation, within a session. */
 function confirmRepeat() {
-  openConfirmation ??= confirm('Send again?', {
-    message: 'The last attempt may have been saved. Sending it again could save it twice.',
-    yes: 'Send again',
-    no: 'Cancel',
-  }).finally(() => {
+  openConfirmation ??= orSessionEnd(
+    confirm('Send again?', {
+      message: 'The last attempt may have been saved. Sending it again could save it twice.',
+      yes: 'Send again',
+      no: 'Cancel',
+    }),
+  ).finally(() => {
     openConfirmation = undefined;
   });
   return openConfirmation;
