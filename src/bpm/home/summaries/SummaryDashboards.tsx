@@ -10,6 +10,7 @@ import { colors, space } from '@/core/theme';
 import { getGreetingTimeF } from '@/core/values/dates';
 import { useClock } from '@/core/values/useClock';
 import { LoadingOrError } from '@/core/widgets/LoadingOrError';
+import { RetryBanner } from '@/core/widgets/RetryBanner';
 import { tell } from '@/platform/feedback';
 import { DriverEarning } from '../earnings/DriverEarning';
 import { type BpmHomeSummary, listOfBox, loadHomeSummary, loadKpiCards, performanceText } from './homeSummary';
@@ -91,6 +92,7 @@ function StatusBoxes({ data: summary, message, reload }: Summary) {
   }));
   return (
     <View style={styles.boxes}>
+      <RetryBanner message={message} onRetry={reload} />
       <StatusTiles tiles={tiles} />
     </View>
   );
@@ -98,5 +100,5 @@ function StatusBoxes({ data: summary, message, reload }: Summary) {
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: colors.page },
-  boxes: { padding: space(4), paddingBottom: 0 },
+  boxes: { gap: space(3), padding: space(4), paddingBottom: 0 },
 });

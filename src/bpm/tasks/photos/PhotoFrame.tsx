@@ -4,6 +4,7 @@ import { Screen } from '@/core/frame/Screen';
 import { noDataMessage } from '@/core/lists/listState';
 import { LoadingOrError } from '@/core/widgets/LoadingOrError';
 import { Message } from '@/core/widgets/Message';
+import { RetryBanner } from '@/core/widgets/RetryBanner';
 import type { TaskPhoto } from './photos';
 
 interface PhotoFrameProps {
@@ -24,6 +25,7 @@ export function PhotoFrame({ title, photos, footer, children }: PhotoFrameProps)
   );
   return (
     <Screen title={title} footer={hasPhotos ? footer : null}>
+      {photos.data ? <RetryBanner inset message={photos.message} onRetry={photos.reload} /> : null}
       {hasPhotos ? children : placeholder}
     </Screen>
   );
