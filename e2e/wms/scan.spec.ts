@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import { documentParams } from '@/testing/documents';
 import { first } from '@/testing/samples';
-import { button, expect, goBack, tab, test } from '../phone';
+import { button, dismissAlert, expect, goBack, tab, test } from '../phone';
 import { openEntry } from '../scanning';
 import { openItems, quantity, scan, startScanning } from './itemWork';
 
@@ -122,7 +122,10 @@ test.describe('with the scanner switch on', () => {
     }
   });
 
-  test('a lost list is not sent again without a question, also with more codes behind it', async ({ phone, page }) => {
+  test('a lost list is sent again only after a question, with more codes behind it too, but another list goes out', async ({
+    phone,
+    page,
+  }) => {
     await phone.open('WMSScan', { ...documentParams(phone.data, 'PO-1052'), showTab: 'items' });
     await phone.fault({ kind: 'lost', operation: 'update_POItems_bulk_by_csv', times: 1 });
     await scan(page, 'DV1001-BLUE-S');
@@ -132,6 +135,10 @@ test.describe('with the scanner switch on', () => {
     await scan(page, ',DV1001-PINK-XL');
     await button(page, 'Submit').click();
     await expect(page.getByText('Send again?')).toBeVisible();
+    await button(page, 'Cancel').click();
+    await codes(page).fill('DV1001-BLUE-M');
+    await button(page, 'Submit').click();
+    await dismissAlert(page, 'Submitted successfully!!');
   });
 
   test('a stock audit goes code by code, and only refused codes stay for a retry', async ({ phone, page }) => {

@@ -27,7 +27,7 @@ export function useScanning(params: ScanRequest, header: VoucherDocument) {
   const { voucherType } = params;
   const chosen = useLive(params.selectedBoxLocData);
   const [errors, setErrors] = useState<Errors>();
-  const [lostList, setLostList] = useState<LineRequest>();
+  const [lostList, setLostList] = useState<LineRequest & { codes: readonly string[] }>();
   const target = () => ({ voucherType, header, chosen: chosen.now() });
 
   const showRefusal = (refusal: string[]) => setErrors((before) => ({ lost: [], ...before, refusal }));
@@ -81,14 +81,15 @@ export function useScanning(params: ScanRequest, header: VoucherDocument) {
     if (!takesScans(voucherType)) return report(itemsUnsupported, text);
     const request = bulkRequest(target(), codes);
     if (!request) return scanEach(codes);
-    // A lost list stays in the field. More codes behind it make another request, which would count it twice as well.
-    const result = await sendChange(request, { identity: (lostList ?? request).body });
+    // A lost list stays in the field. With fewer or more codes it makes another request, which would count it twice too.
+    const repeated = lostList?.codes.some((code) => codes.includes(code)) ? lostList : undefined;
+    const result = await sendChange(request, { identity: (repeated ?? request).body });
     if (result.outcome === 'unknown') {
-      if (lostList) return unconfirmedScan;
-      setLostList(request);
+      if (repeated) return unconfirmedScan;
+      setLostList({ ...request, codes });
     }
     if (result.outcome === 'done') {
-      setLostList(undefined);
+      if (repeated) setLostList(undefined);
       void tell(texts.submitted);
     }
     return report(result, 'The list');
