@@ -23,4 +23,8 @@ test('a form asks after a lost response, also once it is edited, until its recor
   expect(await send(form.current, 'Anna')).toMatchObject({ outcome: 'done' });
   expect(await send(form.current, 'Carl')).toMatchObject({ outcome: 'done' });
   expect(confirm).toHaveBeenCalledTimes(3);
+
+  backend.mockRejectedValueOnce(new TypeError('Network request failed'));
+  await send(form.current, 'Dora');
+  expect(await send(openForm().current, 'Dora')).toMatchObject({ isDeclined: true });
 });

@@ -2,6 +2,7 @@ import { act, renderHook } from '@testing-library/react-native';
 import { useTapsHeld } from '@/core/focus/tapHold';
 import { endSessionWork } from '@/core/session/lifetime';
 import { SetGlobalConstants } from '@/core/session/session';
+import { emptyUser } from '@/core/session/user';
 import * as s from '@/core/values/shape';
 import { confirm, toast } from '@/platform/feedback';
 import { useChanges } from './changes';
@@ -145,6 +146,26 @@ test('a question that nobody can answer any more holds up no later session', asy
   jest.mocked(confirm).mockResolvedValue(true);
   respond(ok);
   expect(await write('save', {})).toMatchObject({ outcome: 'done' });
+});
+
+test('a write that waits when its user leaves is never sent, and the next user is asked nothing', async () => {
+  let loseFirst = () => {};
+  backend.mockReturnValueOnce(
+    new Promise((_resolve, reject) => {
+      loseFirst = () => reject(new TypeError('Network request failed'));
+    }),
+  );
+  const answer = (id: number) => write('save', { id }, { identity: 'task 7' });
+  const settled = jest.fn();
+  void Promise.race([answer(1), answer(2)]).then(settled);
+  SetGlobalConstants({ ApiTokenValue: 'ben', UserData: { ...emptyUser(), UserId: 2 } });
+  loseFirst();
+  await jest.advanceTimersByTimeAsync(0);
+  expect(backend).toHaveBeenCalledTimes(1);
+
+  respond(ok);
+  expect(await answer(1)).toMatchObject({ outcome: 'done' });
+  for (const mock of [confirm, toast, settled]) expect(mock).not.toHaveBeenCalled();
 });
 
 test('a finished write holds taps for a moment, unless it is repeatable', async () => {

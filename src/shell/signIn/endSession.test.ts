@@ -100,7 +100,7 @@ test('an expiry signs out without asking, names the change that it cuts off, and
   SetGlobalConstants({ SignOutF: createAuth(() => {}).signOut });
   // The user goes on scanning while the token is being erased.
   jest.spyOn(localStore, 'setItem').mockImplementationOnce(async () => void beginPending({ kind: 'scannedCode' }));
-  void perform('remove', {}, { confirm: { title: 'Are you sure?', message: 'Bin 1 is removed.' } });
+  void perform('remove', { bin: 1 }, { confirm: { title: 'Are you sure?', message: 'Bin 1 is removed.' } });
   void write('slow', {});
   await GETAPICALL('expired', '');
   answerYes(true);
