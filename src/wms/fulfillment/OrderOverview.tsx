@@ -13,6 +13,7 @@ import { PeriodSheet } from '@/core/forms/PeriodSheet';
 import { space } from '@/core/theme';
 import { periodDates } from '@/core/values/periods';
 import { useToday } from '@/core/values/useToday';
+import { RetryBanner } from '@/core/widgets/RetryBanner';
 import { Segments } from '@/core/widgets/Segments';
 import { OrderTiles } from './OrderTiles';
 import { orderViews } from './orderViews';
@@ -57,11 +58,12 @@ export function OrderOverview({ insightCodes }: OrderOverviewProps) {
         <PeriodSheet periods={periods} value={period} onChange={choosePeriod} />
       </View>
       <OrderTiles view={orderViews[viewId]} dates={dates} />
-      {insights.data?.length ? (
+      {insights.data?.length || insights.message ? (
         <View style={styles.heading}>
           <InsightsHeading />
         </View>
       ) : null}
+      <RetryBanner message={insights.message} onRetry={insights.reload} />
       {insights.data?.map((insight) => (
         <InsightCard
           key={`${insight.type} ${insight.heading}`}
