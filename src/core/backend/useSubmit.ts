@@ -1,6 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { StatusStringConsts } from '@/core/constants/enums';
 import { logError } from '@/core/log';
+import { GetGlobalConstants } from '@/core/session/session';
 import { toast } from '@/platform/feedback';
 import { beginPending } from './pending';
 
@@ -9,14 +10,23 @@ export function useSubmit() {
   const [busy, setBusy] = useState(false);
   const isRunning = useRef(false);
 
-  // Some work never settles, such as sharing to certain apps: it must not stay pending after its screen has closed.
-  useEffect(() => (busy ? beginPending({ kind: 'action' }) : undefined), [busy]);
+  const endPending = useRef(() => {});
+
+  // Work goes on after its screen has closed, and may have a change still to send. But some never settles, such as
+  // sharing to certain apps, so then it stays pending only for as long as a step can take.
+  useEffect(
+    () => () => {
+      if (isRunning.current) setTimeout(endPending.current, GetGlobalConstants().APICallWaitFor);
+    },
+    [],
+  );
 
   async function submit(work: () => Promise<unknown>) {
     if (isRunning.current) return;
     isRunning.current = true;
     setBusy(true);
-    await reportingFailure(work);
+    endPending.current = beginPending({ kind: 'action' });
+    await reportingFailure(work).finally(endPending.current);
     isRunning.current = false;
     setBusy(false);
   }
