@@ -3,7 +3,7 @@ import { duringSession, orSessionEnd, sessionNumber } from '@/core/session/lifet
 import { GetGlobalConstants } from '@/core/session/session';
 import { confirm, toast } from '@/platform/feedback';
 import { noteChange } from './changes';
-import { beginPending } from './pending';
+import { whilePending } from './pending';
 import { GETAPICALL, POSTAPICALL, type Reader } from './requests';
 import { type APICallResult, firstMessage, isSuccess, mapResult } from './result';
 
@@ -24,8 +24,8 @@ type WriteResult<Data = undefined> =
     };
 
 /**
- * `read` decides what counts as done; the others, of which at most one applies, what counts as a repeat. By default that
- * is an equal body: while the first is in flight it is joined, and after an unknown outcome the user is asked.
+ * `read` decides what counts as done, and `identity`, `sets` or `repeatable` what counts as a repeat. By default that is
+ * an equal body: while the first is in flight it is joined, and after an unknown outcome the user is asked.
  */
 export type WriteOptions<Data> = {
   /** By default a status of success is enough. `anyResponse` is for operations that don't send one. */
@@ -39,6 +39,8 @@ export type WriteOptions<Data> = {
    * caller shows an unknown outcome itself, next to the code or line.
    */
   repeatable?: boolean;
+  /** For a timer's writes: nobody has asked for them, so nothing waits for them, or tells when the session ends first. */
+  silent?: boolean;
 };
 
 /** A record is posted; a text or number is the parameter of a GET, which is how some operations delete. */
@@ -60,9 +62,8 @@ export function write<Data = undefined>(
   payload: Payload,
   options?: WriteOptions<Data>,
 ): Promise<WriteResult<Data>> {
-  // Whoever sends repeatable writes tells what became of them, and some are sent by a timer.
-  const kind = options?.repeatable ? 'action' : 'change';
-  return duringSession(start(operation, payload, options).finally(beginPending({ kind })));
+  const result = start(operation, payload, options);
+  return duringSession(options?.silent ? result : whilePending(result));
 }
 
 function start<Data>(

@@ -112,11 +112,14 @@ test('an expiry signs out without asking, names the change that it cuts off, and
   finishStep(answer);
 });
 
-test('nobody is told of a write that a timer has sent', async () => {
+test('an ended session names a change that it cuts off, but not what a timer has sent', () => {
   const tell = jest.spyOn(feedback, 'tell').mockReset();
-  void write('slow', {}, { repeatable: true });
+  void write('slow', {}, { repeatable: true, silent: true });
   endSessionWork();
   expect(tell).not.toHaveBeenCalled();
+  void write('slow', {}, { repeatable: true });
+  endSessionWork();
+  expect(tell).toHaveBeenCalledTimes(1);
   finishStep(answer);
 });
 

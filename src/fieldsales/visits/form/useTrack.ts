@@ -21,7 +21,10 @@ export function useTrack(attendance: Attendance, lookUpGuid: () => void) {
     // Otherwise one failed look-up after the check-in would leave the whole day's points without their record.
     if (!attendance.guid) lookUpGuid();
     const point = trackPointBody(attendance, position, timeStamp());
-    const { outcome } = await write('insert_update_user_attendance_field_visit_track', point, { repeatable: true });
+    const { outcome } = await write('insert_update_user_attendance_field_visit_track', point, {
+      repeatable: true,
+      silent: true,
+    });
     // One toast for a run of failures, not one every ten seconds.
     if (outcome !== 'done' && outcome !== lastOutcome.current) toast(problems[outcome]);
     lastOutcome.current = outcome;
