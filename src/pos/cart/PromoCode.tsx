@@ -8,6 +8,7 @@ import { InputRow } from '@/core/forms/FormRows';
 import { SearchHeader } from '@/core/frame/SearchHeader';
 import { Panel } from '@/core/modals/Panel';
 import { useMoneyText } from '@/core/session/useMoneyText';
+import { withCode } from '@/core/values/withCode';
 import { Button } from '@/core/widgets/Button';
 import { Card } from '@/core/widgets/Card';
 import { toast } from '@/platform/feedback';
@@ -67,7 +68,7 @@ export function PromoCode({ customerId, totals, onRemove }: PromoCodeProps) {
       <BenefitRow
         name="PromoCode"
         icon="pricetag-outline"
-        applied={promoCode || totals.promo > 0 ? `${promoCode}(${money(totals.promo)})` : undefined}
+        applied={promoCode || totals.promo > 0 ? withCode(promoCode, money(totals.promo)) : undefined}
         onApply={open}
         onRemove={onRemove}
       />
