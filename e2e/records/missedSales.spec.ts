@@ -58,8 +58,12 @@ test('after a lost response the details show what was saved, and the form what w
   await phone.open('BPMAdminLOSDetails', { guid_id: first(missedSalesOf(phone.data)).guid_id });
   await field(page, 'Customer Name').fill('Mira Sen');
   await phone.fault({ kind: 'lost', operation: 'store_los_update', times: 1 });
+  await phone.fault({ kind: 'garbage', operation: 'get_store_los_by_id', times: 1 });
   await button(page, 'Update').click();
   await expect(page.getByText('This may have been saved')).toBeVisible();
+  // The form is below the fold, so the error stands in the button's place.
+  await expect(button(page, 'Try again')).toBeInViewport();
+  await button(page, 'Try again').click();
   await expect(page.getByText('Mira Sen')).toBeVisible();
   await expect(field(page, 'Customer Name')).toHaveValue('Mira Sen');
 });

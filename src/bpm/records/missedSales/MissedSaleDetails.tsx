@@ -50,17 +50,20 @@ export function MissedSaleDetails({ route }: ScreenProps<'BPMAdminLOSDetails'>) 
       failed: 'Failed to update!',
     });
   // A reload follows an update. Until it has succeeded the record is outdated, and must not be sent back.
-  const button = { busy: busy || isLoading, disabled: message !== '', onPress: () => submit(update) };
+  const footer = message ? (
+    <RetryBanner message={message} onRetry={reload} />
+  ) : (
+    <Button title="Update" busy={busy || isLoading} onPress={() => submit(update)} />
+  );
 
   return (
-    <Screen title={title} scroll footer={<Button title="Update" {...button} />}>
+    <Screen title={title} scroll footer={footer}>
       <HeaderBand
         facts={[
           ['Store code : ', orNA(sale.store_code)],
           ['Missed sale price : ', priceText(sale, currency)],
         ]}
       />
-      <RetryBanner message={message} onRetry={reload} />
       <DetailCard title="DETAILS" rows={detailRows(sale, currency)} />
       <Card title="DETAILS UPDATE">
         <CustomerFields customer={customer} onChange={setEdited} />
