@@ -114,8 +114,9 @@ test('the other kinds of document have their own requests, and a refusal opens n
   await phone.fault({ kind: 'refuse', operation: 'bring_posorder_data_for_return', messages: ['Too late to return'] });
   await button(page, 'Return').first().click();
   await expect(page.getByText('Too late to return')).toBeVisible();
-  await button(page, 'Try again').click();
   await expect(heading(page, 'Orders(20/26)')).toBeVisible();
+  await button(page, 'Dismiss').click();
+  await expect(page.getByText('Too late to return')).toBeHidden();
 });
 
 test('the local bill posts its empty template, and the settings offer nothing', async ({ page, phone }) => {

@@ -27,7 +27,7 @@ test('a shift is assigned to two members, shown for one and removed', async ({ p
   await button(page, 'YES').click();
   await expect(page.getByText('Failed to remove shift!')).toBeVisible();
   await expect(assigned).toBeVisible();
-  await button(page, 'Try again').click();
+  await button(page, 'Dismiss').click();
   await button(page, 'Remove Off').first().click();
   await button(page, 'YES').click();
   await expect(heading(page, 'Shift(7)')).toBeVisible();

@@ -49,7 +49,7 @@ test('a purchase order: move the status, scan a code, set a quantity, remove the
   await phone.fault({ kind: 'refuse', operation: 'remove_item_by_item_id', times: 1 });
   await button(page, `Remove ${sku}`).click();
   await expect(page.getByText('Something went wrong !!')).toBeVisible();
-  await button(page, 'Try again').click();
+  await button(page, 'Dismiss').click();
   await button(page, `Remove ${sku}`).click();
   await expect(page.getByText('Item removed successfully!!')).toBeVisible();
   await expect(quantity(page, sku)).toHaveCount(0);

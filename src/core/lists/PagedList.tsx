@@ -5,7 +5,7 @@ import { Button } from '@/core/widgets/Button';
 import { IconButton } from '@/core/widgets/IconButton';
 import { LoadingOrError } from '@/core/widgets/LoadingOrError';
 import { Message } from '@/core/widgets/Message';
-import { RetryBanner } from '@/core/widgets/RetryBanner';
+import { RefusalBanner, RetryBanner } from '@/core/widgets/RetryBanner';
 import { Text } from '@/core/widgets/Text';
 import { FlashList } from '@/platform/ui/FlashList';
 import { ListTop } from './ListTop';
@@ -53,6 +53,7 @@ export function PagedList<Row>({
   return (
     <View style={styles.whole}>
       <Top list={list} {...top} />
+      <RefusalBanner inset message={list.refusal} onDismiss={() => list.refuse('')} />
       {list.hasFailedToRenew ? (
         <RetryBanner
           inset

@@ -14,6 +14,8 @@ export type ListState<Row> = {
   total: number | undefined;
   /** The first page that failed to load or to renew. The rows that were there stay. */
   failure: (PageFailure & { page: number }) | undefined;
+  /** Why the last action on a row was refused or failed, until page 1 is requested again; '' otherwise. */
+  refusal: string;
   search: string;
   /** The page that loaded last, and the index of its first row. */
   page: number;
@@ -32,7 +34,7 @@ export type ListState<Row> = {
 export type ListAction<Row> =
   | { type: 'reload' | 'renew' | 'renewLast' | 'retry' | 'refresh' | 'more' | 'sent' }
   | { type: 'search'; text: string }
-  | { type: 'fail'; reason: string }
+  | { type: 'refuse'; reason: string }
   | { type: 'response'; request: PendingRequest; response: PageOf<Row>; pageSize: number }
   | { type: 'change'; update: (rows: Row[]) => Row[] };
 
@@ -63,6 +65,7 @@ export function openList<Row>({ search = '', delay = 0, lazy = false } = {}): Li
     rows: [],
     total: undefined,
     failure: undefined,
+    refusal: '',
     search,
     page: 0,
     start: 0,
@@ -93,8 +96,8 @@ export function listReducer<Row>(state: ListState<Row>, action: ListAction<Row>)
       return state.request ? state : { ...requesting(state, 1), isRefreshing: true };
     case 'search':
       return action.text === state.search ? state : openList({ search: action.text, delay: typingPause });
-    case 'fail':
-      return { ...state, failure: { failed: 'refused', reason: action.reason, page: 1 } };
+    case 'refuse':
+      return { ...state, refusal: action.reason };
     case 'more':
       if (state.request || !state.hasMore) return state;
       return requesting(state, state.isShifted ? state.page : state.page + 1);
@@ -111,6 +114,7 @@ export function listReducer<Row>(state: ListState<Row>, action: ListAction<Row>)
 const requesting = <Row>(state: ListState<Row>, page: number): ListState<Row> => ({
   ...state,
   request: { page, search: state.search, delay: 0 },
+  refusal: page === 1 ? '' : state.refusal,
   isOutdated: false,
 });
 

@@ -92,10 +92,11 @@ test('"Try again" renews the last page alone, and an earlier one with page 1', (
   expect([last?.request?.page, earlier?.request?.page]).toEqual([2, 1]);
 });
 
-test('a refused write is told beside the rows, until they are renewed', () => {
-  const refused = after(firstPage(), { type: 'fail', reason: 'The bin is not empty' });
-  expect(refused).toMatchObject({ rows: numbers(1, 20), total: 45, failure: { reason: 'The bin is not empty' } });
-  expect(responded(after(refused, { type: 'retry' })).failure).toBeUndefined();
+test('a refused change is told beside the rows until page 1 is requested again', () => {
+  const refused = after(responded(more(firstPage())), { type: 'refuse', reason: 'The bin is not empty' });
+  expect(refused).toMatchObject({ rows: numbers(1, 40), total: 45, refusal: 'The bin is not empty' });
+  expect(responded(more(refused)).refusal).toBe('The bin is not empty');
+  expect(after(refused, { type: 'renew' })).toMatchObject({ rows: numbers(1, 40), refusal: '' });
 });
 
 test('a superseded response changes nothing', () => {

@@ -49,6 +49,8 @@ export function usePagedList<Row>(
     status,
     /** Why rows are missing, or out of date. */
     failure,
+    /** Why the last action on a row was refused or failed. */
+    refusal: state.refusal,
     /** The rows are those of an earlier load. */
     hasFailedToRenew: status === 'ready' && failure !== undefined && failure.page <= page,
     search: state.search,
@@ -68,8 +70,8 @@ export function usePagedList<Row>(
     refresh: () => dispatch({ type: 'refresh' }),
     loadMore: () => dispatch({ type: 'more' }),
     setSearch: (text: string) => dispatch({ type: 'search', text }),
-    /** Shows the reason of a refused write as the list's failure, beside the rows. */
-    fail: (reason: string) => dispatch({ type: 'fail', reason }),
+    /** Shows above the rows why an action on one was refused or failed; '' takes the message away. */
+    refuse: (reason: string) => dispatch({ type: 'refuse', reason }),
     /** Edits the rows locally, such as removing one that was just deleted on the backend. */
     change: (update: (rows: Row[]) => Row[]) => dispatch({ type: 'change', update }),
   };

@@ -27,7 +27,7 @@ export function useLineActions(
   const [isRemoving, setRemoving] = useState(false);
   const { voucherType, header } = target;
   // Depending on all of `lines` would render every row whenever a load starts.
-  const { change: changeLines, fail } = lines;
+  const { change: changeLines, refuse } = lines;
   const progress = progressFieldOf(voucherType, header);
 
   async function saveQuantity(line: VoucherItem, text: string) {
@@ -47,7 +47,7 @@ export function useLineActions(
     const { outcome } = await write('remove_item_by_item_id', body, { sets: id });
     if (outcome === 'refused') {
       toast('Failed to remove item!!');
-      fail(texts.error);
+      refuse(texts.error);
     }
     if (outcome === 'done') {
       toast('Item removed successfully!!');
@@ -58,7 +58,7 @@ export function useLineActions(
   async function openBundle(line: VoucherItem) {
     const result = await loadBundle(line.bundle_id);
     if (isSuccess(result)) setOpen({ line, bundle: result.Response });
-    else fail(result.StatusMessage);
+    else refuse(result.StatusMessage);
   }
 
   const renderLine = (line: VoucherItem) => (

@@ -45,7 +45,7 @@ export function ShiftList({ route: { params = {} } }: ScreenProps<'BPMAdminShift
       },
     );
     if (result.outcome === 'done') list.renew();
-    if (result.outcome === 'refused') list.fail(result.message);
+    if (result.outcome === 'refused') list.refuse(result.message);
   };
 
   const assignSelected = (span: Required<Span>) => {
@@ -56,7 +56,7 @@ export function ShiftList({ route: { params = {} } }: ScreenProps<'BPMAdminShift
       bodies.map(async (body) => {
         const identity = assignmentIdentity(body);
         const result = await perform('insert_update_shift_assigned', body, { identity, ...assignToasts });
-        if (result.outcome === 'refused') list.fail(result.message);
+        if (result.outcome === 'refused') list.refuse(result.message);
       }),
     );
   };

@@ -44,7 +44,7 @@ export function BinList({ route: { params } }: ScreenProps<'BPMBinList'>) {
       list.change((bins) => bins.filter((other) => other !== bin));
       list.renew();
     }
-    if (result.outcome === 'refused') list.fail(result.message);
+    if (result.outcome === 'refused') list.refuse(result.message);
   }
 
   return (

@@ -49,13 +49,13 @@ function DocumentList({ flag, title, kind, params }: DocumentListProps) {
   const applyFilter = (filter: FilterData) =>
     documents.applyFilter(chosenIn(filter, 'Status').length > 0 ? filter : withChoice(filter, 'Status', status));
 
-  const { rows, total, fail } = documents;
+  const { rows, total, refuse } = documents;
   return (
     <ListScreen
       title={{ fixed: total === undefined ? title : `${title}(${rows.length}/${total})` }}
       list={{ ...documents, applyFilter }}
       keyOf={(row) => row.guid_id}
-      renderRow={(row) => <DocumentCard flag={flag} kind={kind} row={row} onError={fail} />}
+      renderRow={(row) => <DocumentCard flag={flag} kind={kind} row={row} onError={refuse} />}
     />
   );
 }
