@@ -181,7 +181,7 @@ test('failures on the details are reported, and the status shown is always the r
   await expect(page.getByText('No data found !! / Something went wrong !!')).toBeVisible();
 });
 
-test('the Fulfillment tab counts by view and period', async ({ page }) => {
+test('the Fulfillment tab counts by view and period', async ({ phone, page }) => {
   const insightsAfter = (action: () => Promise<unknown>) => bodySent(page, 'bring_mobile_brand_insights', action);
   const choosePeriod = async (name: string) => {
     await button(page, /^Period, /).click();
@@ -198,6 +198,12 @@ test('the Fulfillment tab counts by view and period', async ({ page }) => {
   await tab(page, 'Payments').click();
   await expect(button(page, 'Pending 2')).toBeVisible();
   await expect(heading(page, 'Insights')).toBeVisible();
+
+  await phone.fault({ kind: 'garbage', operation: 'bring_mobile_brand_insights', times: 1 });
+  await tab(page, 'Purchase').click();
+  await expect(button(page, 'Try again')).toBeVisible();
+  await tab(page, 'Payments').click();
+  await expect(button(page, 'Try again')).toBeHidden();
 });
 
 test('a Fulfillment tile lists its orders, and the Insights tab keeps its period', async ({ page }) => {

@@ -43,6 +43,8 @@ export function OrderOverview({ insightCodes }: OrderOverviewProps) {
     enabled: viewId === 'purchase',
     reloadOn: ['return', 'wake'],
   });
+  // The other views can't load them again.
+  const failure = viewId === 'purchase' ? insights.message : '';
 
   function choosePeriod(chosen: ComparedPeriod) {
     setPeriod(chosen);
@@ -58,12 +60,12 @@ export function OrderOverview({ insightCodes }: OrderOverviewProps) {
         <PeriodSheet periods={periods} value={period} onChange={choosePeriod} />
       </View>
       <OrderTiles view={orderViews[viewId]} dates={dates} />
-      {insights.data?.length || insights.message ? (
+      {insights.data?.length || failure ? (
         <View style={styles.heading}>
           <InsightsHeading />
         </View>
       ) : null}
-      <RetryBanner message={insights.message} onRetry={insights.reload} />
+      <RetryBanner message={failure} onRetry={insights.reload} />
       {insights.data?.map((insight) => (
         <InsightCard
           key={`${insight.type} ${insight.heading}`}
