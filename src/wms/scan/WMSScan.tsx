@@ -17,7 +17,7 @@ export function WMSScan(props: ScreenProps<'WMSScan'>) {
   const header = useRequest(loadHeader, documentKey({ voucherType, voucherDataFromList }));
   return (
     <Screen
-      title={header.data?.voucher_number ?? voucherDataFromList?.number ?? ''}
+      title={header.data?.voucher_number || voucherDataFromList?.number || ''}
       right={
         <IconButton
           icon="document-text-outline"

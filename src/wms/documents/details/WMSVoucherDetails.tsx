@@ -34,7 +34,7 @@ export function WMSVoucherDetails({ route }: ScreenProps<'WMSVoucherDetails'>) {
 
   return (
     <Screen
-      title={header.data?.voucher_number ?? row.number ?? ''}
+      title={header.data?.voucher_number || row.number || ''}
       right={isPending(header.data) && <HeaderButton title="Edit" onPress={() => openEditor(params)} />}
       footer={
         <>
