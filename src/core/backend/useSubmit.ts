@@ -9,7 +9,6 @@ import { beginPending } from './pending';
 export function useSubmit() {
   const [busy, setBusy] = useState(false);
   const isRunning = useRef(false);
-
   const endPending = useRef(() => {});
 
   // Work goes on after its screen has closed, and may have a change still to send. But some never settles, such as

@@ -54,8 +54,7 @@ const unconfirmed = new Set<string>();
 
 /**
  * Sends a request that changes data. Different writes with the same `identity` or `sets` go out one after the other,
- * whatever their operation.
- * Never resolves once the session has ended.
+ * whatever their operation. Never resolves once the session has ended.
  */
 export function write<Data = undefined>(
   operation: string,

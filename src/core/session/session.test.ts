@@ -4,16 +4,6 @@ import * as persistence from './persistence';
 import * as session from './session';
 import { emptyUser } from './user';
 
-jest.mock('@/platform/storage/localStore', () => {
-  const texts = new Map<string, string>();
-  return {
-    localStore: {
-      getItem: async (key: string) => texts.get(key) ?? null,
-      setItem: async (key: string, text: string) => void texts.set(key, text),
-    },
-  };
-});
-
 beforeEach(() => jest.spyOn(console, 'log').mockImplementation());
 
 test('before the first sign-in there is no user record, and readers find empty fields', async () => {
