@@ -78,6 +78,26 @@ test('a refused check-in can be repeated, and lost responses end in one record',
   expect(saves.map((body) => 'guid_id' in body)).toEqual([false, false, true, true]);
 });
 
+test('a reopened form continues the attendance, whose look-ups had failed', async ({ phone, page }) => {
+  const lookUp = 'bring_current_field_visit_attendance_of_user';
+  const saves = bodiesOf(page, save);
+  await phone.start();
+  await openForm(page);
+  await expect(button(page, 'Check In')).toBeVisible();
+  await phone.fault({ kind: 'refuse', operation: lookUp, times: 2 });
+  await button(page, 'Check In').click();
+  await expect(button(page, 'Check Out')).toBeVisible();
+  await settle(page);
+  await goBack(page);
+
+  await button(page, /Add a New Attendance$/).click();
+  await button(page, 'Try again').click();
+  await expect(button(page, 'Check In, done')).toBeVisible();
+  await button(page, 'Check Out').click();
+  await expect(button(page, 'Check Out, done')).toBeVisible();
+  expect(saves).toMatchObject([{ from_date: expect.any(String) }, { guid_id: expect.any(String) }]);
+});
+
 test.describe('without the location permission', () => {
   test.use({ permissions: [] });
 

@@ -1,17 +1,36 @@
+import { useRequest } from '@/core/backend/useRequest';
 import { InputRow, PickRow } from '@/core/forms/FormRows';
 import { SelectPicker } from '@/core/forms/SelectPicker';
 import { Screen } from '@/core/frame/Screen';
 import type { ScreenProps } from '@/core/navigation/navigation';
 import { pick } from '@/core/navigation/pick';
+import { useUser } from '@/core/session/session';
 import { Button } from '@/core/widgets/Button';
 import { ButtonRow } from '@/core/widgets/ButtonRow';
 import { Card } from '@/core/widgets/Card';
+import { LoadingOrError } from '@/core/widgets/LoadingOrError';
 import { shifts } from '../record';
-import { useAttendance } from './useAttendance';
+import type { Attendance } from './attendance';
+import { loadOpening, useAttendance } from './useAttendance';
+
+/** Continues today's attendance, or begins one. */
+export function AttendanceForm({ navigation }: ScreenProps<'FieldSalesVisitAndAttendanceAdd'>) {
+  const { UserId, UserName } = useUser();
+  const { data, message, reload } = useRequest(loadOpening, { id: UserId, name: UserName });
+  return data ? (
+    <Steps opening={data} navigation={navigation} />
+  ) : (
+    <Screen title="Attendance">
+      <LoadingOrError message={message} onRetry={reload} />
+    </Screen>
+  );
+}
+
+type StepsProps = Pick<ScreenProps<'FieldSalesVisitAndAttendanceAdd'>, 'navigation'> & { opening: Attendance };
 
 /** Check in and out at the office. Those two do the saving, so "Submit" only leaves. */
-export function AttendanceForm({ navigation }: ScreenProps<'FieldSalesVisitAndAttendanceAdd'>) {
-  const { attendance, change, busy, checkIn, checkOut } = useAttendance();
+function Steps({ opening, navigation }: StepsProps) {
+  const { attendance, change, busy, checkIn, checkOut } = useAttendance(opening);
   const { user, office, shiftId, isCheckedIn, isCheckedOut } = attendance;
 
   async function pickOffice() {

@@ -27,7 +27,11 @@ export const blankAttendance = (user: Choice): Attendance => ({
   isCheckedOut: false,
 });
 
-/** A record that was requested before the check-out can arrive after it, so it never takes a check-out back. */
+/** A date that was never set can arrive as null or as the year 1. */
+export const isOver = ({ from_date, end_date }: Pick<AttendanceFieldVisit, 'from_date' | 'end_date'>) =>
+  readDate(end_date).isAfter(readDate(from_date));
+
+/** A record that was requested before a check-in or check-out can arrive after it, so it takes neither back. */
 export const withRecord = (attendance: Attendance, record: AttendanceFieldVisit): Attendance => ({
   ...attendance,
   user: { id: record.field_user_row_id, name: record.user_name },
@@ -36,7 +40,8 @@ export const withRecord = (attendance: Attendance, record: AttendanceFieldVisit)
   statusId: record.status_id,
   comments: record.comments,
   checkInPosition: { latitude: record.latitude, longitude: record.longitude },
-  isCheckedOut: attendance.isCheckedOut || readDate(record.end_date).isValid(),
+  isCheckedIn: attendance.isCheckedIn || readDate(record.from_date).isValid(),
+  isCheckedOut: attendance.isCheckedOut || isOver(record),
 });
 
 const atOffice = ({ guid, user, office, shiftId }: Attendance) => ({

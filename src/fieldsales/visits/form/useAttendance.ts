@@ -1,24 +1,29 @@
-import { dataOr, isSuccess } from '@/core/backend/result';
+import { type APICallResult, dataOr, isSuccess, mapResult, success } from '@/core/backend/result';
 import { useSubmit } from '@/core/backend/useSubmit';
 import { useFormValues } from '@/core/forms/useFormValues';
-import { useUser } from '@/core/session/session';
+import type { Choice } from '@/core/values/choice';
 import { readDate } from '@/core/values/dates';
 import { toast } from '@/platform/feedback';
 import { requirePosition } from '../../position';
 import { loadCurrentAttendance, loadRecord, saveRecord, timeStamp } from '../record';
-import { blankAttendance, checkInBody, checkOutBody, withRecord } from './attendance';
+import { type Attendance, blankAttendance, checkInBody, checkOutBody, isOver, withRecord } from './attendance';
 import { useTrack } from './useTrack';
 
 const toasts = { done: 'Attendance added successfully!!', failed: 'Failed to add Attendance' };
 
-/** One attendance, from the empty form to the check-out, with its track. */
-export function useAttendance() {
-  const { UserId, UserName } = useUser();
-  const {
-    values: attendance,
-    setValues: setAttendance,
-    change,
-  } = useFormValues(() => blankAttendance({ id: UserId, name: UserName }));
+/** The attendance that the user hasn't checked out of, or a blank one. A second check-in would be a second record. */
+export async function loadOpening(user: Choice): Promise<APICallResult<Attendance>> {
+  const blank = blankAttendance(user);
+  const current = await loadCurrentAttendance();
+  if (!isSuccess(current)) return current;
+  const { guid_id: guid } = current.Response;
+  if (!guid || isOver(current.Response)) return success(blank);
+  return mapResult(await loadRecord(guid), (record) => withRecord({ ...blank, guid }, record));
+}
+
+/** One attendance, from the check-in to the check-out, with its track. */
+export function useAttendance(opening: Attendance) {
+  const { values: attendance, setValues: setAttendance, change } = useFormValues(opening);
   const { busy, submit } = useSubmit();
 
   /** Resolves with the attendance as far as it could be loaded. */
