@@ -14,7 +14,7 @@ import { Text } from '@/core/widgets/Text';
 import { tell } from '@/platform/feedback';
 import type { PickerFlag } from '../../picker/sources';
 import { entry, saveRecord } from '../record';
-import { type Entry, openingPlan, visitBody, withClient } from './visitPlan';
+import { type Entry, isBlank, openingPlan, visitBody, withClient } from './visitPlan';
 
 const toasts = { done: 'Visit added successfully!!', failed: 'Failed to add Visit' };
 const dateAndTime = { mode: 'datetime', placeholder: 'YYYY/MM/DD hh:mm:ss A' } as const;
@@ -52,7 +52,11 @@ export function VisitForm({ navigation, route }: ScreenProps<'FieldSalesVisitAnd
   }
 
   return (
-    <Screen title="Visit" scroll footer={<Button title="Submit" busy={busy} onPress={() => submit(save)} />}>
+    <Screen
+      title="Visit"
+      scroll
+      footer={<Button title="Submit" busy={busy} disabled={isBlank(plan)} onPress={() => submit(save)} />}
+    >
       <Card>
         <EntryRow label="Purpose" placeholder="purpose..." {...field('purpose')} onPick={pickPurpose} />
         <EntryRow label="Client" placeholder="partner..." {...field('client')} onPick={pickClient} />

@@ -33,6 +33,9 @@ export const openingPlan = (known: NextVisit = {}): VisitPlan => ({
   parentId: known.parentFieldVisitId ?? 0,
 });
 
+/** After saving, the form is empty again, and a second tap must not save that. */
+export const isBlank = (plan: VisitPlan) => JSON.stringify(plan) === JSON.stringify(openingPlan());
+
 /** A picked location belongs to its client, so another client clears it. */
 export const withClient = (plan: VisitPlan, client: Entry): VisitPlan => ({
   ...plan,
