@@ -57,8 +57,10 @@ test('a dealer needs a distributor, and is found in the lists once added', async
   await expect(page.getByText('Mayur Garments(MG1)')).toBeVisible();
   await expect(page.getByText('Email: shop@mayur.test')).toBeVisible();
   await tab(page, 'Distributors').click();
-  await expect(heading(page, 'Clients(4)')).toBeVisible();
+  await expect(page.getByText('No data found')).toBeVisible();
   await tab(page, 'Dealers').click();
+  await expect(page.getByText('Phone: 9600000001')).toBeVisible();
+  await page.getByRole('searchbox').fill('');
   await expect(heading(page, 'Clients(16)')).toBeVisible();
 });
 

@@ -1,5 +1,7 @@
 import { get, post } from '@/core/backend/requests';
 import { asPage, listUnder, pageOf } from '@/core/backend/responses';
+import { mapResult } from '@/core/backend/result';
+import { matching } from '@/core/lists/matching';
 import type { RecordLine } from '@/core/lists/RecordRow';
 import { type PageRequest, pageKeys } from '@/core/lists/usePagedList';
 import * as s from '@/core/values/shape';
@@ -48,10 +50,14 @@ function partnerCard(value: unknown) {
 const loadAll = (request: PageRequest) =>
   post('load_partners_by_group', pageKeys('general', request), pageOf(clientCard));
 
-const loadPartners = (operation: string) => async () =>
-  asPage(await get(operation, '', listUnder('Data', partnerCard)));
+/** Arrives whole, so it is searched here. */
+const loadPartners =
+  (operation: string) =>
+  async ({ search }: PageRequest) => {
+    const result = await get(operation, '', listUnder('Data', partnerCard));
+    return asPage(mapResult(result, (cards) => matching(cards, search, ({ title }) => [title])));
+  };
 
-/** The only tab that is searched and paged. */
 export const allClients = { id: 0, name: 'All', load: loadAll };
 
 export const clientTabs = [

@@ -1,9 +1,8 @@
 import { get, post } from '@/core/backend/requests';
-import { asPage, listUnder, pageOf } from '@/core/backend/responses';
+import { listUnder, pageOf } from '@/core/backend/responses';
 import { DataConstants } from '@/core/constants/lists';
-import { byName, pagedSource } from '@/core/lists/pickerSources';
+import { byName, fixedSource, pagedSource, wholeSource } from '@/core/lists/pickerSources';
 import { pageKeys } from '@/core/lists/usePagedList';
-import type { Choice } from '@/core/values/choice';
 import * as s from '@/core/values/shape';
 
 const codedRow = s.record({ id: s.number, row_id: s.number, code: s.text, name: s.text });
@@ -16,14 +15,11 @@ const label = ({ code, name }: CodedRow) => (code ? `${code}(${name})` : name);
 type WholeList = { title: string; under: string; id: 'id' | 'row_id'; parameter?: string | number };
 
 const wholeList = (operation: string, { title, under, id, parameter = '' }: WholeList) =>
-  pagedSource(async () => asPage(await get(operation, parameter, listUnder(under, codedRow))), { title, id, label });
+  wholeSource(() => get(operation, parameter, listUnder(under, codedRow)), { title, id, label });
 
 const dropdown = (operation: string, title: string) => wholeList(operation, { title, under: 'list_model', id: 'id' });
 
-const table = (rows: readonly Choice[], title: string) =>
-  pagedSource(async () => ({ rows: [...rows], total: rows.length }), { ...byName, title });
-
-/** The picker's lists by `flag`. Only "UserPartner" is searched and paged; the others always show whole. */
+/** The picker's lists by `flag`. */
 export const sources = {
   Distributor: wholeList('GetCustomerPrimaryPartners', { title: 'Distributor', under: 'Data', id: 'id' }),
   Dealer: wholeList('GetCustomerSecondaryPartners', { title: 'Dealer', under: 'Data', id: 'id' }),
@@ -38,8 +34,8 @@ export const sources = {
     { title: 'Client', id: 'row_id', label },
   ),
   Partner: dropdown('get_dropdown_company', 'Partner'),
-  VisitPurpose: table(DataConstants.visitPurposeData, 'Purpose'),
-  FieldVisitStatus: table(DataConstants.FieldVisitStatusData, 'Status'),
+  VisitPurpose: fixedSource(DataConstants.visitPurposeData, { ...byName, title: 'Purpose' }),
+  FieldVisitStatus: fixedSource(DataConstants.FieldVisitStatusData, { ...byName, title: 'Status' }),
 };
 
 export type PickerFlag = keyof typeof sources;
