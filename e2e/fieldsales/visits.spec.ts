@@ -14,6 +14,7 @@ import {
   holdBack,
   radio,
   sayYes,
+  tab,
   test,
   webPage,
 } from '../phone';
@@ -92,6 +93,27 @@ test('a visit is planned, found and opened, and an order from the shop is linked
   await expect(order).toContainText('Order qty: 2');
   await order.click();
   await expect(heading(page, /^PO-\d+$/)).toBeVisible();
+});
+
+test('an order from the shop tab belongs to no visit', async ({ phone, page }) => {
+  await phone.start();
+  await button(page, 'Visits').click();
+  await button(page, /VIS-1028/).click();
+  await expect(button(page, 'Add Task')).toBeEnabled();
+  await goBack(page);
+  await goBack(page);
+  await tab(page, 'Shop').click();
+  await button(page, 'The winter edit').click();
+  await button(page, /^Wool blazer/)
+    .first()
+    .click();
+  await button(page, 'ADD BY VARIANTS').click();
+  await sizeField(page, 'S').fill('2');
+  await button(page, 'ADD TO CART').click();
+  await button(page, 'GO TO CART').click();
+  await button(page, 'CHECK OUT').click();
+  await chooseInCheckout(page, 'Ship To', 'Deccan Apparel Distributors, Pune');
+  expect(await raiseOrder(page)).toMatchObject({ visit_guid_id: '' });
 });
 
 test('a visit gets a new status, a task and a next visit', async ({ phone, page }) => {

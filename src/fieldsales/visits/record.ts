@@ -12,6 +12,7 @@ import * as s from '@/core/values/shape';
 const attendanceFieldVisit = s.record({
   guid_id: s.text,
   row_id: s.number,
+  signin_type: s.number,
   voucher_number: s.text,
   status_id: s.number,
   voucher_status: s.optional(s.number),
@@ -83,8 +84,10 @@ export const namesOf = (visit: AttendanceFieldVisit) => ({
   location: visit.facility_type === entry.picked ? visit.partner_facility_name : visit.facility_note,
 });
 
-/** The shop's checkout links its orders to this visit, until another one is set or it is cleared. */
-export const setVisitInProgress = ({ guid_id, row_id }: Pick<AttendanceFieldVisit, 'guid_id' | 'row_id'>) =>
-  SetGlobalFieldSalesVariables({ CurrentVisitGuid: guid_id, CurrentVisitId: row_id });
+export const clearVisitInProgress = () => SetGlobalFieldSalesVariables({ CurrentVisitGuid: '', CurrentVisitId: 0 });
 
-export const clearVisitInProgress = () => setVisitInProgress({ guid_id: '', row_id: 0 });
+/** The shop's checkout links its orders to this visit, until another record is opened or it is cleared. */
+export function setVisitInProgress({ signin_type, guid_id, row_id }: AttendanceFieldVisit) {
+  if (signin_type !== QOVStringConsts.UserFieldVisit) return clearVisitInProgress();
+  SetGlobalFieldSalesVariables({ CurrentVisitGuid: guid_id, CurrentVisitId: row_id });
+}
