@@ -5,7 +5,7 @@ import { colors, space } from '@/core/theme';
 import { IconButton } from '@/core/widgets/IconButton';
 import { Text } from '@/core/widgets/Text';
 import { selectOnFocus } from '@/platform/ui/selectOnFocus';
-import { InputRow } from './FormRows';
+import { FigureRow } from './FigureRow';
 import { FormSheet } from './FormSheet';
 import { stepQuantity } from './quantities';
 
@@ -72,7 +72,7 @@ export function QuantitySheet({
         </Text>
         {stepper(-1, 'remove-circle-outline', 'Decrease')}
         <View style={styles.field}>
-          <InputRow
+          <FigureRow
             aria-label="Quantity"
             value={text}
             onChange={(typed) => setText(type ? type(typed) : typed)}

@@ -1,5 +1,6 @@
 import { useState } from 'react';
-import { InputRow, PickRow } from '@/core/forms/FormRows';
+import { FigureRow } from '@/core/forms/FigureRow';
+import { PickRow } from '@/core/forms/FormRows';
 import { FormSheet } from '@/core/forms/FormSheet';
 import { useSession } from '@/core/session/session';
 import { selectOnFocus } from '@/platform/ui/selectOnFocus';
@@ -39,7 +40,7 @@ export function CashSheet({ total, tenders, onChange, onCustomer, onClose }: Cas
         onPress={onCustomer}
       />
       <AmountBanner label="Pending Payable" amount={due} />
-      <InputRow
+      <FigureRow
         label="Customer Paid"
         placeholder={`${currency} 0.00`}
         inputMode="decimal"

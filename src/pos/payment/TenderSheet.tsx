@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { FigureRow } from '@/core/forms/FigureRow';
 import { InputRow } from '@/core/forms/FormRows';
 import { FormSheet } from '@/core/forms/FormSheet';
 import { SelectPicker } from '@/core/forms/SelectPicker';
@@ -72,7 +73,7 @@ export function TenderSheet({ initial, limit, issuers = [], otherLines, onPay, o
             value={draft.number}
             onChange={(number) => /^\d*$/.test(number) && change({ number })}
           />
-          <InputRow
+          <FigureRow
             label="Amount"
             placeholder={fieldLabels[kind].amount}
             inputMode="decimal"

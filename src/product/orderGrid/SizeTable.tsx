@@ -1,6 +1,7 @@
 import { type Ref, useRef } from 'react';
 import { ScrollView, StyleSheet, TextInput, useWindowDimensions, View } from 'react-native';
 import { holdTaps } from '@/core/focus/tapHold';
+import { useTypedFigure } from '@/core/forms/useTypedFigure';
 import { useMoneyText } from '@/core/session/useMoneyText';
 import { colors, divider, radius, space, touch } from '@/core/theme';
 import { inputText, Text } from '@/core/widgets/Text';
@@ -136,12 +137,13 @@ function QuantityField({ ref, rules, size, onChange, onNext }: QuantityFieldProp
   const isOpen = canOrder(size);
   const objection = objectionTo(rules, size);
 
-  function type(text: string) {
+  const value = isOpen ? String(size.Quantity) : '';
+  const typed = useTypedFigure(value, (text) => {
     const quantity = parseQuantity(text);
     const tooMany = rules.checkTyping(size, quantity);
     if (tooMany) toast(tooMany.message);
     onChange(tooMany?.quantity ?? quantity);
-  }
+  });
 
   function finish() {
     if (!objection) return;
@@ -155,19 +157,18 @@ function QuantityField({ ref, rules, size, onChange, onNext }: QuantityFieldProp
     <TextInput
       ref={ref}
       aria-label={`Quantity of size ${size.Name}`}
-      value={isOpen ? String(size.Quantity) : ''}
+      value={value}
       editable={isOpen}
       inputMode="numeric"
       enterKeyHint="next"
-      maxLength={7}
       {...selectOnFocus}
       // The browser only knows the older of the two props that keep the keyboard open.
       submitBehavior="submit"
       blurOnSubmit={false}
       underlineColorAndroid="transparent"
-      onChangeText={type}
+      onChangeText={typed.change}
       onBlur={finish}
-      onSubmitEditing={onNext}
+      onSubmitEditing={() => typed.isScanning() || onNext()}
       style={[styles.field, size.Quantity > 0 && styles.filled, objection && styles.wrong, !isOpen && styles.locked]}
     />
   );

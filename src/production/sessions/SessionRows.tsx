@@ -1,4 +1,5 @@
-import { DateRow, InputRow } from '@/core/forms/FormRows';
+import { FigureRow } from '@/core/forms/FigureRow';
+import { DateRow } from '@/core/forms/FormRows';
 import { selectOnFocus } from '@/platform/ui/selectOnFocus';
 
 type RowProps<Value> = { label: string; value?: Value; disabled: boolean; onChange: (value: Value) => void };
@@ -14,7 +15,7 @@ export function DecimalRow({
   ...row
 }: RowProps<string> & { placeholder?: string }) {
   return (
-    <InputRow
+    <FigureRow
       {...row}
       {...selectOnFocus}
       value={value}

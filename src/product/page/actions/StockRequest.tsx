@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { useCreation } from '@/core/backend/useCreation';
-import { InputRow } from '@/core/forms/FormRows';
+import { FigureRow } from '@/core/forms/FigureRow';
 import { currentUser } from '@/core/session/session';
 import { withCode } from '@/core/values/withCode';
 import { Card } from '@/core/widgets/Card';
@@ -53,7 +53,7 @@ function StockRequestForm({ item, onClose }: { item: RequestedItem; onClose: () 
   return (
     <VariantForm title="Stock Request" details={details} onSubmit={send} onClose={onClose}>
       <Card>
-        <InputRow
+        <FigureRow
           label={`Quantity(Avail. ${available})`}
           placeholder="Please Enter.."
           inputMode="numeric"

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { CHARGE_TYPES } from '@/core/constants/voucherOptions';
+import { FigureRow } from '@/core/forms/FigureRow';
 import { DateRow, InputRow, SwitchRow } from '@/core/forms/FormRows';
 import { space } from '@/core/theme';
 import { formatDateTimeF, readDate } from '@/core/values/dates';
@@ -77,8 +78,9 @@ export function FieldRow(props: RowProps) {
 
 function TypedRow({ field, form, change }: ValueProps<TextField>) {
   const value = String(form[field.key] ?? '');
+  const Row = field.inputMode ? FigureRow : InputRow;
   return (
-    <InputRow
+    <Row
       label={field.label}
       placeholder={field.placeholder ?? 'Please enter'}
       multiline={field.multiline}

@@ -1,0 +1,73 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { useState } from 'react';
+import { ToastAndroid } from 'react-native';
+import { FigureRow } from './FigureRow';
+
+beforeEach(() => jest.useFakeTimers());
+
+const code = '2000000021133';
+const submitted = jest.fn();
+
+/** `most` cuts the figure as it is typed, as the order grid does to the stock. */
+function Form({ most = Number.POSITIVE_INFINITY }) {
+  const [text, setText] = useState('3');
+  const change = (typed: string) => setText(Number(typed) > most ? String(most) : typed);
+  return <FigureRow aria-label="Quantity" value={text} onChange={change} onSubmitEditing={submitted} />;
+}
+
+const field = () => screen.getByLabelText('Quantity');
+const wait = (ms: number) => act(() => jest.advanceTimersByTime(ms));
+
+/** Android's field still holds the whole text when the next key comes; the browser's already shows the value. */
+function type(keys: string, { every, isLate = false }: { every: number; isLate?: boolean }) {
+  let native = '';
+  for (const key of keys) {
+    native = (isLate ? native : native && field().props.value) + key;
+    fireEvent.changeText(field(), native);
+    wait(every);
+  }
+}
+
+test.each([
+  { what: 'a scanned code', isLate: false, most: undefined },
+  { what: 'a scanned code that is cut to the stock', isLate: false, most: 327 },
+  { what: 'a scanned code that outruns the renders', isLate: true, most: undefined },
+  { what: 'a scanned code that outruns the renders and is cut', isLate: true, most: 327 },
+])('$what leaves the former figure, is named once, and its Enter does nothing', ({ isLate, most }) => {
+  const toast = jest.spyOn(ToastAndroid, 'show').mockClear();
+  submitted.mockClear();
+  render(<Form most={most} />);
+  type(code, { every: 5, isLate });
+  fireEvent(field(), 'submitEditing');
+  expect(field().props.value).toBe('3');
+  expect(toast.mock.calls.map(([text]) => text)).toEqual(['Scanned code not counted!']);
+  expect(submitted).not.toHaveBeenCalled();
+
+  wait(300);
+  type('12', { every: 150 });
+  fireEvent(field(), 'submitEditing');
+  expect(field().props.value).toBe('12');
+  expect(submitted).toHaveBeenCalledTimes(1);
+});
+
+test.each([
+  ['a code in one piece', [code], '3'],
+  ['a code in one piece behind the figure', [`3${code}`], '3'],
+  ['a pasted figure', ['12500.50'], '12500.50'],
+  ['a held backspace', ['123456', '12345', '1234', '123', '12', '1', ''], ''],
+])('takes %s for what it is', (_, texts, expected) => {
+  render(<Form />);
+  for (const text of texts) {
+    fireEvent.changeText(field(), text);
+    wait(30);
+  }
+  expect(field().props.value).toBe(expected);
+});
+
+test('keeps up with somebody who types fast on a keypad', () => {
+  render(<Form />);
+  type('12000', { every: 60 });
+  wait(120);
+  type('50', { every: 20 });
+  expect(field().props.value).toBe('50');
+});
