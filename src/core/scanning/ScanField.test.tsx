@@ -40,6 +40,29 @@ describe('the field', () => {
     expect(codes).toEqual([' 12 ']);
   });
 
+  test.each([
+    ['a line break', 'A1\nB2\nB2', 'B2'],
+    ['a carriage return and a line break', 'A1\r\nB2\r\nB2', 'B2'],
+    ['a tab', 'A1\tB2\tB2', 'B2'],
+  ])('takes %s in the text as the end of a code', (_, text, last) => {
+    for (let length = 1; length <= text.length; length++) type(text.slice(0, length));
+    expect(codes).toEqual(['A1', 'B2']);
+    enter(text);
+    scan('C3');
+    expect(codes).toEqual(['A1', 'B2', last, 'C3']);
+  });
+
+  test("ends a code where the scanner's Tab moves the focus on, but not where the user leaves later", () => {
+    jest.useFakeTimers();
+    type('A1');
+    fireEvent(field(), 'blur');
+    type('B2');
+    jest.advanceTimersByTime(500);
+    fireEvent(field(), 'blur');
+    expect(codes).toEqual(['A1']);
+    jest.useRealTimers();
+  });
+
   test('ignores a second Enter, before or after the field is cleared', () => {
     scan('12');
     enter('12');

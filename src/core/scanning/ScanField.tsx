@@ -28,10 +28,16 @@ interface ScanFieldProps extends FieldProps {
 }
 
 const canClearFail = Platform.OS === 'android';
+/** Android tells of a hardware scanner's Tab only by moving the focus on. */
+const isTabUnseen = Platform.OS === 'android';
+/** From a code's last character to its Tab. Nobody leaves the field so soon after typing. */
+const tabMs = 100;
+
+const lineEnds = /[\n\r\t]+/;
 
 /**
- * A field for hardware scanners, which type a code and Enter faster than React renders. It keeps the focus and is
- * never disabled.
+ * A field for hardware scanners, which type a code and its end faster than React renders. A code ends with Enter or Tab,
+ * as a key or as text. The field keeps the focus and is never disabled.
  *
  * The input is uncontrolled. Android ignores `clear()` once the next code's first key has arrived, so the submitted
  * text may still be there: it is remembered, and cut off the next code, until the field is seen without it.
@@ -54,6 +60,7 @@ export function ScanField({
   const [submissions, setSubmissions] = useState(0);
   const [blurs, setBlurs] = useState(0);
   const isTabbingOut = useRef(false);
+  const changedAt = useRef(Number.NEGATIVE_INFINITY);
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: runs again after each blur
   useEffect(() => {
@@ -73,21 +80,27 @@ export function ScanField({
 
   const change = (value: string) => {
     if (value.length <= submitted.current.length || !value.startsWith(submitted.current)) submitted.current = '';
+    changedAt.current = performance.now();
+    const unfinished = value.slice(submitted.current.length).split(lineEnds).at(-1) ?? '';
+    const finished = value.slice(0, value.length - unfinished.length);
+    if (finished !== submitted.current) submit(finished, onScan);
     text.current = value;
-    const unsent = value.slice(submitted.current.length);
-    setHasText(unsent.trim() !== '');
-    onTextChange?.(unsent);
+    setHasText(unfinished.trim() !== '');
+    onTextChange?.(unfinished);
   };
 
   const submit = (value: string, send: ScanFieldProps['onScan']) => {
-    const code = value.slice(value.startsWith(submitted.current) ? submitted.current.length : 0);
+    const unsent = value.slice(value.startsWith(submitted.current) ? submitted.current.length : 0);
     text.current = value;
     submitted.current = value;
     setHasText(false);
     onTextChange?.('');
     setSubmissions((count) => count + 1);
-    if (code.trim()) send(code);
+    for (const code of unsent.split(lineEnds)) if (code.trim()) send(code);
   };
+
+  /** A scanner's Tab ends a code; anybody else's leaves the field. */
+  const isEndedByTab = () => text.current !== submitted.current && performance.now() - changedAt.current < tabMs;
 
   const submitByTap = () => {
     submit(text.current, onButtonScan);
@@ -110,10 +123,20 @@ export function ScanField({
         defaultValue={initialText}
         {...(initialText !== '' && submissions === 0 && blurs === 0 && selectOnFocus)}
         onChange={change}
-        onKeyPress={({ nativeEvent }) => {
-          isTabbingOut.current = nativeEvent.key === 'Tab';
+        onKeyPress={(event) => {
+          const isTab = event.nativeEvent.key === 'Tab';
+          const isEnd = isTab && isEndedByTab();
+          isTabbingOut.current = isTab && !isEnd;
+          if (!isEnd) return;
+          event.preventDefault();
+          submit(text.current, onScan);
         }}
-        onBlur={() => setBlurs((count) => count + 1)}
+        onBlur={() => {
+          setBlurs((count) => count + 1);
+          if (!isTabUnseen || !isEndedByTab()) return;
+          submit(text.current, onScan);
+          input.current?.focus();
+        }}
         // The cursor at the start shows that the field was cleared, even if the next code then arrives in one piece.
         onSelectionChange={({ nativeEvent }) => {
           if (nativeEvent.selection.end === 0) submitted.current = '';
