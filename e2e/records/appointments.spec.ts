@@ -38,6 +38,7 @@ test('an appointment is booked once and found, after a refusal and a lost respon
   await expect(page.getByText('This may have been saved')).toBeVisible();
 
   await button(page, 'Back').click();
+  await button(page, 'Yes').click();
   await page.getByRole('searchbox').fill('wedding');
   await page.keyboard.press('Enter');
   await expect(heading(page, 'Appointment(2)')).toBeVisible();

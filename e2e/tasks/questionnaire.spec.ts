@@ -1,5 +1,18 @@
 import type { Page } from '@playwright/test';
-import { button, chooseFromLibrary, counter, countOf, expect, heading, sayYes, tab, test } from '../phone';
+import {
+  button,
+  chooseFromLibrary,
+  counter,
+  countOf,
+  expect,
+  goBack,
+  heading,
+  holdBack,
+  sayYes,
+  systemBack,
+  tab,
+  test,
+} from '../phone';
 
 const openPending = async (page: Page, name: string) => {
   await tab(page, 'Tasks').click();
@@ -128,18 +141,35 @@ test('a required question left out is scrolled into view', async ({ phone: { pag
   await expect(page.getByRole('alert')).toHaveCount(3);
 });
 
-test('answers stay on the screen through a failed submission', async ({ phone }) => {
+test('answers survive Back, a touch beside the spinner and a refused submission', async ({ phone }) => {
   const { page } = phone;
   await openTask(page, 'Stock room walk');
+  await goBack(page);
+  await page.getByRole('button', { name: 'Stock room walk' }).first().click();
   await sayYes(page);
 
+  for (const leave of [goBack, systemBack]) {
+    await leave(page);
+    await expect(page.getByText('Leave this form?')).toBeVisible();
+    await button(page, 'No').click();
+  }
+
   await phone.fault({ kind: 'refuse', operation: 'InsertAnswersForActivity', times: 1 });
+  const release = await holdBack(page, 'InsertAnswersForActivity');
   await submit(page);
+  await button(page, 'Dismiss').click();
+  await expect(answered(page)).toHaveText('3 of 3 answered');
+  release();
   await expect(page.getByText('Submission failed!')).toBeVisible();
 
-  await expect(answered(page)).toHaveText('3 of 3 answered');
+  const releaseAgain = await holdBack(page, 'InsertAnswersForActivity');
   await submit(page);
+  await button(page, 'Dismiss').click();
+  await goBack(page);
+  releaseAgain();
   await expect(page.getByText('Submitted success!')).toBeVisible();
+  await button(page, 'Yes').click();
+  await expect(heading(page, /^Tasks/)).toBeVisible();
 });
 
 test('a submission whose response is lost is saved once, and not reported as failed', async ({ phone }) => {
@@ -155,8 +185,9 @@ test('a submission whose response is lost is saved once, and not reported as fai
   await page.getByRole('radio', { name: 'No' }).first().click();
   await submit(page);
   await expect(page.getByText('Send again?')).toBeVisible();
-  await page.getByRole('button', { name: 'Cancel' }).click();
-  await page.getByRole('button', { name: 'Back' }).last().click();
+  await button(page, 'Cancel').click();
+  await goBack(page);
+  await button(page, 'Yes').click();
   await expect(page.getByRole('heading', { name: `Tasks(${pending - 1})` })).toBeVisible();
 });
 

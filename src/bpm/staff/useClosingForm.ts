@@ -2,6 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import { useSubmit } from '@/core/backend/useSubmit';
 import { useFormValues } from '@/core/forms/useFormValues';
 import { useMandatoryFields } from '@/core/forms/useMandatoryFields';
+import { useUnsavedEntries } from '@/core/forms/useUnsavedEntries';
 import { useLeave } from '@/core/navigation/useLeave';
 
 type FormSettings<Values> = {
@@ -15,11 +16,14 @@ type FormSettings<Values> = {
 export function useClosingForm<Values>({ empty, missing, save }: FormSettings<Values>) {
   const { values, change, field } = useFormValues(empty);
   const { errorOf, validate } = useMandatoryFields<keyof Values>(missing(values));
+  const markSaved = useUnsavedEntries(values);
   const { busy, submit } = useSubmit();
   const leave = useLeave(useNavigation());
 
   const send = async () => {
-    if (validate() && (await save(values)).outcome === 'done') leave();
+    if (!validate() || (await save(values)).outcome !== 'done') return;
+    markSaved();
+    leave();
   };
 
   return {

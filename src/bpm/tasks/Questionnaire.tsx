@@ -4,6 +4,7 @@ import { listUnder } from '@/core/backend/responses';
 import { useRequest } from '@/core/backend/useRequest';
 import { useSubmit } from '@/core/backend/useSubmit';
 import { perform } from '@/core/backend/write';
+import { useUnsavedEntries } from '@/core/forms/useUnsavedEntries';
 import { Screen } from '@/core/frame/Screen';
 import { LoadingModal } from '@/core/modals/LoadingModal';
 import type { ScreenProps } from '@/core/navigation/navigation';
@@ -14,7 +15,7 @@ import { tell } from '@/platform/feedback';
 import { positionNow } from './position';
 import { type Answer, sectionShape } from './questions/question';
 import { Sheet, type SheetHandle } from './questions/Sheet';
-import { collect, useSheet } from './questions/sheetState';
+import { collect, useIsTouched, useSheet } from './questions/sheetState';
 
 /** A pending task's questions, answered and submitted together. */
 export function Questionnaire({ navigation, route }: ScreenProps<'BPMQuestionnaire'>) {
@@ -24,6 +25,7 @@ export function Questionnaire({ navigation, route }: ScreenProps<'BPMQuestionnai
   const hasQuestions = sections.length > 0;
   const sheet = useRef<SheetHandle>(null);
   const { busy, submit } = useSubmit();
+  const markSaved = useUnsavedEntries(useIsTouched(sections));
   const leave = useLeave(navigation);
 
   const isEmpty = questions.data?.length === 0;
@@ -44,7 +46,9 @@ export function Questionnaire({ navigation, route }: ScreenProps<'BPMQuestionnai
     }
     submit(async () => {
       const { outcome } = await sendAnswers(taskId, answers);
-      if (outcome === 'done') leave();
+      if (outcome !== 'done') return;
+      markSaved();
+      leave();
     });
   };
 
@@ -58,7 +62,7 @@ export function Questionnaire({ navigation, route }: ScreenProps<'BPMQuestionnai
       ) : (
         <LoadingOrError message={questions.message} onRetry={questions.reload} />
       )}
-      {busy ? <LoadingModal modalVisible goBackHandlerBack={navigation.goBack} /> : null}
+      {busy ? <LoadingModal modalVisible /> : null}
     </Screen>
   );
 }

@@ -6,8 +6,8 @@ import { Touchable } from '@/core/widgets/Touchable';
 
 interface LoadingModalProps {
   modalVisible: boolean;
-  /** Called when the user dismisses the overlay. */
-  goBackHandlerBack: () => void;
+  /** Called when the user dismisses the overlay. Without it, a touch only hides it: the request goes on. */
+  goBackHandlerBack?: () => void;
 }
 
 /** Dims the screen during a long request. Once dismissed, it stays hidden until it is remounted. */
@@ -15,7 +15,7 @@ export function LoadingModal({ modalVisible, goBackHandlerBack }: LoadingModalPr
   const [modalOpen, setModalOpen] = useState(true);
   const dismiss = () => {
     setModalOpen(false);
-    goBackHandlerBack();
+    goBackHandlerBack?.();
   };
 
   return (

@@ -3,6 +3,7 @@ import { useCreation } from '@/core/backend/useCreation';
 import { useSubmit } from '@/core/backend/useSubmit';
 import { DateRow, InputRow, PickRow } from '@/core/forms/FormRows';
 import { useFormValues } from '@/core/forms/useFormValues';
+import { useUnsavedEntries } from '@/core/forms/useUnsavedEntries';
 import { Screen } from '@/core/frame/Screen';
 import type { ScreenProps } from '@/core/navigation/navigation';
 import { pick } from '@/core/navigation/pick';
@@ -16,6 +17,7 @@ import { SlotGrid } from './SlotGrid';
 export function AppointmentForm({ navigation }: ScreenProps<'BPMAdminAppointment'>) {
   const { values: booking, change, field } = useFormValues(emptyBooking);
   const [showsErrors, setShowsErrors] = useState(false);
+  const markSaved = useUnsavedEntries(booking);
   const create = useCreation();
   const { busy, submit } = useSubmit();
 
@@ -32,7 +34,11 @@ export function AppointmentForm({ navigation }: ScreenProps<'BPMAdminAppointment
   const book = async () => {
     const body = bookingBody(booking);
     if (body) {
-      await create('the_appointment_insert', body, { done: 'Submit Success!', failed: 'Submission Failed!' });
+      const { outcome } = await create('the_appointment_insert', body, {
+        done: 'Submit Success!',
+        failed: 'Submission Failed!',
+      });
+      if (outcome === 'done') markSaved(booking);
     } else {
       setShowsErrors(true);
       // On a small phone both fields are below the fold.

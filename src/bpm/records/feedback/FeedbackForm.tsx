@@ -4,6 +4,7 @@ import { useSubmit } from '@/core/backend/useSubmit';
 import { FaceRating } from '@/core/forms/FaceRating';
 import { InputRow } from '@/core/forms/FormRows';
 import { GenderRow } from '@/core/forms/GenderRow';
+import { useUnsavedEntries } from '@/core/forms/useUnsavedEntries';
 import { HeaderButton } from '@/core/frame/HeaderButton';
 import { Screen } from '@/core/frame/Screen';
 import { go, type ScreenProps } from '@/core/navigation/navigation';
@@ -25,6 +26,7 @@ import {
 export function FeedbackForm({ navigation }: ScreenProps<'BPMAdminFeedBackForm'>) {
   const [edits, setEdits] = useState<Partial<Feedback>>({});
   const [wasSubmitted, setWasSubmitted] = useState(false);
+  const markSaved = useUnsavedEntries(edits);
   const create = useCreation();
   const { busy, submit } = useSubmit();
   const leave = useLeave(navigation);
@@ -49,6 +51,7 @@ export function FeedbackForm({ navigation }: ScreenProps<'BPMAdminFeedBackForm'>
     });
     if (outcome !== 'done') return;
     tell('Thanks for feedback!!');
+    markSaved();
     leave();
   };
 

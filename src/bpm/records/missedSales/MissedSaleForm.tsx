@@ -4,6 +4,7 @@ import { useCreation } from '@/core/backend/useCreation';
 import { useRequest } from '@/core/backend/useRequest';
 import { useSubmit } from '@/core/backend/useSubmit';
 import { InputRow, PickRow } from '@/core/forms/FormRows';
+import { useUnsavedEntries } from '@/core/forms/useUnsavedEntries';
 import { HeaderButton } from '@/core/frame/HeaderButton';
 import { Screen } from '@/core/frame/Screen';
 import { go, type ScreenProps } from '@/core/navigation/navigation';
@@ -27,6 +28,7 @@ export function MissedSaleForm({ navigation }: ScreenProps<'BPMAdminLOSForm'>) {
   const [reason, setReason] = useState<DropdownRow>();
   const [price, setPrice] = useState('');
   const [comments, setComments] = useState('');
+  const markSaved = useUnsavedEntries([editedForm, customer, reason, price, comments]);
   const create = useCreation();
   const { busy, submit } = useSubmit();
   const leave = useLeave(navigation);
@@ -62,7 +64,9 @@ export function MissedSaleForm({ navigation }: ScreenProps<'BPMAdminLOSForm'>) {
       done: 'Submitted Successfully!',
       failed: 'Submission Failed!',
     });
-    if (outcome === 'done') leave();
+    if (outcome !== 'done') return;
+    markSaved();
+    leave();
   };
 
   return (

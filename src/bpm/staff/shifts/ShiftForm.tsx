@@ -6,6 +6,7 @@ import { InputRow } from '@/core/forms/FormRows';
 import { Option } from '@/core/forms/Option';
 import { RadioRow } from '@/core/forms/RadioRow';
 import { useFormValues } from '@/core/forms/useFormValues';
+import { useUnsavedEntries } from '@/core/forms/useUnsavedEntries';
 import { Screen } from '@/core/frame/Screen';
 import { toggled } from '@/core/values/toggled';
 import { Button } from '@/core/widgets/Button';
@@ -18,9 +19,14 @@ import { emptyShift, type NewShift, shiftBody } from './newShift';
 /** Defines a shift. It keeps its values after saving, and leaves validation to the backend. */
 export function ShiftForm() {
   const { values: shift, change, field } = useFormValues(emptyShift);
+  const markSaved = useUnsavedEntries(shift);
   const create = useCreation();
   const { busy, submit } = useSubmit();
-  const save = () => create('shift_insert', shiftBody(shift), { done: 'Submit Success!' });
+
+  const save = async () => {
+    const { outcome } = await create('shift_insert', shiftBody(shift), { done: 'Submit Success!' });
+    if (outcome === 'done') markSaved(shift);
+  };
 
   return (
     <Screen title="Add Shift" scroll footer={<Button title="Submit" busy={busy} onPress={() => submit(save)} />}>

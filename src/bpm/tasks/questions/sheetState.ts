@@ -58,6 +58,17 @@ function watchSheet(sheet: readonly SheetSection[], listener: () => void) {
   };
 }
 
+/** Whether anything has been entered. The marks of a validation aren't entries. */
+export function useIsTouched(sheet: readonly SheetSection[]) {
+  return useSyncExternalStore(
+    (listener) => watchSheet(sheet, listener),
+    () =>
+      entriesOf(sheet).some(
+        ({ question, state }) => JSON.stringify({ ...state.get(), marks: [] }) !== JSON.stringify(startState(question)),
+      ),
+  );
+}
+
 export function useProgress(sheet: readonly SheetSection[]) {
   const entries = entriesOf(sheet);
   const done = useSyncExternalStore(

@@ -19,7 +19,7 @@ const toasts = { done: 'Jobwork created successfully!', failed: 'Failed to creat
 /** Records a piece of work for a customer, such as an alteration. */
 export function AddJobCard({ navigation }: ScreenProps<'BPMAddJobCard'>) {
   const { values: card, field } = useFormValues(blankJobCard);
-  const raise = useRaise({ title: !card.title.trim(), phone: !card.phone.trim() }, toasts);
+  const raise = useRaise(card, { title: !card.title.trim(), phone: !card.phone.trim() }, toasts);
   const leave = useLeave(navigation);
   const page = useRef<ScrollView>(null);
 

@@ -38,7 +38,7 @@ export function AddTicket({ navigation, route }: ScreenProps<'BPMAddTicket'>) {
   const draft = { ...entered, store: showsStores ? entered.store : stores[0], form: entered.form ?? groupForm.data };
   const { store, group, subCategory, type, form, priority } = draft;
   const missing = missingIn(draft, showsStores);
-  const raise = useRaise(missing, toasts);
+  const raise = useRaise(entered, missing, toasts);
 
   const showConfirmation = (dataSource: CreatedTicket) =>
     navigation.dispatch({
@@ -156,7 +156,7 @@ export function AddTicket({ navigation, route }: ScreenProps<'BPMAddTicket'>) {
         />
         <PhotoStrip label="Images : " {...raise.attachments} />
       </Card>
-      <LoadingModal modalVisible={raise.busy} goBackHandlerBack={() => {}} />
+      {raise.busy ? <LoadingModal modalVisible /> : null}
     </Screen>
   );
 }

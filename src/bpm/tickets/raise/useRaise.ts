@@ -6,6 +6,7 @@ import { write } from '@/core/backend/write';
 import type { StoredFile } from '@/core/files/attachments';
 import { usePhotos } from '@/core/files/usePhotos';
 import { useMandatoryFields } from '@/core/forms/useMandatoryFields';
+import { useUnsavedEntries } from '@/core/forms/useUnsavedEntries';
 import * as s from '@/core/values/shape';
 import { toast } from '@/platform/feedback';
 
@@ -15,10 +16,12 @@ export type CreatedTicket = s.Of<typeof createdTicket>;
 
 /** What the ticket form and the job card share: the mandatory fields, the photos, and raising exactly one ticket. */
 export function useRaise<Field extends string>(
+  entries: object,
   missing: Record<Field, boolean>,
   toasts: { done: string; failed: string },
 ) {
   const attachments = usePhotos();
+  const markSaved = useUnsavedEntries([entries, attachments.photos]);
   const mandatory = useMandatoryFields(missing);
   const create = useCreation();
   const { busy, submit } = useSubmit();
@@ -39,6 +42,7 @@ export function useRaise<Field extends string>(
         isRaised.current = true;
         const problem = await attachPhotos(attachments.photos, result.data.guid_id);
         toast(problem ?? toasts.done, { long: Boolean(problem) });
+        markSaved();
         onRaised(result.data);
       }),
   };

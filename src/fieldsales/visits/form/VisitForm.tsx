@@ -3,6 +3,7 @@ import { useCreation } from '@/core/backend/useCreation';
 import { useSubmit } from '@/core/backend/useSubmit';
 import { DateRow, InputRow, PickRow, SwitchRow } from '@/core/forms/FormRows';
 import { useFormValues } from '@/core/forms/useFormValues';
+import { useUnsavedEntries } from '@/core/forms/useUnsavedEntries';
 import { Screen } from '@/core/frame/Screen';
 import type { ScreenProps } from '@/core/navigation/navigation';
 import { pick } from '@/core/navigation/pick';
@@ -24,6 +25,7 @@ export function VisitForm({ navigation, route }: ScreenProps<'FieldSalesVisitAnd
   const { UserId } = useUser();
   const { values: plan, setValues: setPlan, change, field } = useFormValues(() => openingPlan(route.params));
   const { purpose, client, location, isRange } = plan;
+  const markSaved = useUnsavedEntries(plan);
   const create = useCreation();
   const { busy, submit } = useSubmit();
 
@@ -48,7 +50,9 @@ export function VisitForm({ navigation, route }: ScreenProps<'FieldSalesVisitAnd
 
   async function save() {
     const { outcome } = await saveRecord(visitBody(plan, UserId), toasts, create);
-    if (outcome === 'done') setPlan(openingPlan());
+    if (outcome !== 'done') return;
+    setPlan(openingPlan());
+    markSaved(openingPlan());
   }
 
   return (

@@ -1,0 +1,39 @@
+import { useNavigation } from '@react-navigation/native';
+import { useEffect, useRef } from 'react';
+import { duringSession } from '@/core/session/lifetime';
+import { confirm } from '@/platform/feedback';
+
+/**
+ * Asks before the user leaves a form whose entries would be lost. Call the returned function once they are saved; pass
+ * what the form starts over with if that isn't what it shows.
+ */
+export function useUnsavedEntries<Entries>(entries: Entries) {
+  const navigation = useNavigation();
+  const saved = useRef(entries);
+  const latest = useRef(entries);
+  useEffect(() => {
+    latest.current = entries;
+  }, [entries]);
+
+  useEffect(() => {
+    let isOpen = true;
+    // A sign-out removes the whole navigator, which doesn't come by here. Android's back gesture does.
+    const stop = navigation.addListener('beforeRemove', async (event) => {
+      if (JSON.stringify(latest.current) === JSON.stringify(saved.current)) return;
+      event.preventDefault();
+      const isSure = await duringSession(
+        confirm('Leave this form?', { message: "What you entered and haven't submitted will be lost.", danger: true }),
+      );
+      // It may have been submitted and closed meanwhile.
+      if (isSure && isOpen) navigation.dispatch(event.data.action);
+    });
+    return () => {
+      isOpen = false;
+      stop();
+    };
+  }, [navigation]);
+
+  return (next = latest.current) => {
+    saved.current = next;
+  };
+}
