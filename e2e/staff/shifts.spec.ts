@@ -1,4 +1,17 @@
-import { bodiesOf, button, choose, expect, field, goBack, heading, holdBack, openTile, radio, test } from '../phone';
+import {
+  bodiesOf,
+  button,
+  choose,
+  expect,
+  field,
+  formRow,
+  goBack,
+  heading,
+  holdBack,
+  openTile,
+  radio,
+  test,
+} from '../phone';
 import { fillAssignment, openAssignPanel, selectable, selectMode, setSpan } from './steps';
 
 const assign = 'insert_update_shift_assigned';
@@ -40,7 +53,10 @@ test('a shift is assigned to two members, shown for one and removed', async ({ p
   await expect(assigned).toContainText('Middle shift');
 });
 
-test('a refused or unconfirmed assignment is named, and only that one is sent again', async ({ phone, page }) => {
+test('a refused or unconfirmed assignment is named, and only that one is sent again until the form changes', async ({
+  phone,
+  page,
+}) => {
   const sent = bodiesOf(page, assign);
   let isRefusing = true;
   await page.route(`**/${assign}`, (route) =>
@@ -62,6 +78,12 @@ test('a refused or unconfirmed assignment is named, and only that one is sent ag
   await expect(outcomeOf('Vikram Shetty')).toContainText('On leave that day');
   await expect(outcomeOf('Aarti Kulkarni')).toContainText('Assigned');
 
+  await formRow(page, 'Shift').click();
+  await radio(page, 'CLO').click();
+  await expect(outcomeOf('Aarti Kulkarni')).not.toContainText('Assigned');
+  await button(page, 'Assign').click();
+  await expect(outcomeOf('Aarti Kulkarni')).toContainText('Assigned');
+
   isRefusing = false;
   await phone.fault({ kind: 'lost', operation: assign, times: 1 });
   await button(page, 'Assign').click();
@@ -69,7 +91,7 @@ test('a refused or unconfirmed assignment is named, and only that one is sent ag
   await button(page, 'Assign').click();
   await button(page, 'Send again').click();
   await expect(heading(page, 'Assign Shift')).toBeHidden();
-  expect(sent.map((body) => body.update_row_id)).toEqual([3, 4, 4, 4]);
+  expect(sent.map((body) => body.update_row_id)).toEqual([3, 4, 3, 4, 4, 4]);
 });
 
 test('a late success leaves a reopened panel open', async ({ phone, page }) => {

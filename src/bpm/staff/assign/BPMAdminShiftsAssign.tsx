@@ -46,7 +46,7 @@ export function BPMAdminShiftsAssign({ selectedIdsArray = [], flag = '', nameOf,
   const shifts = useRequest(loadShifts);
   const { values: form, change, field } = useFormValues<AssignmentForm>({ dates: {}, times: {}, comments: '' });
   const targets = realTargets(selectedIdsArray).map((id) => ({ id, name: nameOf?.(id) || 'Team member' }));
-  const { assignees, assign } = useAssignments(targets, flag);
+  const { assignees, assign } = useAssignments(targets, flag, form);
   const { busy, submit } = useSubmit();
 
   const send = async () => {
