@@ -27,6 +27,8 @@ export type ListFilter<Filter> = {
   params?: object;
   /** The filter that a search switches to; without it a search keeps the filter. */
   afterSearch?: () => Filter;
+  /** The same for a list that keeps its filter until the search key is pressed or the field is left. */
+  afterFinishedSearch?: () => Filter;
   Chips?: ComponentType<{ filter: Filter; opening: Filter; onChange: (filter: Filter) => void }>;
 };
 

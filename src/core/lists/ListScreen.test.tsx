@@ -17,19 +17,27 @@ function Tickets() {
   );
 }
 
+const shiftFilter = { ...registerFilter(), afterSearch: undefined, afterFinishedSearch: () => ({}) };
+
+function Shifts() {
+  const shifts = useFilteredList(shiftFilter, load);
+  return <ListScreen title="Shift" list={shifts} renderRow={(row) => <Text>{row}</Text>} />;
+}
+
 beforeEach(() => {
   jest.useFakeTimers();
   load.mockClear();
-  render(<Tickets />);
 });
 
 test('the title shows its count only once it is known', async () => {
+  render(<Tickets />);
   expect(screen.getByText('Ticket')).toBeTruthy();
   await settle();
   expect(screen.getByText('Ticket(1)')).toBeTruthy();
 });
 
 test('a search prefix appears on focus and before a first character, and a search keeps the chips', async () => {
+  render(<Tickets />);
   await settle();
   const field = screen.getByLabelText('Search...');
   fireEvent(field, 'focus');
@@ -40,6 +48,23 @@ test('a search prefix appears on focus and before a first character, and a searc
   }
   expect(load.mock.calls.map(([{ search }]) => search)).toEqual(['', 'TKT-1', '', 'TKT-5']);
   expect(screen.getByLabelText('Remove filter Pending')).toBeTruthy();
+});
+
+test('a list can keep its filter until the search field is left', async () => {
+  render(<Shifts />);
+  await settle();
+  const field = screen.getByLabelText('Search...');
+  fireEvent(field, 'blur');
+  fireEvent.changeText(field, 'mor');
+  await settle();
+  fireEvent(field, 'blur');
+  expect(screen.getByText('TKT-12')).toBeTruthy();
+  await settle();
+  expect(load.mock.calls.map(([{ search }, filter]) => [search, 'StatusId' in filter])).toEqual([
+    ['', true],
+    ['mor', true],
+    ['mor', false],
+  ]);
 });
 
 test('the default period ends at each load, and later pages keep that of the first', async () => {

@@ -1,4 +1,4 @@
-import { type ReactElement, type ReactNode, useState } from 'react';
+import { type ReactElement, type ReactNode, useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { FilterButton } from '@/core/filters/FilterButton';
 import { useReturn } from '@/core/focus/useReturn';
@@ -65,7 +65,7 @@ export function ListScreen<Row, Filter>({
   footer,
 }: ListScreenProps<Row, Filter>) {
   useReturn(list.renew);
-  const { button, chips } = 'filter' in list ? filterControls(list) : {};
+  const { button, chips, finishSearch } = 'filter' in list ? filterControls(list) : {};
 
   return (
     <Screen
@@ -76,7 +76,7 @@ export function ListScreen<Row, Filter>({
       {add ? <AddBand {...add} /> : null}
       <PagedList
         list={list}
-        ownSearch={<ListSearch list={list} {...search} />}
+        ownSearch={<ListSearch list={list} onFinish={finishSearch} {...search} />}
         besideSearch={button ?? besideSearch}
         header={
           <>
@@ -96,9 +96,11 @@ export function ListScreen<Row, Filter>({
   );
 }
 
-function filterControls<Row, Filter>({ filterSettings, opening, filter, applyFilter }: FilteredRows<Row, Filter>) {
+function filterControls<Row, Filter>(list: FilteredRows<Row, Filter>) {
+  const { filterSettings, opening, filter, applyFilter, finishSearch } = list;
   const { screen, params, Chips } = filterSettings;
   return {
+    finishSearch,
     button: screen ? <FilterButton screen={screen} params={params} filter={filter} onApply={applyFilter} /> : null,
     chips: Chips ? <Chips filter={filter} opening={opening} onChange={applyFilter} /> : null,
   };
@@ -111,11 +113,14 @@ function ListSearch<Row>({
   prefix = '',
   trims,
   onScan,
-}: SearchSettings & { list: PagedRows<Row> }) {
+  onFinish,
+}: SearchSettings & { list: PagedRows<Row>; onFinish?: () => void }) {
   const [text, setText] = useState(list.search);
+  const isUnfinished = useRef(false);
   const query = text === prefix ? '' : text;
 
   const change = (typed: string) => {
+    isUnfinished.current = true;
     const needsPrefix = text === '' && !typed.startsWith(prefix);
     const whole = needsPrefix ? prefix + typed : typed;
     const next = (trims ?? prefix !== '') ? whole.trim() : whole;
@@ -124,10 +129,18 @@ function ListSearch<Row>({
     if (next !== list.search && (on === 'typing' || next === '')) list.setSearch(next);
   };
 
+  const finish = () => {
+    if (isUnfinished.current) onFinish?.();
+    isUnfinished.current = false;
+  };
+
   const submit = () => {
+    finish();
     list.setSearch(query);
     list.reload();
   };
+
+  const leave = () => (on === 'submit' && query !== list.search ? submit() : finish());
 
   return (
     <>
@@ -137,7 +150,7 @@ function ListSearch<Row>({
         onChange={change}
         onSubmit={submit}
         onFocus={() => setText(text || prefix)}
-        onBlur={() => on === 'submit' && query !== list.search && submit()}
+        onBlur={leave}
       />
       {onScan ? <IconButton icon="scan" label="Scan" color={colors.brand} onPress={() => onScan(change)} /> : null}
     </>

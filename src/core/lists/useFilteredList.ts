@@ -33,5 +33,11 @@ export function useFilteredList<Row, Filter>(
       if (filterSettings.afterSearch) setFilter(filterSettings.afterSearch());
       list.setSearch(text);
     },
+    /** The user has pressed the search key or left the field. */
+    finishSearch() {
+      if (!filterSettings.afterFinishedSearch) return;
+      setFilter(filterSettings.afterFinishedSearch());
+      list.renew();
+    },
   };
 }

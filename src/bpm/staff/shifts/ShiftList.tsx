@@ -3,6 +3,7 @@ import { pageOf } from '@/core/backend/responses';
 import { perform } from '@/core/backend/write';
 import { ListScreen } from '@/core/lists/ListScreen';
 import { RecordRow } from '@/core/lists/RecordRow';
+import { useFilteredList } from '@/core/lists/useFilteredList';
 import { useModal } from '@/core/modals/useModal';
 import { go, type ScreenProps } from '@/core/navigation/navigation';
 import { colors } from '@/core/theme';
@@ -11,7 +12,7 @@ import { IconButton } from '@/core/widgets/IconButton';
 import { assignmentBody, assignmentIdentity, assignToasts, realTargets } from '../assign/assignment';
 import { BPMAdminShiftsAssign } from '../assign/BPMAdminShiftsAssign';
 import type { Span } from '../SpanRow';
-import { useRegisterList } from '../useRegisterList';
+import { staffFilter } from '../staffFilter';
 import { DurationSheet } from './DurationSheet';
 import { SelectableShift, useShiftSelection } from './SelectableShift';
 import { assignmentLines, assignmentName, listsAssignments, type ShiftRow, shiftListBody, shiftRow } from './shiftRows';
@@ -21,7 +22,7 @@ const addShift = { title: 'Add a New Shift', onPress: () => go('BPMAdminShift') 
 /** The user's own shifts, a team member's, or all that can be assigned. */
 export function ShiftList({ route: { params = {} } }: ScreenProps<'BPMAdminShiftList'>) {
   const { flag = '', UserId = 0, userName, selectedIdsArray = [] } = params;
-  const list = useRegisterList((request, filter) =>
+  const list = useFilteredList(staffFilter(), (request, filter) =>
     post('voucher_list_data', shiftListBody(request, filter, params), pageOf(shiftRow)),
   );
   const selection = useShiftSelection();

@@ -4,6 +4,7 @@ import type { FilterScreen, RegisterFilter } from '@/core/filters/listFilters';
 import { TileGrid } from '@/core/homes/TileGroup';
 import { ListScreen, type SearchSettings } from '@/core/lists/ListScreen';
 import { type RecordLine, RecordRow } from '@/core/lists/RecordRow';
+import { useFilteredList } from '@/core/lists/useFilteredList';
 import type { PageRequest } from '@/core/lists/usePagedList';
 import { BottomSheet } from '@/core/modals/BottomSheet';
 import { useModal } from '@/core/modals/useModal';
@@ -12,7 +13,7 @@ import { tell } from '@/platform/feedback';
 import { settings as buildSettings } from '@/settings';
 import { BPMAdminShiftsAssign } from '../assign/BPMAdminShiftsAssign';
 import { RadioDot } from '../RadioDot';
-import { useRegisterList } from '../useRegisterList';
+import { staffFilter } from '../staffFilter';
 import { useSelection } from '../useSelection';
 
 /** A team member or a store. */
@@ -35,7 +36,7 @@ const actions = [
 /** The people or stores below the user, several of which can be given a shift at once. */
 export function TargetList({ settings }: { settings: TargetListSettings }) {
   const { title, flag, load, search, filterScreen, open } = settings;
-  const list = useRegisterList(load, filterScreen);
+  const list = useFilteredList(staffFilter(filterScreen), load);
   const selection = useSelection<number>();
   // A search can take selected rows out of the list, and the panel still names them.
   const [names, setNames] = useState<Record<number, string>>({});
