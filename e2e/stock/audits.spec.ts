@@ -55,6 +55,7 @@ test('audits are found by status, period and number, also after a failed load', 
 
 test('an audit is counted, completed and written to the stock', async ({ phone, page }) => {
   const { number, sku, style } = auditIn(phone, 'Pending');
+  const updates = bodiesOf(page, 'update_physical_stock_with_counted_qty');
   await phone.start();
   await openTile(page, 'Stock Audit');
   await page.getByRole('button', { name: number }).click();
@@ -87,6 +88,10 @@ test('an audit is counted, completed and written to the stock', async ({ phone, 
   await expect(page.getByText('Mail sent successfully!')).toBeVisible();
   await expect(button(page, 'Send Mail')).toBeDisabled();
   await button(page, 'Update Stock').click();
+  await button(page, 'Cancel').click();
+  await expect(button(page, 'Update Stock')).toBeEnabled();
+  expect(updates).toEqual([]);
+  await button(page, 'Update Stock').click();
   await button(page, 'OK').click();
   await expect(button(page, 'Update Stock')).toBeHidden();
   await expect(button(page, 'Send Mail')).toBeEnabled();
@@ -98,6 +103,25 @@ test('an audit is counted, completed and written to the stock', async ({ phone, 
   await button(page, `Product details of ${sku.code}`).click();
   await button(page, 'Stock Request').click();
   await expect(field(page, 'Quantity(Avail. 1)')).toBeVisible();
+});
+
+test('an audit is completed with all its codes, however slowly they are sent', async ({ phone, page }) => {
+  const operation = 'insert_cycle_count_item';
+  const { guid_id, sku } = auditIn(phone, 'Pending');
+  await phone.start();
+  await phone.open('BPMStockAudit', { flag: 'Styles', guid_id });
+  await phone.fault({ kind: 'lost', operation, times: 1 });
+  await phone.fault({ kind: 'delay', operation, ms: 100 });
+  await button(page, 'Scan').click();
+  await scanCodes(page, ...Array(20).fill(sku.ean), '404');
+  await goBack(page);
+  await expect(button(page, /^Sending codes: \d+$/)).toBeDisabled();
+  await expect(button(page, 'Complete Audit')).toBeHidden();
+
+  await dismissAlert(page, '404: Not Counted! and There is no such product');
+  await button(page, 'Complete Audit').click();
+  await button(page, 'OK').click();
+  await expect(page.getByLabel('Scanned 20', { exact: true })).toHaveCount(1);
 });
 
 test('refused and unconfirmed scans stay in view, and a refused completion stays locked', async ({ phone, page }) => {

@@ -34,7 +34,10 @@ export function whilePending<Value>(change: Promise<Value>, of?: string): Promis
   return change.finally(beginPending({ kind: 'change', of }));
 }
 
-export const useIsPending = (of: string) => useVars(pending, (now) => now.works.some((work) => work.of === of));
+export const usePendingCount = (of: string) =>
+  useVars(pending, (now) => now.works.filter((work) => work.of === of).length);
+
+export const useIsPending = (of: string) => usePendingCount(of) > 0;
 
 /** Also waits for a step that begins as soon as the last one has ended. */
 export function untilNothingPending(): Promise<void> {

@@ -5,6 +5,7 @@ import { ScreenBody } from '@/core/frame/Screen';
 import type { ScreenProps } from '@/core/navigation/navigation';
 import { BarcodeCamera } from '@/core/scanning/BarcodeCamera';
 import { FloatingButton } from '@/core/widgets/FloatingButton';
+import { codesOf } from './audit';
 import { sendScan } from './scans';
 
 /** Counts each code into an audit, or receives it as a carton. */
@@ -17,7 +18,7 @@ export function AuditScan({ navigation, route: { params } }: ScreenProps<'BPMAud
     <ScreenBody header={null}>
       <BarcodeCamera
         onCode={(code) => sendScan(params, code)}
-        changes={params.flag === 'audit' ? `audit ${params.stockAuditId}` : undefined}
+        changes={params.flag === 'audit' ? codesOf(params.stockAuditId) : undefined}
         leadingZero="ask"
         switches={['showCode', 'flip', 'torch']}
         showsCode

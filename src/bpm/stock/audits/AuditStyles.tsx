@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { useChanges } from '@/core/backend/changes';
+import { usePendingCount } from '@/core/backend/pending';
 import { pageFailure } from '@/core/backend/responses';
 import { isSuccess } from '@/core/backend/result';
 import { HeaderButton } from '@/core/frame/HeaderButton';
@@ -11,6 +12,7 @@ import { Fact } from '@/core/widgets/Fact';
 import {
   type AuditStyle,
   type AuditStyleRow,
+  codesOf,
   loadAudit,
   loadStyles,
   offersOf,
@@ -43,7 +45,11 @@ export function AuditStyles({ guid, name, onOpenStyle }: AuditStylesProps) {
 
   // After each action, and for scans that were still being sent when the scanner closed.
   useChanges(list.renew, { only: 'done' });
-  const actionButton = useAuditActions({ name, onCompleted: () => setReportOpen(true) });
+  const actionButton = useAuditActions({
+    name,
+    codes: usePendingCount(codesOf(audit?.row_id)),
+    onCompleted: () => setReportOpen(true),
+  });
 
   function openStyle({ box_id, box_code }: AuditStyleRow) {
     if (!audit) return;

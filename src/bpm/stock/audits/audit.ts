@@ -67,6 +67,9 @@ export function offersOf(status: number | undefined) {
   };
 }
 
+/** What the codes that are scanned into an audit count as, for those who wait for them. */
+export const codesOf = (auditId: number | undefined) => `audit ${auditId}`;
+
 export const auditBody = ({ guid_id, facility_row_id }: Pick<StockAuditRecord, 'guid_id' | 'facility_row_id'>) => ({
   guid_id,
   company_code: currentUser().CompanyCode,

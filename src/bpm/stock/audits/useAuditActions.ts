@@ -30,6 +30,13 @@ const actions = {
 
 type AuditAction = keyof typeof actions;
 
+interface AuditActionsOptions {
+  name?: string;
+  /** Scanned codes that are still on their way: without them, completion would close the count too early. */
+  codes: number;
+  onCompleted: () => void;
+}
+
 /** The audit's name is missing when it wasn't opened from the list. */
 export const confirmAuditStep = (name: string | undefined, message: string) =>
   confirm('Are you sure?', {
@@ -43,7 +50,7 @@ export const confirmAuditStep = (name: string | undefined, message: string) =>
  * Returns the props of each action's button. A confirmed action stays locked until the audit is opened again, whatever
  * its outcome; only the mail is unlocked, by the other two, since there is a new result to send.
  */
-export function useAuditActions({ name, onCompleted }: { name?: string; onCompleted: () => void }) {
+export function useAuditActions({ name, codes, onCompleted }: AuditActionsOptions) {
   const [locks, setLocks] = useState<Partial<Record<AuditAction, boolean>>>({});
   const [running, setRunning] = useState<AuditAction>();
   const { submit } = useSubmit();
@@ -60,12 +67,15 @@ export function useAuditActions({ name, onCompleted }: { name?: string; onComple
     if (outcome === 'done' && action === 'complete') onCompleted();
   }
 
-  return (action: AuditAction, audit: StockAuditRecord) => ({
-    title: actions[action].title,
-    busy: running === action,
-    disabled: locks[action] || running !== undefined,
-    onPress: () => submit(() => run(action, audit)),
-  });
+  return (action: AuditAction, audit: StockAuditRecord) => {
+    const isWaiting = codes > 0 && action !== 'mail';
+    return {
+      title: isWaiting ? `Sending codes: ${codes}` : actions[action].title,
+      busy: isWaiting || running === action,
+      disabled: locks[action] || running !== undefined,
+      onPress: () => submit(() => run(action, audit)),
+    };
+  };
 }
 
 export type ActionButton = ReturnType<typeof useAuditActions>;
