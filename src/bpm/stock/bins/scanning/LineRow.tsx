@@ -9,7 +9,7 @@ import { Picture } from '@/core/widgets/Picture';
 import { QuantityPill } from '@/core/widgets/QuantityPill';
 import { Text } from '@/core/widgets/Text';
 import { Touchable } from '@/core/widgets/Touchable';
-import { type BinItemLine, limitOf } from './lines';
+import { type BinItemLine, isInDoubt, limitOf } from './lines';
 
 interface LineRowProps {
   line: BinItemLine;
@@ -49,7 +49,12 @@ export function LineRow({ line, problem, disabled, onEdit, onLongPress, onRemove
           <QuantityPill
             quantity={units}
             isComplete={isComplete}
-            edit={{ label: `Units of ${barcode}`, onPress: onEdit, disabled }}
+            // What may have been sent can't be taken back here.
+            edit={{
+              label: `Units of ${barcode}`,
+              onPress: onEdit,
+              disabled: disabled || isInDoubt(line),
+            }}
           />
           {onRemove ? (
             <IconButton
@@ -63,7 +68,7 @@ export function LineRow({ line, problem, disabled, onEdit, onLongPress, onRemove
         </View>
       </View>
       {problem ? <Text tone="danger">{problem}</Text> : null}
-      {line.unconfirmedIn ? <Badge text="May have been saved" tone="warning" /> : null}
+      {isInDoubt(line) ? <Badge text="May have been saved" tone="warning" /> : null}
     </Card>
   );
 }

@@ -1,4 +1,4 @@
-import { linesToPick, lineToRaise, withUnits } from './lines';
+import { linesToPick, lineToRaise, scannedLine, totalWith, withOutcome, withUnits } from './lines';
 
 const item = { item_id: '890', item_description: '', diff1: '', diff2: '', image_url: '' };
 const order = linesToPick([
@@ -15,7 +15,7 @@ test.each([
 ])('a scan for an order %s', (_, bins, units, lastRefusal) => {
   let lines = order;
   const refusals = bins.map((binId) => {
-    const { line, refusal } = lineToRaise(lines, { barcode: '890', binId }, { isOrder: true });
+    const { line, refusal } = lineToRaise(lines, { barcode: '890', itemId: '890', binId }, { isOrder: true });
     if (line) lines = withUnits(lines, line, line.units + 1);
     return refusal;
   });
@@ -28,4 +28,31 @@ test('0 units remove one line, not its twin', () => {
     ['A', 'A'],
     ['A', 'B'],
   ]);
+});
+
+test('an item has one line for all its codes, and its lines share the stock of their bin', () => {
+  const lines = [scannedLine({ itemId: 'shirt' }, 'SKU', 'A'), scannedLine({ itemId: '' }, 'other', 'A')];
+  const raised = ['shirt', '', 'cap'].map(
+    (itemId) => lineToRaise(lines, scannedLine({ itemId }, 'EAN', 'A'), { isOrder: false }).line?.barcode,
+  );
+  expect(raised).toEqual(['SKU', undefined, undefined]);
+
+  const [first, , twin] = order.map((line) => ({ ...line, units: 1 }));
+  if (!first || !twin) throw new Error('The order lacks lines');
+  expect(totalWith([first, twin], twin, 2)).toBe(3);
+});
+
+test.each([
+  ['done', true, [1, 3]],
+  ['not done', false, [2, 2, 0, 0]],
+])('after a lost pick that was %s, what has been scanned since is still to be sent', (_, isDone, expected) => {
+  const request = { name: 'pick', identity: {}, wasDone: async () => isDone } as const;
+  const lines = order.slice(0, 2).map((line, index) => ({
+    ...line,
+    units: index === 0 ? 2 : 0,
+    unconfirmed: { request, units: index === 0 ? 1 : 0 },
+  }));
+  const left = withOutcome(lines, request, isDone);
+  expect(left.flatMap((line) => [line.units, line.order?.pickedQuantity])).toEqual(expected);
+  expect(left.some((line) => line.unconfirmed)).toBe(false);
 });

@@ -1,5 +1,7 @@
+import { sum } from '@/core/values/money';
 import * as s from '@/core/values/shape';
 import type { ExternalOrderItem } from '../../binOrders/orders';
+import type { SubmissionName } from './submissions';
 
 const itemDetails = s.record({
   itemId: s.text,
@@ -26,12 +28,22 @@ export type BinItemLine = s.Of<typeof itemDetails> & {
   units: number;
   /** Only on the lines of an order. */
   order?: { orderQuantity: number; pickedQuantity: number };
-  /** The body of a request that carried this line and got no response. */
-  unconfirmedIn?: object;
+  /** A request that got no response, and the units of this line that went with it. */
+  unconfirmed?: { request: LostRequest; units: number };
+};
+
+type ItemInBin = Pick<BinItemLine, 'barcode' | 'itemId' | 'binId'>;
+
+export type LostRequest = {
+  name: SubmissionName;
+  identity: object;
+  /** Resolves with undefined when the backend's figures don't tell. */
+  wasDone: () => Promise<boolean | undefined>;
 };
 
 export type Lines = readonly BinItemLine[];
-export type ChangeLines = (change: (current: Lines) => Lines) => void;
+/** Returns the changed lines. */
+export type ChangeLines = (change: (current: Lines) => Lines) => Lines;
 
 export const scannedLine = (raw: RawDetails, barcode: string, binId: string): BinItemLine => ({
   ...itemDetails(raw),
@@ -55,18 +67,29 @@ export const linesToPick = (items: readonly ExternalOrderItem[]): BinItemLine[] 
     order: { orderQuantity: item.order_quantity, pickedQuantity: item.picked_quantity },
   }));
 
+/** Some of its units may have been sent already. */
+export const isInDoubt = ({ unconfirmed }: BinItemLine) => unconfirmed !== undefined && unconfirmed.units > 0;
+
 export const limitOf = ({ order }: BinItemLine) =>
   order ? order.orderQuantity - order.pickedQuantity : Number.POSITIVE_INFINITY;
 
 export const limitMessage = 'Already reached full qty!';
 
+/** An item's lines in one bin. It can have several codes, and an order several lines of it. */
+const linesOf = (lines: Lines, { barcode, itemId, binId }: ItemInBin) =>
+  lines.filter((line) => line.binId === binId && (line.barcode === barcode || (itemId && line.itemId === itemId)));
+
+/** What all lines take of an item from its bin once this line has that many units. */
+export const totalWith = (lines: Lines, line: BinItemLine, units: number) =>
+  units + sum(linesOf(lines, line).map((other) => (other.key === line.key ? 0 : other.units)));
+
 /** The line that a scan raises, which is the first with room, or why none can be. Neither means a new line. */
 export function lineToRaise(
   lines: Lines,
-  { barcode, binId }: Pick<BinItemLine, 'barcode' | 'binId'>,
+  scanned: ItemInBin,
   { isOrder }: { isOrder: boolean },
 ): { line?: BinItemLine; refusal?: string } {
-  const matches = lines.filter((line) => line.barcode === barcode && line.binId === binId);
+  const matches = linesOf(lines, scanned);
   if (matches.length === 0) return isOrder ? { refusal: 'Item not concerned to this order!' } : {};
   const line = matches.find((match) => match.units + 1 <= limitOf(match));
   return line ? { line } : { refusal: limitMessage };
@@ -75,3 +98,14 @@ export function lineToRaise(
 /** Sets a line's units; 0 removes the line. */
 export const withUnits = (lines: Lines, { key }: BinItemLine, units: number) =>
   lines.flatMap((line) => (line.key !== key ? line : units > 0 ? { ...line, units } : []));
+
+/** The lines once it is known what became of a lost request. What has been scanned since is still to be sent. */
+export const withOutcome = (lines: Lines, request: LostRequest, isDone: boolean) =>
+  lines.flatMap((line) => {
+    const { unconfirmed, order } = line;
+    if (unconfirmed?.request !== request) return line;
+    if (!isDone) return { ...line, unconfirmed: undefined };
+    const units = line.units - unconfirmed.units;
+    const pickedQuantity = (order?.pickedQuantity ?? 0) + unconfirmed.units;
+    return units > 0 ? { ...line, units, order: order && { ...order, pickedQuantity }, unconfirmed: undefined } : [];
+  });

@@ -1,5 +1,7 @@
 import { isSuccess } from '@/core/backend/result';
+import { sum } from '@/core/values/money';
 import { storeFields } from '../bins';
+import { type Effect, inBin, pickedOf } from './effects';
 import type { BinItemLine } from './lines';
 import { loadUnits, reasonOf } from './lookups';
 
@@ -9,7 +11,7 @@ export type Target = { fromBinId: string; toBinId: string; orderGuid: string };
 export type VerifiedLine = BinItemLine & { availUnits?: number; problem?: string };
 
 /** One request, and the lines that leave the list when it is done. */
-type Batch = { body: object; lines: readonly VerifiedLine[] };
+type Batch = { body: object; lines: readonly VerifiedLine[]; effect: Effect };
 
 type Submission = {
   title: string;
@@ -38,16 +40,21 @@ const inOneBin = {
   showsRefusal: true,
 };
 
-const allItems: Submission['batches'] = (lines, { toBinId }) => {
-  const items = lines.map(({ raw, barcode, units, binId, availUnits }) => ({
-    ...raw,
-    barcode,
-    units,
-    binId,
-    availUnits,
-  }));
-  return [{ lines, body: { ...storeFields(), binId: toBinId, items } }];
-};
+const allItems =
+  (effectOn: (first: VerifiedLine) => Effect): Submission['batches'] =>
+  (lines, { toBinId }) => {
+    const items = lines.map(({ raw, barcode, units, binId, availUnits }) => ({
+      ...raw,
+      barcode,
+      units,
+      binId,
+      availUnits,
+    }));
+    const body = { ...storeFields(), binId: toBinId, items };
+    return lines.slice(0, 1).map((first) => ({ lines, body, effect: effectOn(first) }));
+  };
+
+const takesOut = (line: VerifiedLine) => inBin(line, -line.units, line.availUnits);
 
 export const submissions: Record<SubmissionName, Submission> = {
   transfer: {
@@ -59,6 +66,7 @@ export const submissions: Record<SubmissionName, Submission> = {
       lines.map((line) => ({
         lines: [line],
         body: { ...storeFields(), fromBinId, toBinId, itemId: line.raw.itemId, units: line.units, priority: 1 },
+        effect: takesOut(line),
       })),
     done: 'Transferred Successfully!!',
     failed: 'Failed to transfer!!',
@@ -74,7 +82,8 @@ export const submissions: Record<SubmissionName, Submission> = {
         bin_id: binId,
         picked_quantity: units,
       }));
-      return [{ lines, body: { guid_id: orderGuid, order_items: items } }];
+      const effect = pickedOf(orderGuid, sum(lines.map(({ units }) => units)));
+      return [{ lines, body: { guid_id: orderGuid, order_items: items }, effect }];
     },
     done: 'Pick submitted Successfully!!',
     failed: 'Failed to submit pick!!',
@@ -83,7 +92,7 @@ export const submissions: Record<SubmissionName, Submission> = {
     ...inOneBin,
     title: 'Add',
     operation: 'add_items_to_bin_in_store',
-    batches: allItems,
+    batches: allItems((line) => inBin(line, line.units)),
     done: 'Added Successfully!!',
     failed: 'Failed to add!!',
     staysAfterRefusal: true,
@@ -100,6 +109,7 @@ export const submissions: Record<SubmissionName, Submission> = {
         return {
           lines: [line],
           body: { ...storeFields(), binId: toBinId, itemId: raw.itemId, units, barcode, priority: 1 },
+          effect: takesOut(line),
         };
       }),
     done: 'Reduced Successfully!!',
@@ -110,7 +120,7 @@ export const submissions: Record<SubmissionName, Submission> = {
     title: 'Replace',
     operation: 'replace_units_of_items_in_bin',
     verifies: 'known',
-    batches: allItems,
+    batches: allItems(({ availUnits = 0, ...line }) => inBin(line, line.units - availUnits, availUnits)),
     done: 'Replaced Successfully!!',
     failed: 'Failed to replace!!',
   },

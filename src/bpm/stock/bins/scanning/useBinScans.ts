@@ -11,6 +11,7 @@ import {
   limitOf,
   lineToRaise,
   scannedLine,
+  totalWith,
   withUnits,
 } from './lines';
 import { checkStock, findBin, findItem, reasonOf, type ScannedBin } from './lookups';
@@ -31,7 +32,14 @@ export function useBinScans(mode: Mode, opening: Opening) {
   const [isLookingUp, setLookingUp] = useState(false);
   const hasBinCode = useRef(false);
 
-  const changeLines: ChangeLines = (change) => lines.set(change(lines.now()));
+  const changeLines: ChangeLines = (change) => {
+    lines.set(change(lines.now()));
+    return lines.now();
+  };
+
+  /** Resolves with the reason, unless the line's bin is known to hold what all lines of its item take. */
+  const shortageOf = async (line: BinItemLine, units: number) =>
+    takesFromBin(mode) ? checkStock(line, totalWith(lines.now(), line, units)) : undefined;
 
   function lookingUp(lookup: Scan) {
     setLookingUp(true);
@@ -56,19 +64,17 @@ export function useBinScans(mode: Mode, opening: Opening) {
   }
 
   async function scanItem(barcode: string): Scan {
-    const item = { barcode, binId: (takesFromBin(mode) ? bins.fromBin : bins.toBin)?.binId ?? '' };
-    const { line, refusal } = lineToRaise(lines.now(), item, { isOrder: mode.isOrder ?? false });
-    if (refusal) return refusal;
-
     const details = await findItem(barcode);
     if (!isSuccess(details)) return reasonOf(details);
-    const units = (line?.units ?? 0) + 1;
-    const shortage = takesFromBin(mode) ? await checkStock(item, units) : undefined;
-    if (shortage) return shortage;
+    const bin = takesFromBin(mode) ? bins.fromBin : bins.toBin;
+    const scanned = scannedLine(details.Response, barcode, bin?.binId ?? '');
+    const { line, refusal } = lineToRaise(lines.now(), scanned, { isOrder: mode.isOrder ?? false });
+    if (refusal) return refusal;
 
-    changeLines((all) =>
-      line ? withUnits(all, line, units) : [...all, scannedLine(details.Response, barcode, item.binId)],
-    );
+    const units = (line?.units ?? 0) + 1;
+    const shortage = await shortageOf(line ?? scanned, units);
+    if (shortage) return shortage;
+    changeLines((all) => (line ? withUnits(all, line, units) : [...all, scanned]));
     return undefined;
   }
 
@@ -88,7 +94,7 @@ export function useBinScans(mode: Mode, opening: Opening) {
     /** Resolves with the reason when the count is refused; 0 removes the line. */
     async setUnits(line: BinItemLine, units: number) {
       if (units > 0 && units > limitOf(line)) return limitMessage;
-      const shortage = units > 0 && takesFromBin(mode) ? await lookingUp(checkStock(line, units)) : undefined;
+      const shortage = units > 0 ? await lookingUp(shortageOf(line, units)) : undefined;
       if (shortage) return alerted(shortage);
       changeLines((all) => withUnits(all, line, units));
       return undefined;

@@ -1,11 +1,12 @@
 import { useState } from 'react';
 import { firstMessage } from '@/core/backend/result';
 import { useSubmit } from '@/core/backend/useSubmit';
-import { type Refusal, refusalText, unknownOutcomeMessage, write } from '@/core/backend/write';
+import { type Refusal, refusalText, settleWrite, unknownOutcomeMessage, write } from '@/core/backend/write';
 import { sum } from '@/core/values/money';
 import { withCode } from '@/core/values/withCode';
 import { confirm, toast } from '@/platform/feedback';
-import type { BinItemLine, ChangeLines, Lines } from './lines';
+import { watch } from './effects';
+import { type BinItemLine, type ChangeLines, type Lines, withOutcome } from './lines';
 import { type SubmissionName, submissions, type Target, type VerifiedLine, verify } from './submissions';
 
 type Attempt = {
@@ -28,7 +29,9 @@ export function useSubmission(lines: Lines, target: Target, changeLines: ChangeL
     if (missing) return toast(missing);
 
     setAttempt({ inProgress: name });
-    const verified = await verify(lines, verifies);
+    const unsent = await settleLost(lines, changeLines);
+    if (unsent.length === 0) return undefined;
+    const verified = await verify(unsent, verifies);
     if (!verified.some(({ problem }) => problem)) return setAttempt(await send(name, verified, target, changeLines));
 
     const lookupError = verified.find(({ availUnits }) => availUnits === undefined)?.problem;
@@ -38,7 +41,7 @@ export function useSubmission(lines: Lines, target: Target, changeLines: ChangeL
 
   return {
     ...attempt,
-    error: attempt.error || (lines.some((line) => line.unconfirmedIn) ? unknownOutcomeMessage : undefined),
+    error: attempt.error || (lines.some((line) => line.unconfirmed) ? unknownOutcomeMessage : undefined),
     busy,
     /** `places` are the bins or the order, as the user knows them. */
     async start(name: SubmissionName, places: string[]) {
@@ -64,7 +67,24 @@ function questionOf(name: SubmissionName, lines: Lines, target: Target, places: 
     .join('\n');
 }
 
-/** A refused request doesn't hold up the next; a lost response does, since the connection is probably gone. */
+/** Finds out what became of requests that got no response, and returns the lines that are still to be sent. */
+async function settleLost(lines: Lines, changeLines: ChangeLines) {
+  let unsent = lines;
+  for (const request of new Set(lines.flatMap(({ unconfirmed }) => unconfirmed?.request ?? []))) {
+    const isDone = await request.wasDone();
+    if (isDone === undefined) continue;
+    const { operation, done } = submissions[request.name];
+    settleWrite(operation, request.identity);
+    unsent = changeLines((all) => withOutcome(all, request, isDone));
+    if (isDone) toast(done);
+  }
+  return unsent;
+}
+
+/**
+ * A refused request doesn't hold up the next. A lost response does, unless the bin or the order shows at once that the
+ * request was done: the connection is probably gone.
+ */
 async function send(
   name: SubmissionName,
   lines: readonly VerifiedLine[],
@@ -77,15 +97,22 @@ async function send(
   for (const batch of batches(lines, target)) {
     const isSent = ({ key }: BinItemLine) => batch.lines.some((line) => line.key === key);
     // An unconfirmed line makes this a repeat, whatever was scanned or edited since.
-    const identity = batch.lines.find((line) => line.unconfirmedIn)?.unconfirmedIn ?? batch.body;
+    const earlier = batch.lines.find((line) => line.unconfirmed)?.unconfirmed;
+    const identity = earlier?.request.identity ?? batch.body;
+    const wasDone = await watch(batch.effect);
     const result = await write(operation, batch.body, { identity });
     if (result.outcome === 'unknown') {
-      const mark = (line: BinItemLine) =>
-        isSent(line) && line.units > 0 ? { ...line, unconfirmedIn: identity } : line;
-      if (!result.isDeclined) changeLines((all) => all.map(mark));
-      return { failedLines };
+      if (result.isDeclined) return { failedLines };
+      if (!(await wasDone())) {
+        const request = { name, identity, wasDone };
+        const mark = (line: BinItemLine) =>
+          isSent(line) ? { ...line, unconfirmed: { request, units: line.units } } : line;
+        changeLines((all) => all.map(mark));
+        return { failedLines };
+      }
+      settleWrite(operation, identity);
     }
-    if (result.outcome === 'done') {
+    if (result.outcome !== 'refused') {
       changeLines((all) => all.filter((line) => !isSent(line)));
     } else {
       refusal ??= result;
