@@ -1,20 +1,22 @@
+import { Platform, ToastAndroid } from 'react-native';
 import { SetGlobalConstants } from '@/core/session/session';
-import { toast } from '@/platform/feedback';
-import { downloadFile } from '@/platform/files/download';
-import { getExtention, RNFetchBlobGETCALL } from './downloads';
+import { phoneFiles } from '@/testing/phoneFiles';
+import { getExtention, RNFetchBlobGETCALL, saveToDownloads } from './downloads';
 
-jest.mock('@/platform/files/download', () => ({
-  folders: { DCIM: '/dcim', Download: '/download' },
-  downloadFile: jest.fn(async ({ path }) => path),
-}));
+jest.mock('react-native-blob-util', () => require('@/testing/phoneFiles').blobUtil);
 jest.mock('@/platform/storage/localStore', () => ({ localStore: { setItem: jest.fn() } }));
-jest.mock('@/platform/feedback', () => ({ tell: jest.fn(), toast: jest.fn() }));
 jest.mock('@/core/device/permissions', () => ({ request_write_external_storage_runtime_permission: async () => true }));
 
 beforeEach(() => {
+  jest.clearAllMocks();
+  phoneFiles.reset();
+  phoneFiles.respond = async () => ({ body: '%PDF-1.7' });
+  jest.spyOn(Platform, 'Version', 'get').mockReturnValue(30);
   jest.spyOn(console, 'log').mockImplementation();
   SetGlobalConstants({ GlobalUrl: 'https://t.test/', ApiTokenValue: 'token', DBName: 'db' });
 });
+
+const toasts = () => jest.mocked(ToastAndroid.show).mock.calls.map(([text]) => text);
 
 test.each([
   ['https://x.test/a/bill.pdf?v=1.2', 'pdf'],
@@ -24,7 +26,7 @@ test.each([
 
 test("a document's number can't lead out of the folder", async () => {
   const saved = await RNFetchBlobGETCALL('pdf', 'g-1/1', { fileName: '../INV/24\\7 #8:a\n' });
-  expect(saved).toEqual({ path: '/dcim/INV247 8a.pdf' });
+  expect(saved?.path).toMatch(/^\/cache\/downloads\/\d+\/INV247 8a\.pdf$/);
 });
 
 test.each([
@@ -33,29 +35,34 @@ test.each([
   ['https://t.test.evil.test/files', true, 'https://t.test.evil.test/files/g', false],
 ])('the session goes to the backend alone: %s', async (operation, isNonGlobalURL, address, knowsSession) => {
   await RNFetchBlobGETCALL(operation, 'g', { fileName: 'f', isNonGlobalURL });
-  const request = jest.mocked(downloadFile).mock.lastCall?.[0];
+  const [request] = phoneFiles.requests;
   expect(request?.address).toBe(address);
   expect(request?.headers.Authorization).toBe(knowsSession ? 'Bearer token' : undefined);
   expect('DataBase' in (request?.headers ?? {})).toBe(knowsSession);
 });
 
 test.each([
-  ['%PDF-1.7', { path: '/dcim/f.pdf' }, []],
-  ['{"api_status_id":400,"messages":["Invoice é not found"]}', undefined, [['Invoice é not found']]],
-  ['<html>Bad gateway</html>', undefined, [['Failed to download']]],
-  ['', undefined, [['Failed to download']]],
-  [
-    '{"messages":["Please try with new Bearer Token - from Trevalo"]}',
-    undefined,
-    [['Session has been expired', { long: true }]],
-  ],
-])('only a PDF is kept: %s', async (content, saved, toasts) => {
+  ['{"api_status_id":400,"messages":["Invoice é not found"]}', 'Invoice é not found'],
+  ['<html>Bad gateway</html>', 'Failed to download'],
+  ['', 'Failed to download'],
+  ['{"messages":["Please try with new Bearer Token - from Trevalo"]}', 'Session has been expired'],
+])('only a PDF is kept: %s', async (body, message) => {
   jest.useFakeTimers();
-  jest.mocked(toast).mockClear();
-  jest.mocked(downloadFile).mockImplementationOnce(async ({ path, check }) => {
-    check?.(Buffer.from(content).toString('base64'));
-    return path;
-  });
-  expect(await RNFetchBlobGETCALL('pdf', 'g', { fileName: 'f' })).toEqual(saved);
-  expect(jest.mocked(toast).mock.calls).toEqual(toasts);
+  phoneFiles.respond = async () => ({ body });
+  expect(await RNFetchBlobGETCALL('pdf', 'g', { fileName: 'f' })).toBeUndefined();
+  expect(toasts()).toEqual([message]);
+  expect(phoneFiles.downloads).toEqual([]);
+  jest.useRealTimers();
+});
+
+test.each([28, 30])("Android %i: a file is saved beside the user's own of that name", async (version) => {
+  jest.spyOn(Platform, 'Version', 'get').mockReturnValue(version);
+  phoneFiles.downloads = ['report.pdf'];
+  expect(await saveToDownloads('https://x.test/r', '../report.pdf')).toMatch(/^file:\/\/\/cache.*\/report\.pdf$/);
+  // From Android 10, the system itself numbers equal names.
+  expect(phoneFiles.downloads).toEqual([
+    'report.pdf',
+    expect.stringMatching(version < 29 ? /^report-\d+\.pdf$/ : /^report\.pdf$/),
+  ]);
+  expect(toasts()).toEqual(['Saved to Downloads']);
 });

@@ -3,12 +3,14 @@ import { messagesOf } from '@/core/backend/result';
 import { endSessionIfExpired, saysExpired } from '@/core/backend/sessionExpiry';
 import { request_write_external_storage_runtime_permission } from '@/core/device/permissions';
 import { log, logError } from '@/core/log';
+import { screenInFront } from '@/core/navigation/navigation';
 import { duringSession } from '@/core/session/lifetime';
 import { GetGlobalConstants } from '@/core/session/session';
 import { tell, toast } from '@/platform/feedback';
 import { base64Of, bytesOf, isPdfContent } from '@/platform/files/base64';
-import { downloadFile, fileExists, folders, writeAndOpen } from '@/platform/files/download';
+import { copyToDownloads, downloadFile, isInDownloads, openFile, writeFile } from '@/platform/files/download';
 import { safeFileName } from '@/platform/files/fileNames';
+import { addressOf as fileAddress } from '@/platform/files/files';
 import { isWebAddress } from '@/platform/links';
 import { settings } from '@/settings';
 
@@ -23,7 +25,10 @@ type NamedSource = Source & {
   fileName: string;
 };
 
-/** Downloads a PDF from the backend, to print or share. On failure it tells the user and returns nothing. */
+/**
+ * Downloads a PDF from the backend, to print or share, and keeps a copy among the downloads. On failure it tells the user
+ * and returns nothing.
+ */
 export async function RNFetchBlobGETCALL(
   operation: string,
   parameter: string,
@@ -33,9 +38,11 @@ export async function RNFetchBlobGETCALL(
     if (!(await maySave())) return;
     const address = `${addressOf(operation, isNonGlobalURL)}/${safePath(parameter)}`;
     log('GET', __DEV__ ? address : operation);
-    const title = `${safeFileName(fileName)}.pdf`;
-    const file = { path: `${folders.DCIM}/${title}`, title, mime: pdfType, check: checkPdf };
-    return { path: await duringSession(downloadFile({ address, headers: fileHeaders(address), ...file })) };
+    const name = `${safeFileName(fileName)}.pdf`;
+    const download = downloadFile({ address, headers: fileHeaders(address), name, check: checkPdf });
+    const path = await duringSession(download);
+    await keepCopy(path, name);
+    return { path };
   } catch (error) {
     reportFailure(error, operation);
   }
@@ -86,13 +93,21 @@ export async function openVoucherPdf(guid: string, voucherType: number) {
   const operation = 'order_item_dynamic_pdf_by_id';
   try {
     if (!(await request_write_external_storage_runtime_permission())) return;
+    const isStillInFront = screenInFront();
     const { data } = await RNFetchBlobPOSTCALL(operation, JSON.stringify({ guid, voucher_type: voucherType }));
     checkPdf(data);
-    await writeAndOpen(`${folders.Download}/${safeFileName(`Order-${guid}`)}.pdf`, data, pdfType);
+    const name = `${safeFileName(`Order-${guid}`)}.pdf`;
+    const path = await writeFile(name, data);
+    await keepCopy(path, name);
+    if (isStillInFront()) await openFile(path, pdfType);
   } catch (error) {
     reportFailure(error, operation);
   }
 }
+
+/** For a file that is wanted for something else, which goes on without the copy. */
+const keepCopy = (path: string, name: string) =>
+  copyToDownloads(path, name).catch((error) => logError(error, 'Copy to downloads'));
 
 /** The backend sent something else in place of the file, usually a refusal in JSON. */
 class NotAFile extends Error {
@@ -121,23 +136,19 @@ function reportFailure(error: unknown, operation: string) {
 }
 
 type AddressOptions = {
-  /** Where to save, without extension. */
-  PATH_OF_FILE?: string;
+  /** Without extension, and without the folder. */
   title: string;
-  description?: string;
 };
 
-/** Saves the file at any address. It may not be the backend's, so no session headers are sent. */
+/** Saves the file at any address among the downloads. It may not be the backend's, so no session headers are sent. */
 export async function RNFetchBlobDownloadByURL(
   address: string,
-  { PATH_OF_FILE, title, description = 'file' }: AddressOptions,
+  { title }: AddressOptions,
 ): Promise<boolean | undefined> {
   if (!(await request_write_external_storage_runtime_permission())) return;
-  const extension = `.${safeFileName(getExtention(address))}`;
-  const path = (PATH_OF_FILE || `${folders.Download}/QOVApp/file`) + extension;
+  const name = `${title}.${safeFileName(getExtention(address))}`;
   try {
-    const saved = await downloadFile({ address, headers: {}, path, title: title + extension, description });
-    log('res -> ', saved);
+    await copyToDownloads(await downloadFile({ address, headers: {}, name }), name);
     return true;
   } catch (error) {
     logError(error, 'RNFetchBlobDownloadByURL');
@@ -152,10 +163,11 @@ export async function saveToDownloads(address: string, name: string): Promise<st
   try {
     if (!(await maySave())) return;
     if (!isWebAddress(address)) throw new Error('Not a web address');
-    const title = safeFileName(name);
-    const saved = await downloadFile({ address, headers: {}, path: `${folders.Download}/${title}`, title });
-    // The browser returns a URL, Android a path.
-    return saved.startsWith('/') ? `file://${saved}` : saved;
+    const safeName = safeFileName(name);
+    const path = await downloadFile({ address, headers: {}, name: safeName });
+    await copyToDownloads(path, safeName);
+    toast('Saved to Downloads');
+    return fileAddress(path);
   } catch (error) {
     logError(error, 'saveToDownloads');
     toast('Failed to download');
@@ -166,11 +178,8 @@ export async function saveToDownloads(address: string, name: string): Promise<st
 export async function SoundFileDownloadF() {
   const title = 'QOVApp_back_store_sr';
   const address = settings.notificationSound;
-  const path = `${folders.Download}/${title}`;
   try {
-    if (!(await fileExists(`${path}.${getExtention(address)}`))) {
-      await RNFetchBlobDownloadByURL(address, { PATH_OF_FILE: path, title, description: 'sound file' });
-    }
+    if (!(await isInDownloads(`${title}.${getExtention(address)}`))) await RNFetchBlobDownloadByURL(address, { title });
   } catch (error) {
     logError(error, title);
   }

@@ -38,3 +38,10 @@ export function openByName(name: string, params?: object) {
     navigationRef.dispatch(CommonActions.navigate(name, params, { pop: true }));
   }
 }
+
+/** Notes the screen in front and returns whether it still is: a late dialog must not open over the next one. */
+export function screenInFront(): () => boolean {
+  const key = () => (navigationRef.isReady() ? navigationRef.getCurrentRoute()?.key : undefined);
+  const before = key();
+  return () => key() === before;
+}

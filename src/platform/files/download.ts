@@ -1,74 +1,84 @@
+import { File } from 'expo-file-system';
 import { Platform } from 'react-native';
-import BlobUtil from 'react-native-blob-util';
-import { logError } from '@/core/log';
+import BlobUtil, { type FetchBlobResponse, type StatefulPromise } from 'react-native-blob-util';
+import { addressOf } from './files';
 
 export type FileDownload = {
   address: string;
   headers: Record<string, string>;
-  path: string;
-  title: string;
-  description?: string;
-  mime?: string;
-  /** Gets the content in Base64, and throws if the file must not be kept. */
+  /** What the file is called wherever it is shared or saved. */
+  name: string;
+  /** Gets the content in Base64, also that of a refusal, and throws if it isn't the expected file. */
   check?: (base64: string) => void;
 };
 
-/**
- * The device's folders for the user's files. Since Android 10 the download manager writes only to Download,
- * and Android 10 itself lets an app read back only what is in its own.
- */
-export const folders = {
-  get Download() {
-    return Platform.Version === 29 ? BlobUtil.fs.dirs.DownloadDir : BlobUtil.fs.dirs.LegacyDownloadDir;
-  },
-  get DCIM() {
-    return Number(Platform.Version) >= 29 ? folders.Download : BlobUtil.fs.dirs.LegacyDCIMDir;
-  },
-};
+/** How long a server may be silent. */
+const patience = 30_000;
 
-/** Downloads through the system's download manager, with its notification, and returns the file's path. */
-export async function downloadFile({ address, headers, path, check, ...shown }: FileDownload): Promise<string> {
-  const download = { useDownloadManager: true, notification: true, mediaScannable: true, ...shown };
-  const response = await BlobUtil.config({
-    addAndroidDownloads: { ...download, path: await freePath(path) },
-  }).fetch('GET', address, headers);
-  const saved = response.path();
-  try {
-    check?.(await BlobUtil.fs.readFile(saved, 'base64'));
-  } catch (error) {
-    await BlobUtil.fs.unlink(saved).catch((failure) => logError(failure, 'Rejected download'));
-    throw error;
-  }
-  return saved;
-}
-
-/**
- * Makes room for a file: the download manager would save beside one of that name, and still return the old one's path.
- * What an earlier installation of the app has left can't be removed; the new file then gets a name of its own.
- */
-async function freePath(path: string): Promise<string> {
-  if (!(await fileExists(path))) return path;
-  try {
-    await BlobUtil.fs.unlink(path);
-    return path;
-  } catch {
-    return path.replace(/(\.\w+)?$/, `-${Date.now()}$1`);
-  }
+/** Downloads a file into the app's cache and returns its path. */
+export async function downloadFile({ address, headers, name, check }: FileDownload): Promise<string> {
+  const path = newPath(name);
+  const response = await whileArriving(BlobUtil.config({ path, timeout: patience }).fetch('GET', address, headers));
+  check?.(await BlobUtil.fs.readFile(path, 'base64'));
+  refuseFailure(response);
+  return path;
 }
 
 /** Downloads a small file into memory. */
 export async function downloadBase64(address: string): Promise<string> {
-  const response = await BlobUtil.config({ timeout: 30_000 }).fetch('GET', address);
-  const { status } = response.info();
-  if (status >= 400) throw new Error(`The server returned ${status}`);
+  const response = await BlobUtil.config({ timeout: patience }).fetch('GET', address);
+  refuseFailure(response);
   return response.base64();
 }
 
-export const fileExists = (path: string) => BlobUtil.fs.exists(path);
+/** Writes a file into the app's cache and returns its path. */
+export async function writeFile(name: string, base64: string): Promise<string> {
+  const path = newPath(name);
+  await BlobUtil.fs.writeFile(path, base64, 'base64');
+  return path;
+}
 
-/** Writes a file over any of that name and shows it in the system's viewer. */
-export async function writeAndOpen(path: string, base64: string, mime: string) {
-  const place = await freePath(path);
-  await BlobUtil.fs.writeFile(place, base64, 'base64');
-  await BlobUtil.android.actionViewIntent(place, mime);
+/** A folder for each file keeps its name from meeting another's. Android empties the cache when it needs the room. */
+const newPath = (name: string) => `${BlobUtil.fs.dirs.CacheDir}/downloads/${Date.now()}/${name}`;
+
+/** The package's own time-out ends with the connecting: it waits without end for the bytes of a file. */
+function whileArriving(download: StatefulPromise<FetchBlobResponse>) {
+  let timer: ReturnType<typeof setTimeout>;
+  const wait = () => {
+    clearTimeout(timer);
+    timer = setTimeout(() => download.cancel(), patience);
+  };
+  wait();
+  return download.progress({ interval: 1000 }, wait).finally(() => clearTimeout(timer));
+}
+
+function refuseFailure(response: FetchBlobResponse) {
+  const { status } = response.info();
+  if (status >= 400) throw new Error(`The server returned ${status}`);
+}
+
+/** Copies a file from the cache into the user's Download folder. It never replaces what is there. */
+export async function copyToDownloads(path: string, name: string): Promise<void> {
+  const mimeType = new File(addressOf(path)).type || 'application/octet-stream';
+  if (Number(Platform.Version) >= 29) {
+    const copyAs = (freeName: string) =>
+      BlobUtil.MediaCollection.copyToMediaStore({ name: freeName, parentFolder: '', mimeType }, 'Download', path);
+    // The system numbers equal names, but not without end.
+    await copyAs(name).catch(() => copyAs(dated(name)));
+    return;
+  }
+  const copy = inDownloads((await isInDownloads(name)) ? dated(name) : name);
+  await BlobUtil.fs.cp(path, copy);
+  await BlobUtil.fs.scanFile([{ path: copy, mime: mimeType }]);
+}
+
+const dated = (name: string) => name.replace(/(\.\w+)?$/, `-${Date.now()}$1`);
+
+const inDownloads = (name: string) => `${BlobUtil.fs.dirs.LegacyDownloadDir}/${name}`;
+
+export const isInDownloads = (name: string) => BlobUtil.fs.exists(inDownloads(name));
+
+/** Shows a file of the cache in the system's viewer. */
+export async function openFile(path: string, mime: string): Promise<void> {
+  await BlobUtil.android.actionViewIntent(path, mime);
 }

@@ -1,32 +1,30 @@
 import { base64Of, bytesOf } from './base64';
-import type { FileDownload } from './download';
+import type * as Native from './download';
 import { readBase64 } from './files';
 
-/** The browser saves to its own folder. */
-export const folders = { Download: '', DCIM: '' };
-
-export async function downloadFile({ address, headers, path, check }: FileDownload): Promise<string> {
+export const downloadFile: typeof Native.downloadFile = async ({ address, headers, check }) => {
   const response = await fetch(address, { headers });
-  if (!response.ok) throw new Error(`The server returned ${response.status}`);
   const content = await response.blob();
   check?.(await base64Of(content));
-  return save(content, path);
-}
+  if (!response.ok) throw new Error(`The server returned ${response.status}`);
+  return URL.createObjectURL(content);
+};
 
-export const downloadBase64 = (address: string) => readBase64(address);
+export const downloadBase64: typeof Native.downloadBase64 = readBase64;
+
+export const writeFile: typeof Native.writeFile = async (_name, base64) =>
+  URL.createObjectURL(new Blob([bytesOf(base64)]));
+
+/** The browser saves to its own folder. */
+export const copyToDownloads: typeof Native.copyToDownloads = async (path, name) => {
+  const link = document.createElement('a');
+  link.href = path;
+  link.download = name;
+  link.click();
+};
 
 /** What the browser saved is out of reach. */
-export const fileExists = async (_path: string) => false;
+export const isInDownloads: typeof Native.isInDownloads = async () => false;
 
-export async function writeAndOpen(path: string, base64: string, mime: string) {
-  save(new Blob([bytesOf(base64)], { type: mime }), path);
-}
-
-/** Puts a file into the browser's download folder and returns an address at which the app can read it. */
-export function save(file: Blob, path: string) {
-  const link = document.createElement('a');
-  link.href = URL.createObjectURL(file);
-  link.download = path.slice(path.lastIndexOf('/') + 1);
-  link.click();
-  return link.href;
-}
+/** The browser offers to open what it has saved. */
+export const openFile: typeof Native.openFile = async () => {};

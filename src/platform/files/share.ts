@@ -1,4 +1,3 @@
-import { File, Paths } from 'expo-file-system';
 import RNShare, { Social } from 'react-native-share';
 import { addressOf } from './files';
 
@@ -6,7 +5,7 @@ export type Shared = {
   title?: string;
   subject?: string;
   message?: string;
-  /** Paths or addresses of local files, or data addresses. */
+  /** Paths or addresses of files in the app's cache, or data addresses. */
   files?: string[];
   /** MIME type of the files. */
   type?: string;
@@ -16,26 +15,19 @@ export type Shared = {
   app?: string;
 };
 
-/** Opens the system's share sheet. False when the user closed it. */
-export async function share({ files = [], phone, app, ...texts }: Shared): Promise<boolean> {
+/** Opens the system's share sheet. What the user does there isn't known: Android reports a shared file as a closed sheet. */
+export async function share({ files, phone, app, ...texts }: Shared): Promise<void> {
   // An empty list of files, or a missing receiver, makes the package fail.
-  const urls = files.length ? await Promise.all(files.map(shareable)) : undefined;
-  const options = { ...texts, recipient: phone ?? '', urls, useInternalStorage: true };
+  const urls = files?.length ? files.map(addressOf) : undefined;
+  const options = { ...texts, recipient: phone ?? '', useInternalStorage: true };
   const social = directApps.find((known) => known === app);
-  const result = social
-    ? await RNShare.shareSingle({ ...options, social })
-    : await RNShare.open({ ...options, failOnCancel: false });
-  return result.success;
-}
-
-/** Other apps may read the app's cache and the device's Download folder. Android 10 downloads to neither. */
-async function shareable(file: string): Promise<string> {
-  const address = addressOf(file);
-  if (!address.includes('/Android/data/')) return address;
-  const source = new File(address);
-  const copy = new File(Paths.cache, source.name);
-  await source.copy(copy, { overwrite: true });
-  return copy.uri;
+  if (social) {
+    await RNShare.shareSingle({ ...options, urls, social });
+    return;
+  }
+  // Apps that take only one file aren't offered for a list of files.
+  const attached = urls?.length === 1 ? { url: urls[0] } : { urls };
+  await RNShare.open({ ...options, ...attached, failOnCancel: false });
 }
 
 const directApps = [

@@ -1,5 +1,5 @@
 import { toast } from '@/platform/prompts';
-import { save } from './download.web';
+import { copyToDownloads } from './download.web';
 import type * as Native from './share';
 
 /** Without a share sheet, the texts go to the clipboard and the files to the download folder. */
@@ -7,20 +7,16 @@ export const share: typeof Native.share = async ({ title, subject, message, file
   const attached = await Promise.all(files.map((address, index) => fileAt(address, `file-${index + 1}`, type)));
   const content: ShareData = { title: subject ?? title, text: message, ...(attached.length && { files: attached }) };
   if (navigator.canShare?.(content)) {
-    return navigator.share(content).then(
-      () => true,
-      () => false,
-    );
+    return navigator.share(content).catch(() => {});
   }
 
   for (const file of attached) {
-    save(file, file.name);
+    await copyToDownloads(URL.createObjectURL(file), file.name);
   }
   if (message) {
     await navigator.clipboard.writeText(message);
     toast('Copied');
   }
-  return true;
 };
 
 async function fileAt(address: string, name: string, type?: string) {

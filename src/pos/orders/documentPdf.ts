@@ -1,5 +1,6 @@
 import { RNFetchBlobGETCALL } from '@/core/files/downloads';
 import { logError } from '@/core/log';
+import { screenInFront } from '@/core/navigation/navigation';
 import { toast } from '@/platform/feedback';
 import { printFile } from '@/platform/files/files';
 import { share } from '@/platform/files/share';
@@ -15,8 +16,9 @@ const outputs = {
 
 /** Downloads an order's invoice or a return's credit note, then prints or shares it. On failure it tells the user. */
 export async function outputPdf(output: keyof typeof outputs, { flag, guid, number }: PdfDocument) {
+  const isStillInFront = screenInFront();
   const file = await RNFetchBlobGETCALL(pdfOperations[flag], `${guid}/1`, { fileName: number });
-  if (!file) return;
+  if (!file || !isStillInFront()) return;
   try {
     await outputs[output](file.path);
   } catch (error) {
