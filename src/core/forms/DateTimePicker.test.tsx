@@ -1,5 +1,6 @@
 import { type AndroidNativeProps, DateTimePickerAndroid } from '@react-native-community/datetimepicker';
 import { act, render } from '@testing-library/react-native';
+import { ToastAndroid } from 'react-native';
 import { DateTimePicker, type DateTimePickerProps } from './DateTimePicker';
 
 jest.mock('@react-native-community/datetimepicker', () => ({
@@ -53,4 +54,12 @@ test('a single dialog reports its value at once', () => {
   pick(halfPastNine);
   expect(open).toHaveBeenCalledTimes(1);
   expect(onChange).toHaveBeenCalledWith(halfPastNine);
+});
+
+test("a dialog that can't open says so and leaves the field usable", () => {
+  jest.spyOn(console, 'log').mockImplementation();
+  const { onCancel } = show('date');
+  act(() => dialog().onError?.(new Error('Not attached to an Activity')));
+  expect(ToastAndroid.show).toHaveBeenCalledTimes(1);
+  expect(onCancel).toHaveBeenCalledTimes(1);
 });

@@ -4,6 +4,9 @@ import { log, logError } from '@/core/log';
 import { toast } from '@/platform/prompts';
 import { requestPermission } from '@/platform/runtimePermission';
 
+/** The user said nothing, or left. */
+const silences = ['no-speech', 'speech-timeout', 'aborted'];
+
 /** Speech input. After `listen`, `onResult` gets the likeliest transcript of what the user said. */
 export function useSpeechRecogniser(onResult: (transcript: string) => void) {
   const [isListening, setIsListening] = useState(false);
@@ -13,7 +16,10 @@ export function useSpeechRecogniser(onResult: (transcript: string) => void) {
     const subscriptions = [
       recogniser.addListener('start', () => setIsListening(true)),
       recogniser.addListener('end', () => setIsListening(false)),
-      recogniser.addListener('error', ({ error }) => log('Speech recognition:', error)),
+      recogniser.addListener('error', ({ error }) => {
+        log('Speech recognition:', error);
+        if (!silences.includes(error)) toast("Speech can't be recognised now");
+      }),
       recogniser.addListener('result', ({ isFinal, results: [likeliest] }) => {
         if (isFinal && likeliest?.transcript) report(likeliest.transcript);
       }),
@@ -29,7 +35,8 @@ export function useSpeechRecogniser(onResult: (transcript: string) => void) {
 
 async function listen(locale: string) {
   try {
-    if (await requestPermission('microphone')) recogniser.start({ lang: locale });
+    if (!recogniser.isRecognitionAvailable()) toast('This phone has no speech service', { long: true });
+    else if (await requestPermission('microphone')) recogniser.start({ lang: locale });
     else toast("Allow the microphone in the phone's settings to speak", { long: true });
   } catch (error) {
     logError(error, 'Speech recognition');

@@ -1,6 +1,7 @@
 import { DateTimePickerAndroid } from '@react-native-community/datetimepicker';
 import { type ReactNode, useEffect, useEffectEvent } from 'react';
 import { logError } from '@/core/log';
+import { toast } from '@/platform/prompts';
 
 export interface DateDialogProps {
   mode: 'date' | 'time';
@@ -28,7 +29,12 @@ export function DateDialog({ mode, value, is24Hour, display, onPick, onDismiss }
       positiveButton: { label: 'Select' },
       onValueChange: (_, picked) => isOpen && pick(picked),
       onDismiss: () => isOpen && dismiss(),
-      onError: (error) => logError(error, 'Date dialog'),
+      onError: (error) => {
+        logError(error, 'Date dialog');
+        if (!isOpen) return;
+        toast("The date dialog can't be opened");
+        dismiss();
+      },
     });
     return () => {
       isOpen = false;
