@@ -33,6 +33,37 @@ test('a typed or scanned code opens the product and its stock everywhere, or "No
   await expect(field(page, 'SKU/EAN Code')).toBeVisible();
 });
 
+test('the next scan replaces the last, also after a product was opened and while a search runs', async ({
+  phone,
+  page,
+}) => {
+  const scan = (text: string) => page.keyboard.type(`${text}\n`);
+  await openTile(page, 'Product Info');
+  for (const sku of [code, 'DV1001-WHITE-L']) {
+    await scan(sku);
+    await expect(page.getByText(`SKU: ${sku}(`)).toBeVisible();
+    await goBack(page);
+    await expect(field(page, 'SKU/EAN Code')).toHaveValue(sku);
+    await expect(field(page, 'SKU/EAN Code')).toBeFocused();
+  }
+  await goBack(page);
+
+  await openTile(page, 'Mark As Damaged');
+  const operation = 'bring_item_stock_by_sku_for_store';
+  const searches = bodiesOf(page, operation);
+  await phone.fault({ kind: 'delay', operation, ms: 500, times: 1 });
+  await scan(code);
+  await scan('DV1001-WHITE-L');
+  await expect(page.getByText('Oxford shirt')).toBeVisible();
+  await field(page, 'Damaged Quantity').fill('1');
+  await button(page, 'Update').click();
+  await expect(page.getByText('Updated successfully!')).toBeVisible();
+  await scan(code);
+  await expect(page.getByText('Slim chinos')).toBeVisible();
+  await expect(field(page, 'SKU/EAN Code')).toHaveValue(code);
+  expect(searches.map(({ search_text }) => search_text)).toEqual([code, 'DV1001-WHITE-L', 'DV1001-WHITE-L', code]);
+});
+
 test('a launched product opens its tasks, and is "Not Found" only when the backend says so', async ({
   phone,
   page,

@@ -8,6 +8,9 @@ import { FailedScans, PendingScans } from './ScanStatus';
 import { useLive } from './useLive';
 import { type ScanCountResult, useScanQueue } from './useScanQueue';
 
+// The mocked input has no `setSelection`.
+jest.mock('@/platform/ui/selectOnFocus', () => ({ selectText: jest.fn() }));
+
 const field = () => screen.getByPlaceholderText('Enter barcode');
 const type = (text: string) => fireEvent.changeText(field(), text);
 const enter = (text: string) => fireEvent(field(), 'submitEditing', { nativeEvent: { text } });
@@ -77,6 +80,22 @@ describe('the field', () => {
     enter('BIN10');
     expect(codes).toEqual(['BIN1', 'BIN10']);
   });
+});
+
+test.each([
+  ['is selected, and replaced by the next', true, 'B2', 'B2'],
+  ['is selected, and corrected', true, 'A12', 'A12'],
+  ['could not be selected in time', false, 'A1B2', 'B2'],
+])('a kept code %s', (_, isSelected, text, expected) => {
+  const codes: string[] = [];
+  render(<ScanField keepsCode onScan={(code) => codes.push(code)} />);
+  scan('A1');
+  // It opens another screen.
+  fireEvent(field(), 'blur');
+  if (isSelected) fireEvent(field(), 'selectionChange', { nativeEvent: { selection: { start: 0, end: 2 } } });
+  type(text);
+  enter(text);
+  expect(codes).toEqual(['A1', expected]);
 });
 
 type Call = { code: string; previous: string; settle: (result: ScanCountResult | Promise<never>) => void };

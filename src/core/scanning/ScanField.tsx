@@ -1,13 +1,13 @@
 import { useEffect, useLayoutEffect, useRef, useState } from 'react';
 import { Platform, StyleSheet, type TextInput, View } from 'react-native';
 import type { FieldProps } from '@/core/forms/FormField';
-import { InputRow } from '@/core/forms/FormRows';
+import { InputRow, type InputRowProps } from '@/core/forms/FormRows';
 import { colors, space } from '@/core/theme';
 import { Button } from '@/core/widgets/Button';
 import { IconButton } from '@/core/widgets/IconButton';
-import { selectOnFocus } from '@/platform/ui/selectOnFocus';
+import { selectOnFocus, selectText } from '@/platform/ui/selectOnFocus';
 
-interface ScanFieldProps extends FieldProps {
+interface ScanFieldProps extends FieldProps, Pick<InputRowProps, 'aria-label'> {
   /** Called once per code, as typed and never blank. Usually a scan queue's `add`. */
   onScan: (code: string) => unknown;
   /** Called instead for a code that is submitted by a button, which a hardware scanner never does. */
@@ -17,6 +17,8 @@ interface ScanFieldProps extends FieldProps {
   showSoftInputOnFocus?: boolean;
   /** Starts selected, so that a scanned code replaces it. */
   initialText?: string;
+  /** Leaves the last code in the field, selected: the next one replaces it, and a mistyped one can be corrected. */
+  keepsCode?: boolean;
   /** Called with the text that hasn't been submitted yet. */
   onTextChange?: (text: string) => void;
   /** Takes the focus back from whatever is tapped. Turn it off while a sheet or another screen is on top. */
@@ -47,6 +49,7 @@ export function ScanField({
   onButtonScan = onScan,
   placeholder = 'Enter barcode',
   initialText = '',
+  keepsCode = false,
   onTextChange,
   holdsFocus = false,
   hasScanButton = false,
@@ -56,6 +59,7 @@ export function ScanField({
   const input = useRef<TextInput>(null);
   const text = useRef(initialText);
   const submitted = useRef('');
+  const lastCode = useRef('');
   const [hasText, setHasText] = useState(initialText !== '');
   const [submissions, setSubmissions] = useState(0);
   const [blurs, setBlurs] = useState(0);
@@ -71,20 +75,23 @@ export function ScanField({
   // After the render, when the input knows its latest event count; and only if that can't erase part of the next code.
   useLayoutEffect(() => {
     if (submissions === 0 || text.current !== submitted.current) return;
-    input.current?.clear();
+    // The text may still begin with the code before.
+    const isKept = keepsCode && text.current === lastCode.current;
+    if (isKept) selectText(input.current, text.current);
+    else input.current?.clear();
     if (!canClearFail) {
-      text.current = '';
+      if (!isKept) text.current = '';
       submitted.current = '';
     }
-  }, [submissions]);
+  }, [submissions, keepsCode]);
 
   const change = (value: string) => {
     if (value.length <= submitted.current.length || !value.startsWith(submitted.current)) submitted.current = '';
-    changedAt.current = performance.now();
     const unfinished = value.slice(submitted.current.length).split(lineEnds).at(-1) ?? '';
     const finished = value.slice(0, value.length - unfinished.length);
     if (finished !== submitted.current) submit(finished, onScan);
     text.current = value;
+    changedAt.current = performance.now();
     setHasText(unfinished.trim() !== '');
     onTextChange?.(unfinished);
   };
@@ -93,10 +100,15 @@ export function ScanField({
     const unsent = value.slice(value.startsWith(submitted.current) ? submitted.current.length : 0);
     text.current = value;
     submitted.current = value;
+    changedAt.current = Number.NEGATIVE_INFINITY;
     setHasText(false);
     onTextChange?.('');
     setSubmissions((count) => count + 1);
-    for (const code of unsent.split(lineEnds)) if (code.trim()) send(code);
+    for (const code of unsent.split(lineEnds)) {
+      if (!code.trim()) continue;
+      lastCode.current = code;
+      send(code);
+    }
   };
 
   /** A scanner's Tab ends a code; anybody else's leaves the field. */
@@ -121,7 +133,7 @@ export function ScanField({
         autoCorrect={false}
         value={undefined}
         defaultValue={initialText}
-        {...(initialText !== '' && submissions === 0 && blurs === 0 && selectOnFocus)}
+        {...((keepsCode || (initialText !== '' && submissions === 0 && blurs === 0)) && selectOnFocus)}
         onChange={change}
         onKeyPress={(event) => {
           const isTab = event.nativeEvent.key === 'Tab';
@@ -137,9 +149,9 @@ export function ScanField({
           submit(text.current, onScan);
           input.current?.focus();
         }}
-        // The cursor at the start shows that the field was cleared, even if the next code then arrives in one piece.
+        // The field was cleared, or its text selected: the next code replaces it, even if that arrives in one piece.
         onSelectionChange={({ nativeEvent }) => {
-          if (nativeEvent.selection.end === 0) submitted.current = '';
+          if (nativeEvent.selection.start === 0) submitted.current = '';
         }}
         onSubmitEditing={({ nativeEvent }) => submit(nativeEvent.text, onScan)}
         submitBehavior="submit"

@@ -4,3 +4,6 @@ import type * as Native from './selectOnFocus';
 export const selectOnFocus: typeof Native.selectOnFocus = {
   onFocus: ({ target }) => target instanceof HTMLInputElement && target.select(),
 };
+
+export const selectText: typeof Native.selectText = (input: unknown) =>
+  input instanceof HTMLInputElement ? input.select() : undefined;

@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 import { post } from '@/core/backend/requests';
 import { envelope } from '@/core/backend/responses';
 import { isSuccess } from '@/core/backend/result';
@@ -17,6 +17,7 @@ import { toast } from '@/platform/feedback';
 import { selectOnFocus } from '@/platform/ui/selectOnFocus';
 import { CodeField } from './CodeField';
 import { stockFailure } from './stockFailure';
+import { useCodeSearch } from './useCodeSearch';
 
 const itemStock = s.record({
   sku: s.text,
@@ -31,29 +32,21 @@ const invalidNumber = 'Please, give valid number!';
 
 /** Sets how many units of a SKU are damaged in the user's store. */
 export function DamagedStock() {
-  const [code, setCode] = useState('');
   const [item, setItem] = useState<ItemStock>();
   const [quantity, setQuantity] = useState('');
-  // The field can change while a search runs, whose item must then not show under the new code.
-  const latestCode = useRef('');
-  const searching = useSubmit();
   const updating = useSubmit();
-
-  function changeCode(next: string) {
-    latestCode.current = next;
-    setCode(next);
-    setItem(undefined);
-  }
-
-  async function find() {
-    const wanted = latestCode.current;
-    if (!wanted.trim()) return;
-    const body = { ...ownStore(), search_text: wanted.trim() };
+  const { busy, setCode, search } = useCodeSearch(async (code, isCurrent) => {
+    const body = { ...ownStore(), search_text: code.trim() };
     const result = await post('bring_item_stock_by_sku_for_store', body, envelope(itemStock));
-    if (wanted !== latestCode.current) return;
+    if (!isCurrent()) return;
     if (!isSuccess(result)) return toast(`${stockFailure('damage', body.company_code, result)}!`);
     setItem(result.Response);
     setQuantity(String(result.Response.bad_quantity));
+  });
+
+  function changeCode(code: string) {
+    setCode(code);
+    setItem(undefined);
   }
 
   function changeQuantity(text: string) {
@@ -70,10 +63,9 @@ export function DamagedStock() {
       { ...ownStore(), sku, bad_quantity },
       { sets: sku, done: 'Updated successfully!', failed: 'Update Failed!' },
     );
-    await find();
+    await search();
   }
 
-  const search = () => searching.submit(find);
   return (
     <Screen
       title="Damage Inventory Update"
@@ -83,8 +75,9 @@ export function DamagedStock() {
       }
     >
       <Card>
-        <CodeField code={code} onChange={changeCode} onSubmit={search} />
-        <Button kind={item ? 'outline' : 'primary'} title="Search" busy={searching.busy} onPress={search} />
+        {/* After an update the next item can be scanned. */}
+        <CodeField onChange={changeCode} onSubmit={search} holdsFocus={updating.busy} />
+        <Button kind={item ? 'outline' : 'primary'} title="Search" busy={busy} onPress={() => search()} />
       </Card>
       {item && (
         <Card>

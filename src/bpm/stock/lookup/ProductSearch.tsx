@@ -7,7 +7,7 @@ import { useProductLookup } from './useProductLookup';
 
 /** The product look-up, laid out for scanning. Its buttons are never disabled. */
 export function ProductSearch(props: ScreenProps<'ProductSearch'>) {
-  const { code, setCode, search, print } = useProductLookup(props);
+  const { field, search, print } = useProductLookup(props);
   return (
     <Screen
       title="Product Scan"
@@ -20,7 +20,7 @@ export function ProductSearch(props: ScreenProps<'ProductSearch'>) {
       }
     >
       <Card>
-        <CodeField scanFirst code={code} onChange={setCode} onSubmit={search.onPress} />
+        <CodeField scanFirst {...field} />
       </Card>
     </Screen>
   );

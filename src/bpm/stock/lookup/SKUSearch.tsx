@@ -13,7 +13,7 @@ import { useProductLookup } from './useProductLookup';
 
 /** Finds a product by its SKU or EAN. */
 export function SKUSearch(props: ScreenProps<'SKUSearch'>) {
-  const { code, setCode, isDisabled, search, print } = useProductLookup(props);
+  const { field, isDisabled, search, print } = useProductLookup(props);
   return (
     <Screen
       title="Product Details"
@@ -27,7 +27,7 @@ export function SKUSearch(props: ScreenProps<'SKUSearch'>) {
     >
       <Banner />
       <Card>
-        <CodeField code={code} onChange={setCode} onSubmit={search.onPress} />
+        <CodeField {...field} />
       </Card>
     </Screen>
   );

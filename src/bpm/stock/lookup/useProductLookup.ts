@@ -1,3 +1,4 @@
+import { useIsFocused } from '@react-navigation/native';
 import { useState } from 'react';
 import { post } from '@/core/backend/requests';
 import { envelope } from '@/core/backend/responses';
@@ -8,6 +9,7 @@ import { currentUser } from '@/core/session/session';
 import * as s from '@/core/values/shape';
 import { toast } from '@/platform/feedback';
 import { printSampleLabel } from './printSampleLabel';
+import { useCodeSearch } from './useCodeSearch';
 
 type Action = 'search' | 'print';
 
@@ -16,40 +18,48 @@ export function useProductLookup({ navigation, route }: ScreenProps<'SKUSearch' 
   const { flag, type } = route.params ?? {};
   const [entry, setEntry] = useState<{ code: string; used: Action[] }>({ code: '', used: [] });
   const { code, used } = entry;
-  const searching = useSubmit();
+  const isFocused = useIsFocused();
   const printing = useSubmit();
+  const lookup = useCodeSearch(async (wanted, isCurrent) => {
+    const opensTasks = flag === 'Launched Products' || flag === 'Visits';
+    if (opensTasks && !(await openTasks(wanted, isCurrent))) return;
+    if (!opensTasks) go('BPMProductDetails', { params: { barcode: wanted.trim(), fromFlag: 'scan' } });
+    markUsed('search', wanted);
+  });
 
-  async function openTasks() {
+  async function openTasks(wanted: string, isCurrent: () => boolean) {
     const result = await post(
       'bring_product_details_by_search_text',
-      { company_code: currentUser().CompanyCode, search_text: code.trim() },
+      { company_code: currentUser().CompanyCode, search_text: wanted.trim() },
       envelope({ row_id: s.number, guid_id: s.text }),
     );
-    if (!navigation.isFocused()) return false;
+    if (!isCurrent() || !navigation.isFocused()) return false;
     if (isSuccess(result)) {
-      const dataRow = { name: code, row_id: result.Response.row_id, guid_id: result.Response.guid_id };
-      go('BPMTasksCalendar', { params: { title: code, flag: 'launched_product', statusId: 1, type, dataRow } });
-    } else if (result.cause === 'refused') navigation.replace('DeviceNotFound', { searchingFor: code });
+      const dataRow = { name: wanted, row_id: result.Response.row_id, guid_id: result.Response.guid_id };
+      go('BPMTasksCalendar', { params: { title: wanted, flag: 'launched_product', statusId: 1, type, dataRow } });
+    } else if (result.cause === 'refused') navigation.replace('DeviceNotFound', { searchingFor: wanted });
     else toast(result.StatusMessage);
     return isSuccess(result);
   }
 
-  async function search() {
-    if (flag === 'Launched Products' || flag === 'Visits') return openTasks();
-    go('BPMProductDetails', { params: { barcode: code.trim(), fromFlag: 'scan' } });
-    return true;
+  async function print() {
+    if (code.trim() && (await printSampleLabel())) markUsed('print', code);
   }
 
-  async function run(action: Action, work: () => Promise<boolean>) {
-    if (!code.trim() || !(await work())) return;
-    setEntry((now) => (now.code === code ? { code, used: [...now.used, action] } : now));
-  }
+  const markUsed = (action: Action, wanted: string) =>
+    setEntry((now) => (now.code === wanted ? { ...now, used: [...now.used, action] } : now));
 
   return {
-    code,
-    setCode: (next: string) => setEntry({ code: next, used: [] }),
+    field: {
+      onChange(next: string) {
+        lookup.setCode(next);
+        setEntry({ code: next, used: [] });
+      },
+      onSubmit: lookup.search,
+      holdsFocus: isFocused,
+    },
     isDisabled: (action: Action) => !code || used.includes(action),
-    search: { busy: searching.busy, onPress: () => searching.submit(() => run('search', search)) },
-    print: { busy: printing.busy, onPress: () => printing.submit(() => run('print', printSampleLabel)) },
+    search: { busy: lookup.busy, onPress: () => lookup.search() },
+    print: { busy: printing.busy, onPress: () => printing.submit(print) },
   };
 }
