@@ -23,7 +23,7 @@ test('the developer index opens every tile that has a screen', async ({ phone, p
   test.slow();
   await phone.start();
   await phone.open('pagesNeedToUse');
-  await button(page, 'OTPRequest').click();
+  await expect(button(page, 'OTPRequest')).toBeDisabled();
 
   for (const [tile, text] of Object.entries(tiles)) {
     await test.step(tile, async () => {

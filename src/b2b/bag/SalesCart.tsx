@@ -6,7 +6,7 @@ import { useRequest } from '@/core/backend/useRequest';
 import { QuantitySheet } from '@/core/forms/QuantitySheet';
 import { Screen } from '@/core/frame/Screen';
 import { countedTitle } from '@/core/lists/usePagedList';
-import { go, openByName, type ScreenProps } from '@/core/navigation/navigation';
+import { go, type ScreenProps } from '@/core/navigation/navigation';
 import { useMoneyText } from '@/core/session/useMoneyText';
 import { colors, space } from '@/core/theme';
 import * as s from '@/core/values/shape';
@@ -17,7 +17,6 @@ import { LoadingOrError } from '@/core/widgets/LoadingOrError';
 import { Message } from '@/core/widgets/Message';
 import { RetryBanner } from '@/core/widgets/RetryBanner';
 import { Text } from '@/core/widgets/Text';
-import { ThemeTint } from '@/core/widgets/tint';
 import { toast } from '@/platform/feedback';
 import { FlashList } from '@/platform/ui/FlashList';
 import { parseQuantity, useB2BVariables } from '@/product/public';
@@ -137,10 +136,8 @@ function EmptyBag({ onContinue }: { onContinue: () => void }) {
         hint="You have items in your wishlist waiting to be yours!"
       />
       <View style={styles.buttons}>
-        {/* There is no wish list yet, so this opens nothing. */}
-        <ThemeTint>
-          <Button icon="bookmark" title="ADD FROM WISHLIST" onPress={() => openByName('WishListEcom')} />
-        </ThemeTint>
+        {/* There is no wish list yet. */}
+        <Button icon="bookmark" title="ADD FROM WISHLIST" />
         <Button kind="text" title="Continue Shopping" onPress={onContinue} />
       </View>
     </>

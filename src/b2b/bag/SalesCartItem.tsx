@@ -73,7 +73,7 @@ export function SalesCartItem({ line, onEdit, onRemove, onItems }: SalesCartItem
         actions={[
           { title: 'REMOVE', danger: true, onPress: () => onRemove(line) },
           // There is no wish list yet.
-          { title: 'MOVE TO WISHLIST', shares: 2, disabled: true, onPress: () => {} },
+          { title: 'MOVE TO WISHLIST', shares: 2 },
           ...(line.is_bundle_product ? [{ title: 'ITEMS', onPress: () => onItems(line) }] : []),
         ]}
       />

@@ -8,7 +8,7 @@ import { Picture } from '@/core/widgets/Picture';
 import { Text } from '@/core/widgets/Text';
 import { Touchable } from '@/core/widgets/Touchable';
 
-/** A tile that opens nothing yet. */
+/** A tile that opens nothing yet, unless its grid handles taps itself. */
 type NoDestination = { navigateTo: ''; params?: undefined };
 
 export type HomeTile = (Destination | NoDestination) & {
@@ -35,42 +35,55 @@ export function TileGroup({ title, ...grid }: TileSection) {
 export const openTile = ({ navigateTo, params }: HomeTile) => openByName(navigateTo, params);
 
 type TileGridProps = Omit<TileSection, 'title'> & {
+  /** Replaces opening the tile's screen. Without it, a tile that opens nothing is muted and disabled. */
   onPress?: (tile: HomeTile) => void;
   /** Light labels, for a brand-coloured background. */
   onBrand?: boolean;
 };
 
 /** The tiles alone, for a card or sheet with the usual padding. */
-export function TileGrid({ tiles, columns = 4, onPress = openTile, onBrand = false }: TileGridProps) {
+export function TileGrid({ tiles, columns = 4, onPress, onBrand = false }: TileGridProps) {
   return (
     <View style={styles.tiles}>
-      {tiles.map((tile, index) => (
-        // biome-ignore lint/suspicious/noArrayIndexKey: names can repeat, and tiles are never reordered
-        <Tile key={index} tile={tile} columns={columns} onBrand={onBrand} onPress={() => onPress(tile)} />
-      ))}
+      {tiles.map((tile, index) => {
+        const press = onPress ?? (tile.navigateTo && openTile);
+        return (
+          <Tile
+            // biome-ignore lint/suspicious/noArrayIndexKey: names can repeat, and tiles are never reordered
+            key={index}
+            tile={tile}
+            columns={columns}
+            onBrand={onBrand}
+            onPress={press ? () => press(tile) : undefined}
+          />
+        );
+      })}
     </View>
   );
 }
 
-type TileProps = { tile: HomeTile; columns: number; onBrand: boolean; onPress: () => void };
+type TileProps = { tile: HomeTile; columns: number; onBrand: boolean; onPress?: () => void };
 
 function Tile({ tile: { name, icon, family, picture, count }, columns, onBrand, onPress }: TileProps) {
   const isRoomy = useWindowDimensions().width >= 400;
+  const isMuted = !onPress;
+  const [tone, mutedTone] = onBrand ? (['onBrand', 'onBrandSoft'] as const) : (['default', 'soft'] as const);
   return (
     <Touchable
       aria-label={count ? `${name}, ${count}` : name}
+      disabled={isMuted}
       onPress={onPress}
       style={[styles.tile, isRoomy && styles.roomy, columns > 4 && styles.narrow, { width: `${100 / columns}%` }]}
     >
-      <View style={styles.picture}>
+      <View style={[styles.picture, isMuted && styles.muted]}>
         {picture ? (
           <Picture uri={picture} size={48} />
         ) : (
-          <Icon name={icon} family={family} size={24} color={colors.brand} />
+          <Icon name={icon} family={family} size={24} color={isMuted ? colors.border : colors.brand} />
         )}
         <CountBadge count={count} />
       </View>
-      <Text variant="caption" tone={onBrand ? 'onBrand' : 'default'} center maxFontSizeMultiplier={1.3}>
+      <Text variant="caption" tone={isMuted ? mutedTone : tone} center maxFontSizeMultiplier={1.3}>
         {name}
       </Text>
     </Touchable>
@@ -92,4 +105,5 @@ const styles = StyleSheet.create({
     borderRadius: radius.card,
     backgroundColor: colors.brandSoft,
   },
+  muted: { backgroundColor: colors.field },
 });

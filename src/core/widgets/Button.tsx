@@ -10,7 +10,8 @@ export interface ButtonProps {
   title: string;
   /** The accessible name, where the title doesn't say it all. */
   label?: string;
-  onPress: () => void;
+  /** A button without it does nothing yet, and is disabled. */
+  onPress?: () => void;
   kind?: 'primary' | 'outline' | 'text';
   tone?: 'brand' | keyof typeof toneColors;
   /** Shows a spinner and ignores taps. */
@@ -41,14 +42,16 @@ export function Button({
   count,
 }: ButtonProps) {
   const tint = useTint();
-  const { color: strong, ink: onStrong } = tone === 'brand' ? tint : { color: toneColors[tone], ink: colors.onBrand };
-  const ink = kind === 'primary' ? onStrong : strong;
+  const isMuted = disabled || !onPress;
+  const { color, ink: onColor } = tone === 'brand' ? tint : { color: toneColors[tone], ink: colors.onBrand };
+  const strong = isMuted ? colors.line : color;
+  const ink = isMuted ? colors.textSoft : kind === 'primary' ? onColor : color;
 
   return (
     <Touchable
       aria-label={count === undefined ? label : `${label}, ${count}`}
       aria-busy={busy}
-      disabled={disabled || busy}
+      disabled={isMuted || busy}
       onPress={onPress}
       style={[
         styles.button,
@@ -56,7 +59,6 @@ export function Button({
         kind === 'outline' && { borderWidth: 1, borderColor: strong, backgroundColor: colors.card },
         kind === 'text' && styles.text,
         compact && styles.compact,
-        disabled && styles.disabled,
       ]}
     >
       {busy ? (
@@ -91,6 +93,5 @@ const styles = StyleSheet.create({
   },
   text: { minHeight: touch.min, paddingHorizontal: space(3) },
   compact: { gap: space(1), paddingHorizontal: space(1) },
-  disabled: { opacity: 0.4 },
   title: { flexShrink: 1 },
 });
