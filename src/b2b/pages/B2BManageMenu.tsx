@@ -1,12 +1,9 @@
 import { Screen } from '@/core/frame/Screen';
 import { TileGroup } from '@/core/homes/TileGroup';
-import { homeSections } from '../home/tiles';
+import { distributorSections } from '../home/tiles';
 
-const columnsByTitle = { Purchase: 4, Promotions: 4, Catalogue: 4, 'Support Desk': 5 };
-
-const sections = Object.entries(columnsByTitle).flatMap(([title, columns]) =>
-  homeSections.filter((section) => section.title === title).map((section) => ({ ...section, columns })),
-);
+const { purchase, promotions, catalogue, support } = distributorSections;
+const sections = [purchase, promotions, catalogue, { ...support, columns: 5 }];
 
 /** The home's tiles as a plain page. */
 export const B2BManageMenu = () => (
