@@ -68,6 +68,27 @@ test('scanning fills the bag, and a failed lookup or matrix never shows the prod
   await expect(heading(page, 'Bag(3 items)')).toBeVisible();
 });
 
+test('two labels scanned in a row are both ordered', async ({ phone, page }) => {
+  await openBag(phone);
+  await button(page, 'Add by scan').click();
+  await button(page, 'Enter Barcode').click();
+  const release = await holdBack(page, 'bring_product_details_by_search_text');
+  await enterCode(page, 'DV1001-PINK-M');
+  await enterCode(page, 'DV1003-NAVY-32');
+  release();
+  for (const [product, size] of [
+    ['DV1001', 'M'],
+    ['DV1003', '32'],
+  ] as const) {
+    await expect(heading(page, `Ordering for: ${product}`)).toBeVisible();
+    await sizeField(page, size).fill('1');
+    await button(page, 'ADD TO CART').click();
+  }
+  await expect(heading(page, 'Ordering for: DV1003')).toBeHidden();
+  await goBack(page);
+  await expect(heading(page, 'Bag(2 items)')).toBeVisible();
+});
+
 test('lines are changed and removed, and a bag that failed to load is not called empty', async ({ phone, page }) => {
   await phone.fault({ kind: 'refuse', operation: 'bring_web_cart_items' });
   await openBag(phone, { 'DV1001-BLUE-M': 2, 'DV1025-RED-OS': 1 });

@@ -25,6 +25,8 @@ interface BarcodeCameraProps {
   rearmAfter?: number;
   switches?: readonly CameraSwitch[];
   isOn?: boolean;
+  /** Something lies over the camera, so it stops even while a code is handled. */
+  isCovered?: boolean;
   /** Adds a lock that turns the camera off and on, and puts the switches behind a settings button. */
   onTurn?: (isOn: boolean) => void;
   /** Further tabs, above the one for typed entry. */
@@ -50,6 +52,7 @@ export function BarcodeCamera({
   rearmAfter = 2000,
   switches = ['torch'],
   isOn = true,
+  isCovered = false,
   onTurn,
   tabs = [],
   closesEntry = false,
@@ -101,7 +104,7 @@ export function BarcodeCamera({
 
   const toggle = (name: CameraSwitch) => setSettings((before) => ({ ...before, [name]: !before[name] }));
   // The camera is slow to start, so it keeps running behind the lock while a code is handled.
-  const isLive = camera.access === 'granted' && (isOn || isHandling);
+  const isLive = camera.access === 'granted' && !isCovered && (isOn || isHandling);
 
   return (
     <View style={styles.box}>

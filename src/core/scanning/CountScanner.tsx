@@ -83,6 +83,7 @@ export function CountScanner({
         leadingZero="drop"
         switches={['showCode', 'flip', 'torch']}
         isOn={isOn && isFocused && !isPaused}
+        isCovered={isPaused}
         onTurn={setOn}
         alertsFailures={alertsFailures}
       >
