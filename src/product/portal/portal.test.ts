@@ -42,3 +42,11 @@ test.each([
   await loadStores('first');
   expect(GetGlobalB2BVariables()).toMatchObject({ portalGuid: 'first', StoreId: 6 });
 });
+
+test('a store that is chosen while the stores load stays chosen', async () => {
+  respond({ data: [{ row_id: 5 }, { row_id: 6 }] });
+  const loading = loadStores('first');
+  chooseStore(6);
+  await loading;
+  expect(GetGlobalB2BVariables().StoreId).toBe(6);
+});

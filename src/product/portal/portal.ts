@@ -34,11 +34,12 @@ export async function lookUpPortal() {
   return mapResult(result, () => portal?.guid_id ?? '');
 }
 
-/** Loads the portal's active stores and makes the first one current. */
+/** Loads the portal's active stores and makes the first one current, unless the user has chosen one meanwhile. */
 export async function loadStores(portalGuid: string) {
+  const { StoreId } = GetGlobalB2BVariables();
   const result = await get('get_active_b2b_stores', portalGuid, listUnder('data', storeRow));
   const [first] = dataOr(result, []);
-  if (first) chooseStore(first.row_id);
+  if (first && StoreId === GetGlobalB2BVariables().StoreId) chooseStore(first.row_id);
   return result;
 }
 
