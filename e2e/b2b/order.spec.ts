@@ -1,4 +1,4 @@
-import { bodiesOf, button, expect, field, heading, tab, test } from '../phone';
+import { bodiesOf, button, expect, field, heading, radio, tab, test } from '../phone';
 import { quantity } from '../wms/itemWork';
 import { choose, raiseOrder, sizeField } from './steps';
 
@@ -14,7 +14,7 @@ test('a distributor orders two sizes from the shop, and changes the purchase ord
   await page.getByRole('checkbox', { name: 'Navy' }).click();
   await button(page, 'APPLY').click();
   await button(page, 'Sort').click();
-  await button(page, 'Price - high to low').click();
+  await radio(page, 'Price - high to low').click();
   await expect(button(page, /% Off$/).first()).toContainText('Wool blazer');
   await button(page, /^Wool blazer/).click();
 

@@ -53,7 +53,7 @@ test('a category is listed for the chosen store, then filtered and sorted', asyn
   await button(page, 'Remove filter Dunvale').click();
   await expect(heading(page, 'Shirts(3)')).toBeVisible();
   await button(page, 'Sort').click();
-  await button(page, 'Price - high to low').click();
+  await radio(page, 'Price - high to low').click();
   await expect(cards(page)).toHaveText([/^Linen shirt2,299₹ 1,415.68/, /^Oxford/, /^Oxford/]);
 
   await button(page, 'Filter').click();

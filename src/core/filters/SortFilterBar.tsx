@@ -8,13 +8,15 @@ import { Touchable } from '@/core/widgets/Touchable';
 
 interface SortFilterBarProps {
   sortOptions: readonly { id: number; name: string }[];
+  /** The current order. */
+  sortId?: number;
   onSort?: (id: number) => void;
   /** The right half: a `BarButton` for the filter. */
   children: ReactNode;
 }
 
 /** The bar above a list of products, with the sort sheet. */
-export function SortFilterBar({ sortOptions, onSort, children }: SortFilterBarProps) {
+export function SortFilterBar({ sortOptions, sortId, onSort, children }: SortFilterBarProps) {
   const [isSorting, setSorting] = useState(false);
   return (
     <View style={styles.bar}>
@@ -26,6 +28,7 @@ export function SortFilterBar({ sortOptions, onSort, children }: SortFilterBarPr
         onClose={() => setSorting(false)}
         title="SORT BY"
         options={sortOptions}
+        value={sortId}
         onPick={(id) => onSort?.(id)}
       />
     </View>

@@ -76,7 +76,7 @@ export function ProductList({ route }: ScreenProps<'ProductList'>) {
         </>
       }
     >
-      <SortFilterBar sortOptions={sortOptions} onSort={sort}>
+      <SortFilterBar sortOptions={sortOptions} sortId={sortId} onSort={sort}>
         <ProductFilterModal categoryInfo={division} filterDataBack={applyFilter} flag={!hasScrolledOn} />
         <ReloadButton list={list} />
       </SortFilterBar>
