@@ -22,8 +22,15 @@ const rows: Row[] = [
     label: 'Ship To',
     details: ({ 'To Facility': facility }) => facility && <Address load={loadShipTo} id={facility.id} />,
   },
-  { flag: 'Mode of Delivery' },
+  { flag: 'Mode of Delivery', details: () => <NotSent /> },
 ];
+
+/** Under what the user can choose although the order has no field for it. */
+export const NotSent = () => (
+  <Text variant="caption" tone="soft">
+    Not sent with the order
+  </Text>
+);
 
 interface ChoiceRowsProps {
   choices: Choices;
@@ -66,7 +73,8 @@ export function ChoiceRows({ choices, awaitsConsignee, onOpen }: ChoiceRowsProps
 function Ledger({ partnerId }: { partnerId: number }) {
   const { data, message, reload } = useRequest(loadLedger, partnerId);
   if (message) return <RetryBanner message={message} onRetry={reload} />;
-  const { CurrentBalance = '', GSTNumber = '', State = '' } = data ?? {};
+  if (!data) return null;
+  const { CurrentBalance, GSTNumber, State } = data;
   return (
     <Text variant="caption" style={styles.details}>
       Ledger:{' '}
@@ -76,15 +84,21 @@ function Ledger({ partnerId }: { partnerId: number }) {
 }
 
 function Address({ load, id = 0 }: { load: typeof loadBillTo; id?: number }) {
-  const { data = [], message, reload } = useRequest(load, id, { enabled: id > 0 });
+  const { data, message, reload } = useRequest(load, id, { enabled: id > 0 });
   if (message) return <RetryBanner message={message} onRetry={reload} />;
-  const [email = '', line1 = '', line2 = '', city = '', state = '', mobile = ''] = data;
+  if (!data?.some(Boolean)) return null;
+  const [email, line1, line2, city, state, mobile] = data;
+  const lines = [
+    line1 && `${line1},`,
+    [line2, city, state].filter(Boolean).join(','),
+    mobile && `Mobile No: ${mobile}.`,
+  ];
   return (
     <Text variant="caption" tone="soft" style={styles.details}>
       <Text variant="inherit" strong>
-        {email}
+        {email && `${email}\n`}
       </Text>
-      {`\n${line1},\n${line2},${city},${state}\nMobile No: ${mobile}.`}
+      {lines.filter(Boolean).join('\n')}
     </Text>
   );
 }

@@ -6,6 +6,7 @@ import { Card } from '@/core/widgets/Card';
 import { Icon } from '@/core/widgets/Icon';
 import { Text } from '@/core/widgets/Text';
 import { Touchable } from '@/core/widgets/Touchable';
+import { NotSent } from './ChoiceRows';
 
 const terms = [
   'Additional Cash Collection Charges of Rs.60 is applicable on this order.',
@@ -21,7 +22,7 @@ const options = [
   { id: 5, label: 'NET BANKING', icon: 'business-outline' },
 ];
 
-/** Fixed delivery and payment terms. The order has no field for the chosen option, so it isn't sent. */
+/** Fixed delivery and payment terms. */
 export function PaymentOptionsPanel() {
   const [selected, setSelected] = useState(0);
   return (
@@ -65,6 +66,7 @@ export function PaymentOptionsPanel() {
             </Touchable>
           ))}
         </View>
+        <NotSent />
       </Card>
     </>
   );
