@@ -106,12 +106,14 @@ test('lines are changed and removed, and a bag that failed to load is not called
   releaseRemoval();
   await expect(heading(page, 'Bag(1 items)')).toBeVisible();
 
+  const updates = bodiesOf(page, 'update_cart_item_by_Id');
   await phone.fault({ kind: 'refuse', operation: 'update_cart_item_by_Id', messages: ['Price changed'], times: 1 });
   await button(page, /^Qty: 2/).click();
   await expect(button(page, 'UPDATE')).toBeDisabled();
   await button(page, 'Increase').click();
   await button(page, 'UPDATE').click();
   await expect(page.getByText('Price changed')).toBeVisible();
+  expect(updates).toEqual([{ ProductId: 40_001, quantity: 3, selling_price: 1230.88, FacilityId: 101 }]);
   await field(page, 'Quantity').fill('0');
   await button(page, 'UPDATE').click();
   await expect(page.getByText('Your bag is empty')).toBeVisible();
@@ -173,11 +175,31 @@ test('an order is raised once, although its response is lost', async ({ phone, p
   expect(orders).toHaveLength(2);
 });
 
-for (const [outcome, message] of [
-  ['confirmed', 'This order has been raised'],
-  ['lost', 'Your bag has changed'],
+test('an order with a discount that never arrived can be sent again', async ({ phone, page }) => {
+  const orders = bodiesOf(page, 'InsertCartItemsPO');
+  await openBag(phone, { 'DV1001-BLUE-M': 2 });
+  await button(page, 'CHECK OUT').click();
+  await choose(page, 'Ship To', 'Deccan Apparel Distributors, Pune');
+  await field(page, 'Promocode').fill('FLAT200');
+  await button(page, 'Apply').first().click();
+  await expect(page.getByText('- ₹ 200')).toBeVisible();
+
+  await phone.fault({ kind: 'garbage', operation: 'InsertCartItemsPO', times: 1 });
+  await button(page, 'RAISE PO').click();
+  await expect(page.getByText(/This order may have gone through/)).toBeVisible();
+  await button(page, 'RAISE PO').click();
+  await button(page, 'Send again').click();
+  await expect(heading(page, 'Thanks for shopping with us!!')).toBeVisible();
+  await expect(page.getByText(/^PO-\d+$/)).toBeVisible();
+  expect(orders).toEqual([orders[0], orders[0]]);
+});
+
+for (const [outcome, message, sent] of [
+  ['no', 'Your bag has changed', 0],
+  ['a confirmed', 'This order has been raised', 1],
+  ['a lost', 'Your bag has changed', 1],
 ] as const) {
-  test(`after a ${outcome} order, its checkout never orders what a colleague has added since`, async ({
+  test(`after ${outcome} order, the checkout never orders what a colleague has added since`, async ({
     phone,
     page,
   }) => {
@@ -185,11 +207,11 @@ for (const [outcome, message] of [
     await openBag(phone, { 'DV1001-BLUE-M': 2 });
     await button(page, 'CHECK OUT').click();
     await choose(page, 'Ship To', 'Deccan Apparel Distributors, Pune');
-    if (outcome === 'lost') {
+    if (outcome === 'a lost') {
       await phone.fault({ kind: 'lost', operation: 'InsertCartItemsPO', times: 1 });
       await button(page, 'RAISE PO').click();
       await expect(page.getByText(/This order may have gone through/)).toBeVisible();
-    } else {
+    } else if (outcome === 'a confirmed') {
       await raiseOrder(page);
       await systemBack(page);
     }
@@ -197,6 +219,10 @@ for (const [outcome, message] of [
     await phone.preset(bagPreset(phone.data, { 'DV1002-GREEN-M': 5 }));
     await button(page, 'RAISE PO').click();
     await expect(page.getByText(message)).toBeVisible();
-    expect(orders).toHaveLength(1);
+    expect(orders).toHaveLength(sent);
+    if (outcome === 'no') {
+      await button(page, 'OK').click();
+      await expect(heading(page, 'Bag(2 items)')).toBeVisible();
+    }
   });
 }

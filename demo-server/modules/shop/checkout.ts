@@ -140,6 +140,6 @@ export const checkoutOperations: Operations = {
     const accounts = accountsOf(request);
     accounts.points = rounded(accounts.points - deductions.points);
     accounts.balances.set(payer, rounded((accounts.balances.get(payer) ?? 0) + amount - deductions.total));
-    return { guid_id: order.header.guid_id };
+    return { common_name: order.header.voucher_number, guid_id: order.header.guid_id };
   },
 };

@@ -32,7 +32,7 @@ export function CheckOut({ navigation, route }: ScreenProps<'CheckOut'>) {
   const [points, setPoints] = useState(0);
   const [notes, setNotes] = useState('');
   const promoCheck = useSubmit();
-  const order = useRaiseOrder(navigation);
+  const order = useRaiseOrder(navigation, { total_amount, total_quantity });
   const amounts = orderAmounts(total_amount, promotion, points);
 
   const distributors = useRequest(loadDistributors);

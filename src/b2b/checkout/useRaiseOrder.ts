@@ -8,27 +8,47 @@ import { useBackKey } from '@/core/navigation/useBackKey';
 import * as s from '@/core/values/shape';
 import { tell, toast } from '@/platform/feedback';
 import { GetGlobalB2BVariables } from '@/product/public';
-import { loadBag } from '../bag/bag';
+import { loadBag, type WebCart } from '../bag/bag';
 import { type Order, orderBody } from './order';
 
 const stay = () => {};
 
-/** Raises the order at most once. An order empties the bag, so after a lost response the bag shows what happened. */
-export function useRaiseOrder(navigation: { goBack(): void; popToTop(): void }) {
+/**
+ * Raises the order at most once, and only for the bag that the checkout shows: others can change it meanwhile. An order
+ * empties the bag, so after a lost response the bag shows what happened.
+ */
+export function useRaiseOrder(
+  navigation: { goBack(): void; popToTop(): void },
+  shown: Pick<WebCart, 'total_amount' | 'total_quantity'>,
+) {
   const { busy, submit } = useSubmit();
   const [sent, setSent] = useState<'done' | 'unknown'>();
   // Leaving would let the user change the bag that is being ordered.
   useBackKey(stay, { enabled: busy });
 
+  async function attempt(order: Order) {
+    if (sent === 'done') return leaveAsRaised();
+    const bag = await loadBag(GetGlobalB2BVariables().portalGuid);
+    if (!isSuccess(bag)) return toast(bag.StatusMessage);
+    const { shoppingItems, total_amount, total_quantity } = bag.Response;
+    if (sent === 'unknown' && shoppingItems.length === 0) return leaveAsRaised();
+    if (total_amount === shown.total_amount && total_quantity === shown.total_quantity) return send(order);
+    await tell(
+      'Your bag has changed',
+      sent ? 'Check it, and your Purchase Orders, before you order again.' : 'Check it before you order.',
+    );
+    navigation.goBack();
+  }
+
   async function send(order: Order) {
     const body = await orderBody(order);
     const result = await perform('InsertCartItemsPO', body, {
-      read: envelope({ guid_id: s.text }),
+      read: envelope({ guid_id: s.text, common_name: s.text }),
       // The bag is the order: other notes don't make it another one, and the same body may order another bag.
       identity: [body.portal_guid, order.amounts.total],
     });
     if (result.outcome === 'done' || result.outcome === 'unknown') setSent(result.outcome);
-    if (result.outcome === 'done') go('Thanq', { OrderNo: result.data.guid_id });
+    if (result.outcome === 'done') go('Thanq', { OrderNo: result.data.common_name || result.data.guid_id });
   }
 
   async function leaveAsRaised() {
@@ -36,16 +56,6 @@ export function useRaiseOrder(navigation: { goBack(): void; popToTop(): void }) 
     navigation.popToTop();
   }
 
-  async function resend(order: Order) {
-    const bag = await loadBag(GetGlobalB2BVariables().portalGuid);
-    if (!isSuccess(bag)) return toast(bag.StatusMessage);
-    if (bag.Response.shoppingItems.length === 0) return leaveAsRaised();
-    if (bag.Response.total_amount === order.amounts.total) return send(order);
-    await tell('Your bag has changed', 'Check it, and your Purchase Orders, before you order again.');
-    navigation.goBack();
-  }
-
-  const attempt = sent ? { done: leaveAsRaised, unknown: resend }[sent] : send;
   return {
     busy,
     isUnconfirmed: sent === 'unknown',
