@@ -7,6 +7,7 @@ import { Button } from '@/core/widgets/Button';
 import { attachPhoto, type PickOptions, type StoredFile } from './attachments';
 import { FilePreview } from './FilePreview';
 import { FileTile } from './FileTile';
+import { usePhotoCamera } from './PhotoCamera';
 
 interface PhotoStripProps {
   label?: string;
@@ -35,11 +36,12 @@ export function PhotoStrip({
   const strip = useRef<ScrollView>(null);
   const [isUploading, setUploading] = useState(false);
   const [previewed, setPreviewed] = useState<StoredFile>();
+  const { takePhoto, camera } = usePhotoCamera();
   const { submit } = useSubmit();
 
   const add = () =>
     submit(async () => {
-      const photo = await getPhoto({ onUpload: setUploading });
+      const photo = await getPhoto({ takePhoto, onUpload: setUploading });
       if (photo) onAdd(photo);
     });
 
@@ -72,6 +74,7 @@ export function PhotoStrip({
         onClose={() => setPreviewed(undefined)}
         footer={<Button kind="outline" tone="danger" icon="trash-outline" title="Remove" onPress={remove} />}
       />
+      {camera}
     </FormField>
   );
 }

@@ -7,6 +7,8 @@ import { uploadDocGlobalF, uploadImageF } from './uploads';
 export type StoredFile = device.PickedFile & { url: string };
 
 export type PickOptions = {
+  /** From `usePhotoCamera`. */
+  takePhoto: () => Promise<device.PickedFile | undefined>;
   /** Called when the upload starts and when it ends. */
   onUpload?: (isRunning: boolean) => void;
 };
@@ -17,15 +19,19 @@ const library = { id: 'library', label: 'From Library' } as const;
 export const askPhotoSource = (libraryOnly = false) => ask('Options', '', libraryOnly ? [library] : [camera, library]);
 
 /** Lets the user take or choose a photo and stores it. Returns nothing when the user cancels or the upload fails. */
-export async function attachPhoto({ libraryOnly = false, onUpload }: PickOptions & { libraryOnly?: boolean } = {}) {
+export async function attachPhoto({
+  takePhoto,
+  libraryOnly = false,
+  onUpload,
+}: PickOptions & { libraryOnly?: boolean }) {
   const source = await askPhotoSource(libraryOnly);
   if (!source) return;
-  const pick = source === 'cam' ? device.takePhoto : device.pickPhoto;
+  const pick = source === 'cam' ? takePhoto : device.pickPhoto;
   return storeFile(pick, ({ uri }) => uploadImageF(uri), onUpload);
 }
 
 /** The same for a PDF document. */
-export function attachPdf({ onUpload }: PickOptions = {}) {
+export function attachPdf({ onUpload }: Pick<PickOptions, 'onUpload'>) {
   // Some file managers don't know the type of the file they return.
   const pick = async () => {
     const document = await device.pickDocument(pdf);

@@ -3,6 +3,7 @@ import { ActivityIndicator, Modal, ScrollView, StyleSheet, View } from 'react-na
 import { useSubmit } from '@/core/backend/useSubmit';
 import { attachPdf, attachPhoto } from '@/core/files/attachments';
 import { FileTile } from '@/core/files/FileTile';
+import { usePhotoCamera } from '@/core/files/PhotoCamera';
 import { colors, space } from '@/core/theme';
 import type { InputProps } from './kinds';
 import { addFile, clearing } from './state';
@@ -14,6 +15,7 @@ interface UploadsProps extends InputProps {
 /** The question's upload slots. Photos and documents share them, so a filled slot shows in both strips. */
 export function Uploads({ kind, question, state, change }: UploadsProps) {
   const [isUploading, setIsUploading] = useState(false);
+  const { takePhoto, camera } = usePhotoCamera();
   const { submit } = useSubmit();
   const isPhoto = kind === 'photo';
 
@@ -21,7 +23,7 @@ export function Uploads({ kind, question, state, change }: UploadsProps) {
     submit(async () => {
       change(clearing(kind));
       const file = isPhoto
-        ? await attachPhoto({ libraryOnly: question.is_admin_only, onUpload: setIsUploading })
+        ? await attachPhoto({ takePhoto, libraryOnly: question.is_admin_only, onUpload: setIsUploading })
         : await attachPdf({ onUpload: setIsUploading });
       if (file) change((before) => addFile(before, place, file));
     });
@@ -45,6 +47,7 @@ export function Uploads({ kind, question, state, change }: UploadsProps) {
           );
         })}
       </ScrollView>
+      {camera}
       <Modal transparent visible={isUploading} onRequestClose={() => {}}>
         <View
           style={[styles.waiting, isPhoto ? styles.belowProgress : styles.dim]}

@@ -3,6 +3,7 @@ import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSubmit } from '@/core/backend/useSubmit';
 import { attachPdf, attachPhoto, type StoredFile } from '@/core/files/attachments';
 import { FileTile } from '@/core/files/FileTile';
+import { usePhotoCamera } from '@/core/files/PhotoCamera';
 import { space } from '@/core/theme';
 import { type Attachment, type FileKind, kindOf } from './attachments';
 import type { Downloads } from './useFiles';
@@ -38,16 +39,20 @@ const slots = {
 export function UploadTile({ kind, onStored }: { kind: FileKind; onStored: (file: StoredFile) => Promise<void> }) {
   const { pick, label, text } = slots[kind];
   const [isUploading, setUploading] = useState(false);
+  const { takePhoto, camera } = usePhotoCamera();
   const { busy, submit } = useSubmit();
 
   const add = async () => {
     if (isUploading || busy) return;
-    const file = await pick({ onUpload: setUploading });
+    const file = await pick({ takePhoto, onUpload: setUploading });
     if (file) await submit(() => onStored(file));
   };
 
   return (
-    <FileTile size={useTileSize()} label={label} icon="add" text={text} busy={isUploading || busy} onPress={add} />
+    <>
+      <FileTile size={useTileSize()} label={label} icon="add" text={text} busy={isUploading || busy} onPress={add} />
+      {camera}
+    </>
   );
 }
 
