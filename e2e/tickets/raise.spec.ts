@@ -9,6 +9,7 @@ import {
   expect,
   field,
   heading,
+  holdBack,
   openTile,
   panel,
   radio,
@@ -141,7 +142,11 @@ test('a ticket that is refused or cut off keeps its entries and photos, and is r
   const before = await pending(page, 'Support');
   await openTile(page, 'Maintenance');
   await fillTicket(page, 'Electrical');
-  await addPhoto(page, 1);
+  const release = await holdBack(page, 'o');
+  await pickPhoto(page, 'Add photo');
+  await expect(button(page, 'Raise')).toBeDisabled();
+  release();
+  await expect(button(page, 'Photo 1')).toBeVisible();
 
   await phone.fault({ kind: 'refuse', operation: 'crm_ticket_insert', times: 1 });
   await button(page, 'Raise').click();

@@ -2,6 +2,7 @@ import { useRef, useState } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { useSubmit } from '@/core/backend/useSubmit';
 import { FormField } from '@/core/forms/FormField';
+import { useFooterHold } from '@/core/frame/footerHold';
 import { space } from '@/core/theme';
 import { Button } from '@/core/widgets/Button';
 import { attachPhoto, type PickOptions, type StoredFile } from './attachments';
@@ -23,7 +24,7 @@ interface PhotoStripProps {
   getPhoto?: (options: PickOptions) => Promise<StoredFile | undefined>;
 }
 
-/** A form's photos in the order they were taken, followed by the tile that adds one. */
+/** A form's photos in the order they were taken, followed by the tile that adds one. The main button waits for uploads. */
 export function PhotoStrip({
   label,
   hint,
@@ -37,12 +38,19 @@ export function PhotoStrip({
   const [isUploading, setUploading] = useState(false);
   const [previewed, setPreviewed] = useState<StoredFile>();
   const { takePhoto, camera } = usePhotoCamera();
+  const holdFooter = useFooterHold();
   const { submit } = useSubmit();
 
   const add = () =>
     submit(async () => {
-      const photo = await getPhoto({ takePhoto, onUpload: setUploading });
+      let releaseFooter = () => {};
+      const onUpload = (isRunning: boolean) => {
+        setUploading(isRunning);
+        if (isRunning) releaseFooter = holdFooter();
+      };
+      const photo = await getPhoto({ takePhoto, onUpload });
       if (photo) onAdd(photo);
+      releaseFooter();
     });
 
   const remove = () => {

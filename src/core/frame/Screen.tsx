@@ -4,8 +4,10 @@ import { Fragment, isValidElement, type ReactNode, type Ref, use } from 'react';
 import { RefreshControl, type RefreshControlProps, ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { colors, divider, space } from '@/core/theme';
+import { MainButtonsWait } from '@/core/widgets/Button';
 import { ButtonRow } from '@/core/widgets/ButtonRow';
 import { AboveKeyboard } from './AboveKeyboard';
+import { useIsFooterHeld } from './footerHold';
 import { ScreenHeader } from './ScreenHeader';
 import type { Slot } from './TopBar';
 
@@ -85,11 +87,16 @@ function useBottomInset() {
 
 function Footer({ children }: { children: ReactNode }) {
   const foot = useBottomInset();
+  const isHeld = useIsFooterHeld();
   const buttons =
     isValidElement<{ children?: ReactNode }>(children) && children.type === Fragment
       ? children.props.children
       : children;
-  return <ButtonRow style={[styles.footer, { paddingBottom: space(3) + foot }]}>{buttons}</ButtonRow>;
+  return (
+    <MainButtonsWait value={isHeld}>
+      <ButtonRow style={[styles.footer, { paddingBottom: space(3) + foot }]}>{buttons}</ButtonRow>
+    </MainButtonsWait>
+  );
 }
 
 const styles = StyleSheet.create({

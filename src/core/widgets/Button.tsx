@@ -1,3 +1,4 @@
+import { createContext, use } from 'react';
 import { ActivityIndicator, StyleSheet } from 'react-native';
 import { colors, radius, space, touch } from '@/core/theme';
 import { Badge } from './Badge';
@@ -28,19 +29,24 @@ export interface ButtonProps {
 
 const toneColors = { good: colors.goodText, danger: colors.danger, neutral: colors.textSoft };
 
+/** True while the primary buttons inside wait, as a form's does while one of its photos uploads. */
+export const MainButtonsWait = createContext(false);
+
 export function Button({
   title,
   label = title,
   onPress,
   kind = 'primary',
   tone = 'brand',
-  busy = false,
+  busy: isBusy = false,
   disabled = false,
   icon,
   family,
   compact = false,
   count,
 }: ButtonProps) {
+  const isWaiting = use(MainButtonsWait);
+  const busy = isBusy || (isWaiting && kind === 'primary');
   const tint = useTint();
   const isMuted = disabled || !onPress;
   const { color, ink: onColor } = tone === 'brand' ? tint : { color: toneColors[tone], ink: colors.onBrand };
