@@ -42,11 +42,11 @@ test('a search prefix appears on focus and before a first character, and a searc
   const field = screen.getByLabelText('Search...');
   fireEvent(field, 'focus');
   expect(field.props.value).toBe('TKT-');
-  for (const typed of ['TKT-1 ', '', '5']) {
+  for (const typed of ['TKT-1 ', '', '5', 'TKT-tkt-701']) {
     fireEvent.changeText(field, typed);
     await settle();
   }
-  expect(load.mock.calls.map(([{ search }]) => search)).toEqual(['', 'TKT-1', '', 'TKT-5']);
+  expect(load.mock.calls.map(([{ search }]) => search)).toEqual(['', 'TKT-1', '', 'TKT-5', 'TKT-701']);
   expect(screen.getByLabelText('Remove filter Pending')).toBeTruthy();
 });
 

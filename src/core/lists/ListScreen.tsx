@@ -123,7 +123,7 @@ function ListSearch<Row>({
     isUnfinished.current = true;
     const needsPrefix = text === '' && !typed.startsWith(prefix);
     const whole = needsPrefix ? prefix + typed : typed;
-    const next = (trims ?? prefix !== '') ? whole.trim() : whole;
+    const next = withOnePrefix((trims ?? prefix !== '') ? whole.trim() : whole, prefix);
     setText(next);
     // Clearing the field shows all records again, also where typing doesn't search.
     if (next !== list.search && (on === 'typing' || next === '')) list.setSearch(next);
@@ -155,6 +155,12 @@ function ListSearch<Row>({
       {onScan ? <IconButton icon="scan" label="Scan" color={colors.brand} onPress={() => onScan(change)} /> : null}
     </>
   );
+}
+
+/** The prefix is already there when a whole number such as "TKT-701" is pasted or typed. */
+function withOnePrefix(text: string, prefix: string) {
+  const doubled = prefix + prefix;
+  return text.toUpperCase().startsWith(doubled.toUpperCase()) ? prefix + text.slice(doubled.length) : text;
 }
 
 function AddBand({ title, onPress }: AddAction) {
