@@ -20,7 +20,15 @@ import { useMaterialOptions } from '../materials/useMaterialOptions';
 import { PickerRow } from '../PickerRow';
 import { loadStores } from '../pickers';
 import { StationeryItems } from './StationeryItems';
-import { blankTicket, type GroupRow, isStationery, missingIn, ticketRaiseRequest, withGroup } from './ticketDraft';
+import {
+  blankTicket,
+  type GroupRow,
+  isStationery,
+  missingIn,
+  ticketRaiseRequest,
+  withGroup,
+  withSubCategory,
+} from './ticketDraft';
 import { type CreatedTicket, useRaise } from './useRaise';
 
 const toasts = { done: 'Ticket Raised Successfully!', failed: 'Failed to raise ticket!' };
@@ -107,7 +115,7 @@ export function AddTicket({ navigation, route }: ScreenProps<'BPMAddTicket'>) {
           refusal={noGroup}
           source="Ticket Sub Category"
           params={{ ...ofGroup, current: subCategory?.id }}
-          onPick={(row) => change({ subCategory: row })}
+          onPick={(row) => setEntered((before) => withSubCategory(before, row))}
         />
         <PickerRow
           label="Type"

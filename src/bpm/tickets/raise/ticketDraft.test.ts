@@ -1,6 +1,13 @@
 import { blankDraft } from '../materials/materialDraft';
 import { stationeryItem } from './stationeryItem';
-import { blankTicket, missingIn, type TicketDraft, ticketRaiseRequest, withGroup } from './ticketDraft';
+import {
+  blankTicket,
+  missingIn,
+  type TicketDraft,
+  ticketRaiseRequest,
+  withGroup,
+  withSubCategory,
+} from './ticketDraft';
 
 const repairs = { row_id: 1, value: 'Electrical', email: 'group-1', is_active: false, form_id: 2 };
 const paper = { row_id: 5, value: 'Paper', email: 'group-5', is_active: true, form_id: 0 };
@@ -54,7 +61,7 @@ test('a stationery request is sent with its lines, in the order that the backend
   );
 });
 
-test('another group drops the sub category, the type and the form, and maintenance sends no lines', () => {
+test('another group or sub category drops what belonged to the last, and maintenance sends no lines', () => {
   const changed = withGroup(filled, repairs);
   expect(changed.form).toBeUndefined();
   expect(ticketRaiseRequest(changed, '')).toMatchObject({
@@ -65,6 +72,12 @@ test('another group drops the sub category, the type and the form, and maintenan
     crm_sub_category_row_id: 0,
   });
   expect(withGroup(filled, { ...paper })).toEqual(filled);
+  expect(withSubCategory(filled, { id: 6, name: 'Office' })).toEqual({
+    ...filled,
+    subCategory: { id: 6, name: 'Office' },
+    type: undefined,
+  });
+  expect(withSubCategory(filled, { id: 7, name: 'Cash desk' })).toEqual(filled);
 });
 
 test("without a store the ticket goes to the user's own", () => {

@@ -30,6 +30,10 @@ export const withGroup = (draft: TicketDraft, group: GroupRow): TicketDraft =>
     ? draft
     : { ...draft, group, subCategory: undefined, type: undefined, form: undefined };
 
+/** So does another sub category: each has its own types. */
+export const withSubCategory = (draft: TicketDraft, subCategory: Choice): TicketDraft =>
+  subCategory.id === draft.subCategory?.id ? draft : { ...draft, subCategory, type: undefined };
+
 /** Which mandatory fields are still empty. */
 export const missingIn = ({ store, group, title }: TicketDraft, needsStore: boolean) => ({
   store: needsStore && !store?.guid_id,
