@@ -119,7 +119,7 @@ test('a ticket is raised, visited, supplied with materials, and closed with a si
   await test.step('an outsider approves the request and dispatches', async () => {
     await button(page, 'Items').click();
     await tab(page, 'Requested Items').click();
-    await page.getByRole('switch', { name: 'Remove' }).click();
+    await page.getByRole('switch', { name: 'Review' }).click();
     await panel(page, 'Items').getByLabel('Comments').fill('Fine');
     await button(page, 'Approve').click();
     await expectText(page, 'Blank cover plate Do you want to approve?');
@@ -280,7 +280,7 @@ test.describe('as the manager', () => {
     };
     await openExample(phone, 'outsiderIssuing');
     await button(page, 'Items').click();
-    await page.getByRole('switch', { name: 'Remove' }).click();
+    await page.getByRole('switch', { name: 'Review' }).click();
     await tab(page, 'Requested Items').click();
     await reject();
     await expectText(page, 'Please give comments for removing/rejecting!');

@@ -22,7 +22,7 @@ import { useTicketLines } from './useTicketLines';
 type Kind = MaterialDraft['kind'];
 
 /** The choices that outlast the panel. */
-type Settings = { tab: Kind; addTab: Kind; isRemoveMode: boolean };
+type Settings = { tab: Kind; addTab: Kind; isReviewing: boolean };
 
 type OpenForm = { name: 'add' } | { name: 'edit' | 'replace'; line: TicketMaterialItem };
 
@@ -36,7 +36,7 @@ const tabs = [
 /** The "Items" button and its panel: a ticket's material lines. */
 export function Materials(props: MaterialsProps) {
   const [isOpen, setOpen] = useState(false);
-  const [settings, setSettings] = useState<Settings>({ tab: 'existing', addTab: 'existing', isRemoveMode: false });
+  const [settings, setSettings] = useState<Settings>({ tab: 'existing', addTab: 'existing', isReviewing: false });
   return (
     <>
       <BandButton title="Items" icon="cube-outline" onPress={() => setOpen(true)} />
@@ -58,7 +58,7 @@ type ItemsPanelProps = MaterialsProps & {
   onClose: () => void;
 };
 
-function ItemsPanel({ ticket, roles, settings: { tab, addTab, isRemoveMode }, onChange, onClose }: ItemsPanelProps) {
+function ItemsPanel({ ticket, roles, settings: { tab, addTab, isReviewing }, onChange, onClose }: ItemsPanelProps) {
   const lines = useTicketLines(ticket.guid);
   const options = useMaterialOptions();
   const [form, setForm] = useState<OpenForm>();
@@ -87,10 +87,10 @@ function ItemsPanel({ ticket, roles, settings: { tab, addTab, isRemoveMode }, on
         <>
           <ReloadButton list={list} color={colors.onBrand} />
           <HeaderButton
-            title="Remove"
-            icon="trash-outline"
-            checked={isRemoveMode}
-            onPress={() => onChange({ isRemoveMode: !isRemoveMode })}
+            title="Review"
+            icon="checkmark-done-outline"
+            checked={isReviewing}
+            onPress={() => onChange({ isReviewing: !isReviewing })}
           />
         </>
       }
@@ -106,8 +106,8 @@ function ItemsPanel({ ticket, roles, settings: { tab, addTab, isRemoveMode }, on
             ticket={ticket}
             line={line}
             lines={lines}
-            controls={permissions.controls(line.status_id, isRemoveMode)}
-            showsComment={isRemoveMode}
+            controls={permissions.controls(line.status_id, isReviewing)}
+            showsComment={isReviewing}
             onOpen={(name) => openForm({ name, line })}
           />
         )}

@@ -29,7 +29,7 @@ export function materialPermissions({ view, updatedetails }: Ticket, { requester
   return {
     add,
     /** The controls of a line in the given status. */
-    controls(line: number, isRemoveMode: boolean) {
+    controls(line: number, isReviewing: boolean) {
       const isRequested = line === WaitingForApproval;
       const isEditable =
         (isReceiving && line === MaterialDispatched) ||
@@ -37,10 +37,10 @@ export function materialPermissions({ view, updatedetails }: Ticket, { requester
         (isWorking && line === MaterialReceived) ||
         isOrdering ||
         (isStationery && isIssuing && !isRequested);
-      const isDecidable = isRemoveMode && line !== MaterialReceived;
+      const isDecidable = isReviewing && line !== MaterialReceived;
       return {
-        edit: !isRemoveMode && isEditable,
-        replace: !isRemoveMode && isRequested && isIssuing,
+        edit: !isReviewing && isEditable,
+        replace: !isReviewing && isRequested && isIssuing,
         remove: isDecidable && add,
         approve: isDecidable && outsider && line !== Approved,
       };
