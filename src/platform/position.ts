@@ -10,19 +10,18 @@ type PositionOptions = {
   silent?: boolean;
 };
 
-/** Reads the position once. Fails with an error that carries a `code` and a message. */
-export async function readPosition({ highAccuracy, timeout, maximumAge, silent }: PositionOptions): Promise<Position> {
-  const known = await getLastKnownPositionAsync({ maxAge: maximumAge });
-  if (known) {
-    return known;
-  }
+/** Reads the position once, within the timeout. Fails with an error that carries a `code` and a message. */
+export function readPosition({ timeout, ...options }: PositionOptions): Promise<Position> {
   let timer: ReturnType<typeof setTimeout> | undefined;
   const tooLate = new Promise<never>((_, fail) => {
     timer = setTimeout(() => fail(Object.assign(new Error('Location request timed out'), { code: 3 })), timeout);
   });
-  const found = getCurrentPositionAsync({
+  return Promise.race([knownOrCurrent(options), tooLate]).finally(() => clearTimeout(timer));
+}
+
+const knownOrCurrent = async ({ highAccuracy, maximumAge, silent }: Omit<PositionOptions, 'timeout'>) =>
+  (await getLastKnownPositionAsync({ maxAge: maximumAge })) ??
+  getCurrentPositionAsync({
     accuracy: highAccuracy ? Accuracy.High : Accuracy.Balanced,
     mayShowUserSettingsDialog: !silent,
   });
-  return Promise.race([found, tooLate]).finally(() => clearTimeout(timer));
-}
