@@ -8,6 +8,7 @@ import {
   goBack,
   heading,
   holdBack,
+  panel,
   sayYes,
   systemBack,
   tab,
@@ -59,6 +60,9 @@ test('every kind of question is answered and sent', async ({ phone: { page } }) 
   await expect(routes.getByRole('switch', { name: 'Raise a ticket' })).toBeChecked();
   await routes.getByPlaceholder('Comments').fill('Boxes in front of the back door');
   await routes.getByRole('button', { name: 'Add photo 1' }).click();
+  await button(page, 'From Cam').click();
+  await panel(page, 'Camera').getByRole('button', { name: 'Back' }).click();
+  await routes.getByRole('button', { name: 'Add photo 1' }).click();
   await chooseFromLibrary(page);
   await expect(routes.getByRole('button', { name: 'Replace photo 1' })).toBeVisible();
 
@@ -78,6 +82,12 @@ test('every kind of question is answered and sent', async ({ phone: { page } }) 
     await page.getByPlaceholder('Enter Answer').fill(`Window ${position} is fine`);
     await button(page, 'Submit').click();
   }
+  await button(page, 'Write for picture 2').click();
+  await page.getByPlaceholder('Enter Answer').fill('Cracked');
+  await button(page, 'Close').click();
+  await button(page, 'Write for picture 2').click();
+  await expect(page.getByPlaceholder('Enter Answer')).toHaveValue('Window 2 is fine');
+  await button(page, 'Submit').click();
   const drill = question(page, 'Was the last drill on time?');
   await drill.getByRole('button', { name: /^Date/ }).click();
   await button(page, 'Select').click();

@@ -15,12 +15,11 @@ import { clearing } from './state';
 export function PictureTexts({ question, state, change }: InputProps) {
   const { width } = useWindowDimensions();
   const { attachments } = question;
-  // Outlives the sheet: a tap beside it would otherwise lose what was typed.
   const [draft, setDraft] = useState({ id: 0, text: '' });
   const [isWriting, setIsWriting] = useState(false);
 
   const edit = (id: number) => {
-    if (id !== draft.id || !draft.text) setDraft({ id, text: state.pictureTexts[id] ?? '' });
+    setDraft({ id, text: state.pictureTexts[id] ?? '' });
     setIsWriting(true);
     change(clearing('answer', showsPictures(question) ? { chosen: [{ label: '', value: id }] } : {}));
   };
@@ -58,7 +57,7 @@ export function PictureTexts({ question, state, change }: InputProps) {
           );
         })}
       </ScrollView>
-      <BottomSheet visible={isWriting} onClose={() => setIsWriting(false)} title={question.question}>
+      <BottomSheet visible={isWriting} onClose={() => setIsWriting(false)} title={question.question} ignoresOutside>
         <InputRow
           multiline
           autoFocus
