@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import { post } from '@/core/backend/requests';
 import { pageOf } from '@/core/backend/responses';
-import { useCreation } from '@/core/backend/useCreation';
 import { useSubmit } from '@/core/backend/useSubmit';
 import { SearchHeader } from '@/core/frame/SearchHeader';
 import { MenuRow } from '@/core/homes/MenuRow';
@@ -57,8 +56,7 @@ function Contacts({ list, navigation }: ModeProps) {
 function GroupMembers({ list, navigation }: ModeProps) {
   const [members, setMembers] = useState<ChatContact[]>([]);
   const [isNaming, setIsNaming] = useState(false);
-  const create = useCreation();
-  const [createGroup] = useState(() => groupCreator(create));
+  const [createGroup] = useState(groupCreator);
   const { busy, submit } = useSubmit();
 
   /** The sheet is open only while there are members. */
