@@ -54,7 +54,7 @@ test('a text shows once on both phones, on the right sides', async ({ phone, pag
   ]);
 });
 
-test('a dropped connection neither loses nor doubles a message', async ({ phone, page, otherPhone }) => {
+test('a dropped connection neither loses, doubles nor misplaces a message', async ({ phone, page, otherPhone }) => {
   test.slow();
   const other = otherPhone.page;
   const database = await tapDatabase(page);
@@ -82,13 +82,28 @@ test('a dropped connection neither loses nor doubles a message', async ({ phone,
 
   database.state = 'up';
   await expect(page.getByRole('img', { name: 'Sending' })).toHaveCount(0, { timeout: 45_000 });
-  await expect(message(page, 'Missed 22')).toBeInViewport();
+  await expect(message(page, 'Offline')).toBeInViewport();
   await expect.poll(() => notified.map(({ Message }) => Message)).toEqual(['Unconfirmed', 'Offline']);
   for (const one of [page, other]) {
     // Tall enough to render every row.
     await one.setViewportSize({ width: 412, height: 2400 });
     for (const text of ['Unconfirmed', 'Offline', ...missed]) await expect(message(one, text)).toHaveCount(1);
+    // The order of arrival.
+    const [last, written] = await Promise.all(['Missed 22', 'Offline'].map((text) => message(one, text).boundingBox()));
+    expect(written?.y).toBeGreaterThan(last?.y ?? Number.POSITIVE_INFINITY);
   }
+});
+
+test("a conversation that can't reach the database says so, and loads once it can", async ({ phone, page }) => {
+  const database = await tapDatabase(page);
+  await startInChats(phone);
+  await database.cut();
+  await row(page, aarti).click();
+  await expect(page.getByText('The messages could not be loaded')).toBeVisible({ timeout: 15_000 });
+  database.state = 'up';
+  await button(page, 'Try again').click();
+  await expect(message(page, 'Then let us order more in M and L')).toBeInViewport();
+  await expect(page.getByText('The messages could not be loaded')).toBeHidden();
 });
 
 test('a conversation that is left while it opens gets nothing', async ({ phone, page }) => {

@@ -14,6 +14,7 @@ export async function send(page: Page, text: string) {
 /** Waits until the conversation has loaded. */
 export async function expectConversation(page: Page, name: string) {
   await expect(heading(page, name)).toBeVisible();
+  await expect(messages(page)).not.toBeEmpty();
   await expect(page.getByRole('progressbar')).toHaveCount(0);
 }
 

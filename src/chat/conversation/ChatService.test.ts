@@ -1,3 +1,4 @@
+import { AppState } from 'react-native';
 import { write } from '@/core/backend/write';
 import { realtime, signInToCloud } from '@/core/files/cloud';
 import { SetGlobalConstants } from '@/core/session/session';
@@ -11,27 +12,48 @@ jest.mock('@/core/files/cloud', () => ({
   watchCloudUser: (listener: () => void) => listener(),
   realtime: {
     ...Object.fromEntries(
-      ['getDatabase', 'limitToLast', 'off', 'onChildAdded', 'onValue', 'orderByKey', 'query', 'serverTimestamp'].map(
-        (name) => [name, jest.fn()],
-      ),
+      ['getDatabase', 'limitToLast', 'off', 'onChildAdded', 'orderByKey', 'query', 'serverTimestamp'].map((name) => [
+        name,
+        jest.fn(),
+      ]),
     ),
+    onValue: jest.fn(),
     goOnline: jest.fn(),
     goOffline: jest.fn(),
     ref: (_database: unknown, path: string) => ({ path }),
-    push: jest.fn(() => Object.assign(Promise.resolve(), { key: 'key' })),
+    push: (chat: object) => ({ ...chat, key: 'key' }),
+    set: jest.fn(async () => {}),
   },
 }));
 jest.mock('@/core/backend/write', () => ({ write: jest.fn() }));
 jest.mock('@/platform/feedback', () => ({ tell: jest.fn() }));
 
-async function open(chatId: string) {
-  await ChatService.connect();
+async function open(chatId: string, events = {}) {
   ChatService.setChatId(chatId);
-  ChatService.loadMessages(() => {});
+  ChatService.loadMessages(() => {}, events);
+}
+
+function wake() {
+  for (const [, listener] of jest.mocked(AppState.addEventListener).mock.calls) listener('active');
+}
+
+type Listener = (state: { val(): boolean }) => void;
+
+/** What the SDK reports of its connection. */
+function report(isConnected: boolean) {
+  const calls = jest.mocked(realtime.onValue).mock.calls as unknown as [{ path?: string }, Listener][];
+  const [, listener] = calls.find(([{ path } = {}]) => path === '.info/connected') ?? [];
+  listener?.({ val: () => isConnected });
 }
 
 jest.useFakeTimers();
-beforeEach(() => jest.clearAllMocks());
+beforeAll(async () => {
+  await ChatService.connect();
+});
+beforeEach(() => {
+  for (const mock of [realtime.set, realtime.goOnline, realtime.goOffline, write]) jest.mocked(mock).mockClear();
+  report(true);
+});
 
 test('a failed sign-in shows one alert', async () => {
   jest.mocked(signInToCloud).mockRejectedValueOnce(new Error('No network'));
@@ -44,19 +66,51 @@ test('a message without text is notified as a photo, from whoever is signed in b
   SetGlobalConstants({ UserData: userData({ UserName: 'Neha' }) });
   ChatService.sendMessage({ image: 'https://p.test/a.png' }, 2, 7);
   await jest.advanceTimersByTimeAsync(0);
-  expect(jest.mocked(realtime.push).mock.calls).toMatchObject([
+  expect(jest.mocked(realtime.set).mock.calls).toMatchObject([
     [{ path: 'chat-1' }, { text: '', image: 'https://p.test/a.png', user: { email: 'Neha', name: 'Neha' } }],
   ]);
   expect(jest.mocked(write).mock.calls[0]?.[1]).toEqual({ UserName: 'Neha', Message: 'A Photo', Id: 7, Type: 2 });
 });
 
-test('a message that is stored after its sender has signed out notifies nobody', async () => {
+test('a message waits for a connection, which is tried for every 15 seconds and anew when the app wakes', async () => {
+  const onWaiting = jest.fn();
+  await open('chat-1', { onWaiting });
+  report(false);
+  const stored = ChatService.sendMessage({ text: 'Hi' }, 1, 7);
+  expect(onWaiting).toHaveBeenLastCalledWith([expect.objectContaining({ text: 'Hi' })]);
+  ChatService.closeChat();
+  jest.mocked(realtime.goOnline).mockClear();
+  await jest.advanceTimersByTimeAsync(30_000);
+  expect(realtime.goOnline).toHaveBeenCalledTimes(2);
+  expect(realtime.goOffline).not.toHaveBeenCalled();
+  wake();
+  expect(realtime.goOffline).toHaveBeenCalledTimes(1);
+  expect(realtime.goOnline).toHaveBeenCalledTimes(3);
+
+  expect(realtime.set).not.toHaveBeenCalled();
+  report(true);
+  expect(await stored).toBe(true);
+  expect(realtime.set).toHaveBeenCalledTimes(1);
+});
+
+test.each([
+  ['the same user has signed in again', 'Neha', 1],
+  ['another user has signed in', 'Om', 0],
+])('a message that is stored after %s: notifications', async (_case, UserName, count) => {
+  const signIn = (name: string) =>
+    SetGlobalConstants({
+      ApiTokenValue: `${Math.random()}`,
+      UserData: userData({ UserName: name, UserId: name.length }),
+    });
+  signIn('Neha');
   await open('chat-1');
-  ChatService.sendMessage({ text: 'Hi' }, 1, 7);
-  SetGlobalConstants({ ApiTokenValue: 'of the next user' });
-  expect(await ChatService.pendingWrite('key')).toBe(true);
+  report(false);
+  const stored = ChatService.sendMessage({ text: 'Hi' }, 1, 7);
+  signIn(UserName);
+  report(true);
+  expect(await stored).toBe(true);
   await jest.advanceTimersByTimeAsync(0);
-  expect(write).not.toHaveBeenCalled();
+  expect(write).toHaveBeenCalledTimes(count);
 });
 
 test.each([
@@ -66,7 +120,7 @@ test.each([
   await open('chat-1');
   await step();
   expect(ChatService.sendMessage({ text: 'Hi' }, 1, 7)).toBeUndefined();
-  expect(realtime.push).not.toHaveBeenCalled();
+  expect(realtime.set).not.toHaveBeenCalled();
   expect(write).not.toHaveBeenCalled();
 });
 
@@ -79,7 +133,7 @@ test('the connection closes only once no conversation is open and every message 
   const stored = new Promise<void>((resolve) => {
     store = resolve;
   });
-  jest.mocked(realtime.push).mockReturnValueOnce(Object.assign(stored, { key: 'key' }) as never);
+  jest.mocked(realtime.set).mockReturnValueOnce(stored);
   ChatService.sendMessage({ text: 'Hi' }, 1, 7);
   ChatService.closeChat();
   await jest.advanceTimersByTimeAsync(60_000);

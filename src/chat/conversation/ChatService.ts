@@ -1,10 +1,10 @@
 import type { DatabaseReference, DataSnapshot } from 'firebase/database';
+import { AppState } from 'react-native';
 import { whilePending } from '@/core/backend/pending';
 import { anyResponse } from '@/core/backend/responses';
 import { write } from '@/core/backend/write';
 import { log, logError, messageOf } from '@/core/log';
-import { duringSession } from '@/core/session/lifetime';
-import { currentUser } from '@/core/session/session';
+import { accountKey, currentUser } from '@/core/session/session';
 import { tell } from '@/platform/feedback';
 import { type ChatMessage, messagesPerPage, type OutgoingMessage, readMessage } from './messages';
 
@@ -13,19 +13,40 @@ type SubscriptionEvents = {
   onLoaded?: () => void;
   /** The database has ended the subscription, usually because its rules forbid it. */
   onError?: () => void;
+  onConnection?: (isConnected: boolean) => void;
+  /** The messages that wait for a connection, whenever they change. */
+  onWaiting?: (messages: ChatMessage[]) => void;
+};
+
+type Outgoing = {
+  chat: DatabaseReference;
+  value: object;
+  /** As shown while it waits. */
+  message: ChatMessage;
+  /** Set once it is written. */
+  key?: string;
+  /** Whether the server has stored it. */
+  stored: Promise<boolean>;
+  settle: (isStored: boolean) => void;
 };
 
 const current = { uid: '', chatId: '', userId: '' as string | number, imageURL: '', notifies: true };
 /** Set by `connect`. */
 let cloud: typeof import('@/core/files/cloud');
 let location: DatabaseReference | undefined;
+let events: SubscriptionEvents = {};
 let signingIn: Promise<void> | undefined;
-/** By message key. A write outlives its screen: the SDK keeps it in memory until there is a connection. */
-const pendingWrites = new Map<string, Promise<boolean>>();
+let isConnected = false;
+/** Oldest first. A message outlives its screen. */
+let outgoing: Outgoing[] = [];
+let sentCount = 0;
 let idleTimer: ReturnType<typeof setTimeout> | undefined;
+let retryTimer: ReturnType<typeof setInterval> | undefined;
 
 /** Long enough to go from one conversation to the next without reconnecting. */
 const idleTime = 10_000;
+/** The SDK's own pause between attempts grows to five minutes, and only browser events cut it short. */
+const retryInterval = 15_000;
 
 /** Reads and writes the messages of one conversation at a time. */
 export const ChatService = {
@@ -53,21 +74,23 @@ export const ChatService = {
     if (!cloud) {
       cloud = loaded;
       cloud.watchCloudUser((uid) => (uid ? ChatService.setUid(uid) : signIn()));
+      watchConnection();
     }
     await signIn();
   },
 
   /** Delivers the newest messages of the current chat id, then each new one. Throws for an id that is no key. */
-  loadMessages(onMessage: (message: ChatMessage) => void, { onLoaded, onError }: SubscriptionEvents = {}) {
+  loadMessages(onMessage: (message: ChatMessage) => void, subscriber: SubscriptionEvents = {}) {
     ChatService.closeChat();
     // An empty path is the root, which holds every conversation.
     if (!/^[^/]+$/.test(current.chatId)) throw new Error(`"${current.chatId}" is no chat id`);
-    const { getDatabase, goOnline, limitToLast, onChildAdded, onValue, orderByKey, query, ref, startAt } =
-      cloud.realtime;
-    const database = getDatabase(cloud.CloudApp);
-    const chat = ref(database, current.chatId);
-    goOnline(database);
+    const { getDatabase, limitToLast, onChildAdded, onValue, orderByKey, query, ref, startAt } = cloud.realtime;
+    const chat = ref(getDatabase(cloud.CloudApp), current.chatId);
     location = chat;
+    events = subscriber;
+    stayOnline();
+    events.onConnection?.(isConnected);
+    showWaiting();
 
     const delivered = new Set<string | null>();
     const deliver = (child: DataSnapshot) => {
@@ -78,17 +101,17 @@ export const ChatService = {
     };
     const fail = (error: Error) => {
       logError(error, 'loadMessages');
-      onError?.();
+      subscriber.onError?.();
     };
 
-    // The last page alone misses messages: a long backlog after reconnecting, and those that were written offline and
-    // arrive with an old key. So once it has loaded, a subscription without a limit starts at the first key
-    // delivered, which for a message still on its way can lie before the page.
+    // The last page alone misses messages: a long backlog after reconnecting, and those that were on their way when a
+    // connection broke and arrive with an old key. So once it has loaded, a subscription without a limit starts at the
+    // first key delivered, which for a message still on its way can lie before the page.
     const subscribeFrom = (newest: DataSnapshot) => {
       const [oldest] = [...delivered].sort();
       const range = oldest && newest.size >= messagesPerPage ? [startAt(oldest)] : [];
       onChildAdded(query(chat, orderByKey(), ...range), deliver, fail);
-      onLoaded?.();
+      subscriber.onLoaded?.();
     };
     const lastPage = query(chat, orderByKey(), limitToLast(messagesPerPage));
     onChildAdded(lastPage, deliver, fail);
@@ -111,8 +134,8 @@ export const ChatService = {
   },
 
   /**
-   * Writes a message and returns its key. The subscription delivers it at once, before the server has it: see
-   * `pendingWrite`. Those who aren't in the chat are notified once it is stored.
+   * Resolves with whether the server has stored the message, which may be after reconnecting; undefined while no
+   * conversation is open. Those who aren't in the chat are notified then.
    */
   sendMessage(
     { text = '', audio = '', image = '', video = '' }: OutgoingMessage,
@@ -123,48 +146,107 @@ export const ChatService = {
       log('sendMessage: no conversation is open');
       return undefined;
     }
-    const { push, serverTimestamp } = cloud.realtime;
     const { UserName } = currentUser();
     const user = { email: UserName, name: UserName, _id: current.userId, avatar: '' };
-    const createdAt = serverTimestamp();
-    const child = push(location, { text, user, createdAt, audio, image, video, sent: true, received: false });
+    const content = { text, user, audio, image, video, sent: true, received: false };
+    const stored = hold(location, { ...content, createdAt: cloud.realtime.serverTimestamp() }, content);
+    stayOnline();
+    sendWaiting();
 
-    const stored = child.then(
-      () => true,
-      (error) => {
-        logError(error, 'sendMessage');
-        return false;
-      },
-    );
-    // In another user's or tenant's session, the same `Id` names another conversation.
-    duringSession(whilePending(stored)).then((isStored) => {
+    const sender = accountKey();
+    whilePending(stored).then((isStored) => {
+      // In another user's or tenant's session, the same `Id` names another conversation.
+      if (!isStored || sender !== accountKey()) return;
       const notification = { UserName, Message: text || 'A Photo', Id, Type };
-      if (isStored) write('SendNotificationtoOfflineChatUser', notification, { read: anyResponse, repeatable: true });
+      write('SendNotificationtoOfflineChatUser', notification, { read: anyResponse, repeatable: true });
     });
-    pendingWrites.set(
-      child.key,
-      stored.finally(() => pendingWrites.delete(child.key)),
-    );
-    return child.key;
+    return stored;
   },
 
-  /** For a message on its way: resolves with whether the server has stored it, which may be after reconnecting. */
-  pendingWrite: (key: string) => pendingWrites.get(key),
+  /** For a message on its way: resolves with whether the server has stored it. */
+  pendingWrite: (key: string) => outgoing.find((one) => one.key === key)?.stored,
 
   closeChat() {
     if (!location) return;
     cloud.realtime.off(location);
     location = undefined;
+    events = {};
     clearTimeout(idleTimer);
     idleTimer = setTimeout(disconnectIfIdle, idleTime);
   },
 };
 
+/** Keeps a message until there is a connection. */
+function hold(chat: DatabaseReference, value: object, content: object) {
+  let settle: Outgoing['settle'] = () => {};
+  const stored = new Promise<boolean>((resolve) => {
+    settle = resolve;
+  });
+  sentCount += 1;
+  const message = readMessage(`waiting-${sentCount}`, { ...content, createdAt: Date.now() }, current.imageURL);
+  if (message) outgoing = [...outgoing, { chat, value, message, stored, settle }];
+  return stored;
+}
+
+/** A message gets its key, and with it its place in the conversation, when it is written: not before it can go out. */
+function sendWaiting() {
+  const { push, set } = cloud.realtime;
+  for (const one of outgoing) {
+    if (one.key || !isConnected) continue;
+    const child = push(one.chat);
+    // Set before the write, which delivers the message to the subscription at once.
+    one.key = child.key ?? '';
+    set(child, one.value).then(
+      () => finish(one, true),
+      (error) => {
+        logError(error, 'sendMessage');
+        finish(one, false);
+      },
+    );
+  }
+  showWaiting();
+}
+
+function finish(one: Outgoing, isStored: boolean) {
+  outgoing = outgoing.filter((other) => other !== one);
+  one.settle(isStored);
+}
+
+function showWaiting() {
+  const waiting = outgoing.filter(({ chat, key }) => !key && chat.key === location?.key);
+  events.onWaiting?.(waiting.map(({ message }) => message));
+}
+
+function watchConnection() {
+  const { getDatabase, onValue, ref } = cloud.realtime;
+  onValue(ref(getDatabase(cloud.CloudApp), '.info/connected'), (state) => {
+    isConnected = state.val() === true;
+    events.onConnection?.(isConnected);
+    sendWaiting();
+  });
+  AppState.addEventListener('change', (state) => {
+    if (state !== 'active' || !retryTimer) return;
+    // A connection that died while the phone slept would never time out.
+    cloud.realtime.goOffline(getDatabase(cloud.CloudApp));
+    stayOnline();
+  });
+}
+
+function stayOnline() {
+  const { getDatabase, goOnline } = cloud.realtime;
+  const connect = () => goOnline(getDatabase(cloud.CloudApp));
+  connect();
+  retryTimer ??= setInterval(connect, retryInterval);
+}
+
 /** The SDK would keep its socket for good, and wake the phone's radio for it every 45 seconds. */
 async function disconnectIfIdle() {
-  await Promise.all(pendingWrites.values());
+  await Promise.all(outgoing.map(({ stored }) => stored));
+  if (location || outgoing.length > 0) return;
+  clearInterval(retryTimer);
+  retryTimer = undefined;
   const { getDatabase, goOffline } = cloud.realtime;
-  if (!location && pendingWrites.size === 0) goOffline(getDatabase(cloud.CloudApp));
+  goOffline(getDatabase(cloud.CloudApp));
 }
 
 /** Concurrent calls share one attempt, and one alert. */

@@ -5,6 +5,7 @@ import type { ScreenProps } from '@/core/navigation/navigation';
 import { useLeave } from '@/core/navigation/useLeave';
 import { useUser } from '@/core/session/session';
 import { colors, FontSize, space, touch } from '@/core/theme';
+import { useLasting } from '@/core/values/useLasting';
 import { Button } from '@/core/widgets/Button';
 import { Icon } from '@/core/widgets/Icon';
 import { IconButton } from '@/core/widgets/IconButton';
@@ -37,6 +38,8 @@ const avatarSize = 20;
 function Conversation({ conversation, onLeave }: ConversationProps) {
   const chat = useConversation(conversation);
   const { UserName } = useUser();
+  // The overlay would flash whenever a conversation is opened.
+  const isSlow = useLasting(chat.stage === 'opening', 300);
   const avatar = conversation.ImageURL ? <ChatAvatar uri={conversation.ImageURL} size={avatarSize} /> : null;
 
   async function cancelOpening() {
@@ -71,7 +74,7 @@ function Conversation({ conversation, onLeave }: ConversationProps) {
         actions={camera}
         onSend={chat.send}
       />
-      <LoadingModal modalVisible={chat.stage === 'opening'} goBackHandlerBack={cancelOpening} />
+      <LoadingModal modalVisible={isSlow} goBackHandlerBack={cancelOpening} />
     </>
   );
 }

@@ -2,6 +2,7 @@ import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { isSuccess } from '@/core/backend/result';
 import { logError } from '@/core/log';
+import { useLasting } from '@/core/values/useLasting';
 import { toast } from '@/platform/feedback';
 import type { ChatConversation } from '../records';
 import { ChatService } from './ChatService';
@@ -15,10 +16,17 @@ const isOver = (visit: Visit) => visit.state === 'over';
 
 const notLoaded = 'The messages could not be loaded';
 
+/** How long the connection may be away before the user is told. */
+const patience = 10_000;
+
 /** The messages of a conversation, which is open while its screen has the focus. */
 export function useConversation(conversation: ChatConversation) {
   const [messages, setMessages] = useState<ChatMessage[]>([]);
   const [sending, setSending] = useState<string[]>([]);
+  /** Without a connection, and so without a place among the others. */
+  const [waiting, setWaiting] = useState<ChatMessage[]>([]);
+  const [isConnected, setConnected] = useState(true);
+  const isCutOff = useLasting(!isConnected, patience);
   /** While "opening", the overlay covers the screen. */
   const [stage, setStage] = useState<'opening' | 'loading' | 'settled'>('opening');
   const [error, setError] = useState('');
@@ -37,21 +45,16 @@ export function useConversation(conversation: ChatConversation) {
     visit.current.state = 'over';
   }
 
-  /** Marks a message while it is on its way, and removes it if it is refused. Resolves with whether it stays. */
-  async function track(key: string) {
+  /** Marks a message of one's own while it is on its way, and removes it if it is refused. */
+  async function receive(message: ChatMessage) {
+    const key = message._id;
+    add([message]);
     const pending = ChatService.pendingWrite(key);
-    if (!pending) return true;
+    if (!pending) return;
     setSending((keys) => [...keys, key]);
     const isStored = await pending;
     setSending((keys) => keys.filter((other) => other !== key));
     if (!isStored) setMessages((shown) => shown.filter(({ _id }) => _id !== key));
-    return isStored;
-  }
-
-  function receive(message: ChatMessage) {
-    add([message]);
-    // It may have been written offline, on an earlier visit.
-    track(message._id);
   }
 
   function subscribe(chatId: string) {
@@ -62,7 +65,12 @@ export function useConversation(conversation: ChatConversation) {
     setEarlier('unknown');
     setStage('loading');
     try {
-      ChatService.loadMessages(receive, { onLoaded: settle, onError: () => settle(notLoaded) });
+      ChatService.loadMessages(receive, {
+        onLoaded: settle,
+        onError: () => settle(notLoaded),
+        onConnection: setConnected,
+        onWaiting: setWaiting,
+      });
     } catch (cause) {
       logError(cause, 'useConversation');
       settle(notLoaded);
@@ -75,6 +83,7 @@ export function useConversation(conversation: ChatConversation) {
     visit.current = own;
     setStage('opening');
     setError('');
+    setConnected(true);
     ChatService.setchatNotify(true);
     const connecting = ChatService.connect().then(
       () => true,
@@ -85,10 +94,10 @@ export function useConversation(conversation: ChatConversation) {
     if (isOver(own)) return;
     if (!hasEntered) setStage('loading');
 
-    const [chatId, isConnected] = await Promise.all([chatIdOf(conversation), connecting]);
+    const [chatId, hasService] = await Promise.all([chatIdOf(conversation), connecting]);
     if (isOver(own)) return;
     if (!isSuccess(chatId)) return settle(chatId.StatusMessage);
-    if (!isConnected) return settle(notLoaded);
+    if (!hasService) return settle(notLoaded);
 
     own.state = 'open';
     subscribe(chatId.Response);
@@ -103,8 +112,8 @@ export function useConversation(conversation: ChatConversation) {
 
   /** Resolves with whether the database has stored the message. */
   async function send(text: string) {
-    const key = visit.current.state === 'open' && ChatService.sendMessage({ text }, conversation.Type, conversation.Id);
-    if (key && (await track(key))) return true;
+    const isOpen = visit.current.state === 'open';
+    if (isOpen && (await ChatService.sendMessage({ text }, conversation.Type, conversation.Id))) return true;
     toast('The message was not sent');
     return false;
   }
@@ -122,10 +131,10 @@ export function useConversation(conversation: ChatConversation) {
   }
 
   return {
-    messages,
-    sending,
+    messages: [...messages, ...waiting],
+    sending: [...sending, ...waiting.map(({ _id }) => _id)],
     stage,
-    error,
+    error: error || (isCutOff ? notLoaded : ''),
     hasEarlier: earlier !== 'none' && messages.length >= messagesPerPage,
     isLoadingEarlier: earlier === 'loading',
     retry: open,

@@ -1,6 +1,6 @@
 import { holdTaps } from '@/core/focus/tapHold';
 import { duringSession, orSessionEnd, sessionNumber } from '@/core/session/lifetime';
-import { GetGlobalConstants } from '@/core/session/session';
+import { accountKey } from '@/core/session/session';
 import { confirm, toast } from '@/platform/feedback';
 import { noteChange } from './changes';
 import { whilePending } from './pending';
@@ -88,10 +88,7 @@ function start<Data>(
   return result;
 }
 
-function thingOf(identity: unknown) {
-  const { GlobalUrl, DBName, UserData } = GetGlobalConstants();
-  return JSON.stringify([GlobalUrl, DBName, UserData?.UserId, identity]);
-}
+const thingOf = (identity: unknown) => accountKey() + JSON.stringify([identity]);
 
 /** For callers that have seen in later data what became of an unknown outcome: the next such write is no repeat. */
 export function settleWrite(operation: string, identity: unknown) {

@@ -64,6 +64,12 @@ const sessionVars = createVars<SessionRecord>(() => ({
 
 export const GetGlobalConstants = sessionVars.get;
 
+/** Whose data it is: the same after another sign-in of the same user. */
+export function accountKey() {
+  const { GlobalUrl, DBName, UserData } = GetGlobalConstants();
+  return JSON.stringify([GlobalUrl, DBName, UserData?.UserId]);
+}
+
 export function SetGlobalConstants(patch: Partial<SessionRecord>) {
   const { ApiTokenValue: token = GetGlobalConstants().ApiTokenValue } = patch;
   if (token !== GetGlobalConstants().ApiTokenValue) endSessionWork();
