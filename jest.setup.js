@@ -33,6 +33,7 @@ jest.mock('react-native-blob-util', () => ({ fs: { dirs: {} } }));
 jest.mock('expo-secure-store', () => {
   const texts = new Map();
   return {
+    __esModule: true,
     getItemAsync: async (key) => texts.get(key) ?? null,
     setItemAsync: async (key, text) => void texts.set(key, text),
     deleteItemAsync: async (key) => void texts.delete(key),

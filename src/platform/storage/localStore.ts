@@ -1,24 +1,40 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import { deleteItemAsync, getItemAsync, setItemAsync } from 'expo-secure-store';
+import { logError } from '@/core/log';
 import { type StoredKey, secretKey } from './storedKeys';
 
 export type StoredValues = Partial<Record<StoredKey, string>>;
 export type LocalStore = typeof localStore;
 
+/** The session token, once it was read or written. A cheap phone's key store may fail: it then lasts until the app ends. */
+let token: Promise<string | null> | undefined;
+
+function readToken() {
+  token ??= getItemAsync(secretKey);
+  return token;
+}
+
+async function writeToken(text: string) {
+  // This works without the key store: an old token never comes back, perhaps next to another tenant's address.
+  await deleteItemAsync(secretKey);
+  token = Promise.resolve(text);
+  if (text) await setItemAsync(secretKey, text).catch((error) => logError(error, secretKey));
+}
+
 /** Texts that outlive the app's process. An empty text means "reset". */
 export const localStore = {
   async getItem(key: StoredKey): Promise<string | null> {
-    return (await (key === secretKey ? getItemAsync(key) : AsyncStorage.getItem(key))) ?? null;
+    return (await (key === secretKey ? readToken() : AsyncStorage.getItem(key))) ?? null;
   },
 
   async setItem(key: StoredKey, text: string): Promise<void> {
-    await (key === secretKey ? setItemAsync(key, text) : AsyncStorage.setItem(key, text));
+    await (key === secretKey ? writeToken(text) : AsyncStorage.setItem(key, text));
   },
 
-  /** The token is written first: if that fails, a new tenant's address is never stored next to the old token. */
+  /** The token comes first: if the old one stays, no new tenant's address is stored next to it. */
   async setItems(values: StoredValues): Promise<void> {
-    const token = values[secretKey];
-    if (token !== undefined) await setItemAsync(secretKey, token);
+    const text = values[secretKey];
+    if (text !== undefined) await writeToken(text);
     const plain = Object.entries(values).filter(([key]) => key !== secretKey);
     // AsyncStorage throws on an empty list.
     if (plain.length > 0) await AsyncStorage.multiSet(plain);
@@ -29,6 +45,6 @@ export const localStore = {
   },
 
   async clear(): Promise<void> {
-    await Promise.all([AsyncStorage.clear(), deleteItemAsync(secretKey)]);
+    await Promise.all([AsyncStorage.clear(), writeToken('')]);
   },
 };
