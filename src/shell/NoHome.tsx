@@ -9,17 +9,18 @@ import { Message } from '@/core/widgets/Message';
 /** The first screen of an app type without a home. The drawer leads to the account's other modules. */
 export function NoHome() {
   const navigation = useNavigation();
-  const { signOut } = useAuth();
+  const { signOut, clearConfig } = useAuth();
   const appType = useSession((session) => session.AppType);
   return (
     <Screen
       title="KORVANTIS"
       left={<DrawerButton navigation={navigation} />}
-      footer={<Button title="Log out" onPress={signOut} />}
+      footer={<Button title="GO TO CONFIGURATION" onPress={clearConfig} />}
     >
       <Message
         text="There is no home for your account yet."
         hint={`Ask your administrator to check its modules${appType ? ` ("${appType}")` : ''}.`}
+        action={{ label: 'Log out', onPress: signOut }}
       />
     </Screen>
   );

@@ -10,7 +10,7 @@ import { Button } from '@/core/widgets/Button';
 import { tell, toast } from '@/platform/feedback';
 import { isComplete, requestAppConfig, storeBinding } from './binding';
 import { EntryFrame } from './EntryFrame';
-import { needsWebLogin } from './launch';
+import { webStartOf } from './launch';
 import type { AuthScreenProps } from './screens';
 
 const product = { companyName: 'KORVANTIS' };
@@ -44,10 +44,12 @@ export function Configuration({ navigation }: AuthScreenProps<'Configuration'>) 
       if (!isComplete(tenant)) return void tell('Fill mandatory fields');
 
       const { AppType, InterfaceType } = await storeBinding(secretCode, tenant);
-      const isWeb = InterfaceType.toUpperCase() === 'RNW';
-      if (isWeb && !needsWebLogin(AppType)) auth.signIn({ appType: AppType });
+      const start = InterfaceType.toUpperCase() === 'RNW' ? webStartOf(AppType) : 'SignIn';
+      if (start === 'webHome') return auth.signIn({ appType: AppType });
+      // Opens the screen that says so.
+      if (!start) return auth.signIn({ appType: '' });
       // A fresh sign-in screen: one further down holds the previous tenant's credentials, and may await its response.
-      else navigation.reset({ index: 1, routes: [{ name: 'Configuration' }, { name: isWeb ? 'WebLogin' : 'SignIn' }] });
+      navigation.reset({ index: 1, routes: [{ name: 'Configuration' }, { name: start }] });
     });
 
   return (

@@ -10,6 +10,8 @@ const bound: StoredBinding = {
   InterfaceType: 'RN',
 };
 
+const web = (appKey: string) => ({ InterfaceType: 'RNW', ConfigData: configData({ ...binding, appKey }) });
+
 const starts: [string, Partial<StoredBinding>, Launch][] = [
   ['a new device', { ConfigData: configData(null) }, 'Configuration'],
   ['a binding that is a list', { ConfigData: configData([1]) }, 'Configuration'],
@@ -17,12 +19,10 @@ const starts: [string, Partial<StoredBinding>, Launch][] = [
   ['a native tenant without its sign-in page', { LogInUrlEncode: '' }, 'Configuration'],
   ['a stored session', { SessionToken: 't' }, 'restore'],
   ['a stored session of an incomplete binding', { SessionToken: 't', BrandUrlEncode: '' }, 'Configuration'],
-  ['a web tenant, in lower case', { InterfaceType: 'rnw', BrandUrlEncode: '' }, 'webHome'],
-  [
-    'a multi-module web tenant',
-    { InterfaceType: 'RNW', ConfigData: configData({ ...binding, appKey: 'Multi' }) },
-    'WebLogin',
-  ],
+  ['a web tenant, in lower case', { ...web('Single'), InterfaceType: 'rnw', BrandUrlEncode: '' }, 'webHome'],
+  ['a multi-module web tenant', web('Multi'), 'WebLogin'],
+  ['a web tenant of an unknown type', web('Kiosk'), 'Configuration'],
+  ['a web tenant of a native type', web('BPM'), 'Configuration'],
   ['a web tenant with a session', { InterfaceType: 'RNW', SessionToken: 't' }, 'restore'],
   ['a tenant reset by the user', { InterfaceType: '', BrandUrlEncode: '', LogInUrlEncode: '' }, 'SignIn'],
 ];

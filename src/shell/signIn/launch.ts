@@ -1,4 +1,5 @@
 import type { ConfigData } from '@/core/session/binding';
+import { homeRouteOf } from '../homeRoutes';
 
 /** What the local store holds of the tenant and the session. */
 export type StoredBinding = {
@@ -17,11 +18,18 @@ export function launchOf(stored: StoredBinding): Launch {
   if (!isComplete(stored, interfaceType)) return 'Configuration';
   if (stored.SessionToken) return 'restore';
   if (interfaceType !== 'RNW') return 'SignIn';
-  return needsWebLogin(stored.ConfigData.appKey) ? 'WebLogin' : 'webHome';
+  return webStartOf(stored.ConfigData.appKey) ?? 'Configuration';
 }
 
-/** A multi-module home gets its modules and token from the web sign-in. A single one signs in on its own page. */
-export const needsWebLogin = (appType: string) => /^multi(bottom)?$/i.test(appType.trim());
+/**
+ * A home of several web modules gets these and its token from the web sign-in; a single one signs in on its own page.
+ * Undefined for an app type without a web home: its users would have no session and could never get one.
+ */
+export function webStartOf(appType: string): 'WebLogin' | 'webHome' | undefined {
+  const home = homeRouteOf(appType);
+  if (home === 'HomeForWebMulti') return 'WebLogin';
+  return home === 'HomeForWebSingle' ? 'webHome' : undefined;
+}
 
 function isComplete({ ConfigData: binding, BrandUrlEncode, LogInUrlEncode }: StoredBinding, interfaceType: string) {
   const needed = [binding.secretCode];
