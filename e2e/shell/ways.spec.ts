@@ -1,12 +1,14 @@
 import type { Page } from '@playwright/test';
 import { binOrdersOf } from '../../demo-server/modules/stock/binOrders';
 import { first } from '../../src/testing/samples';
+import { settle } from '../page';
 import {
   bodiesOf,
   button,
   expect,
   field,
   heading,
+  home,
   type Phone,
   systemBack,
   tab,
@@ -102,6 +104,22 @@ test.describe('single', () => {
     await expect(webPage(page).getByText('Dunvale Stores')).toBeVisible();
     expect(await page.context().cookies()).toContainEqual(expect.objectContaining({ value: 'portal' }));
   });
+});
+
+test('a notification tapped while nobody is signed in opens for its own user only', async ({ phone, page }) => {
+  await phone.start();
+  const order = binOrder(phone);
+  await phone.signOut();
+  await tapNotification(page, 'external_order', order.params);
+  await phone.signIn();
+  await visit(page, order.number);
+
+  await phone.signOut();
+  await tapNotification(page, 'external_order', order.params);
+  await phone.signIn('staff');
+  await expect(home(page)).toBeVisible();
+  await settle(page);
+  await expect(heading(page, order.number)).toHaveCount(0);
 });
 
 test('a notification opens above the drawer or a sheet, and loads its record again', async ({ phone, page }) => {

@@ -2,6 +2,7 @@ import {
   AndroidImportance,
   AndroidNotificationVisibility,
   addNotificationResponseReceivedListener,
+  addPushTokenListener,
   clearLastNotificationResponse,
   deleteNotificationChannelAsync,
   dismissAllNotificationsAsync,
@@ -92,9 +93,14 @@ export async function handleMessages(next: MessageHandlers): Promise<void> {
   if (isFirst) await registerTaskAsync(pushTask);
 }
 
-/** The device's push token. Rejects on a device without the push service; the browser has none. */
-export async function devicePushToken(): Promise<string | undefined> {
-  return String((await getDevicePushTokenAsync()).data);
+/**
+ * Reports the device's push token now, and whenever the service replaces it. Rejects on a device without the push
+ * service; the browser has none.
+ */
+export async function followPushToken(onToken: (token: string) => void): Promise<void> {
+  addPushTokenListener(({ data }) => onToken(String(data)));
+  // The listener hears of this token too.
+  await getDevicePushTokenAsync();
 }
 
 /** Android 13 shows nothing before the user agreed; the system asks once. */
@@ -118,10 +124,13 @@ export function dismissLocal(id: string): Promise<void> {
   return dismissNotificationAsync(id);
 }
 
-/** Also forgets the tap that started the app, if no handler has taken it yet. */
-export async function dismissAll(): Promise<void> {
-  clearLastNotificationResponse();
+export function dismissAll(): Promise<void> {
   return dismissAllNotificationsAsync();
+}
+
+/** Forgets the tap that started the app, if no handler has taken it yet. */
+export function forgetLaunchTap(): void {
+  clearLastNotificationResponse();
 }
 
 /** Creates a channel for urgent messages; one that exists keeps what the user has set. */

@@ -8,7 +8,7 @@ export const handleMessages: typeof Native.handleMessages = async (handlers) => 
   tapped = handlers.tapped;
 };
 
-export const devicePushToken: typeof Native.devicePushToken = async () => undefined;
+export const followPushToken: typeof Native.followPushToken = async () => {};
 /** No permission prompt for messages that never come. */
 export const requestNotifications: typeof Native.requestNotifications = async () => isAllowed();
 export const notificationsAllowed: typeof Native.notificationsAllowed = async () => isAllowed();
@@ -25,6 +25,7 @@ export const scheduleLocal: typeof Native.scheduleLocal = async ({ title, body, 
 
 export const dismissLocal: typeof Native.dismissLocal = async () => {};
 export const dismissAll: typeof Native.dismissAll = async () => {};
+export const forgetLaunchTap: typeof Native.forgetLaunchTap = () => {};
 export const createChannel: typeof Native.createChannel = async () => {};
 export const listChannels: typeof Native.listChannels = async () => [];
 export const deleteChannel: typeof Native.deleteChannel = async () => {};

@@ -1,5 +1,6 @@
 import { DrawerActions, StackActions } from '@react-navigation/native';
 import { navigationRef } from '@/core/navigation/navigation';
+import { forgetLaunchTap } from '@/platform/notifications';
 
 type Route = { name: string; params: object };
 
@@ -14,15 +15,17 @@ export function openWhenHome(route: Route) {
 export function openPendingTap() {
   if (!pending || !isHomeMounted()) return;
   const { name, params } = pending;
-  dropPendingTap();
+  pending = undefined;
   // Always a fresh screen: one that is open already shows older data, and going back to one would close those above it.
   const open = navigationRef.getCurrentRoute()?.name === name ? StackActions.replace : StackActions.push;
   navigationRef.dispatch(DrawerActions.closeDrawer());
   navigationRef.dispatch(open(name, params));
 }
 
+/** What was sent to one user, or to one tenant's, isn't for the next. */
 export function dropPendingTap() {
   pending = undefined;
+  forgetLaunchTap();
 }
 
 const isHomeMounted = () =>

@@ -1,4 +1,3 @@
-import { logError } from '@/core/log';
 import type { ConfigData } from '@/core/session/binding';
 import { GetGlobalConstants, SetGlobalConstants } from '@/core/session/session';
 import { emptied } from '@/core/session/stored';
@@ -6,7 +5,6 @@ import { emptyUser } from '@/core/session/user';
 import { GetDecodeString } from '@/core/values/encoding';
 import * as s from '@/core/values/shape';
 import { type Device, device } from '@/platform/device';
-import { dismissAll } from '@/platform/notifications';
 import { localStore } from '@/platform/storage/localStore';
 import { tenantKeys } from '@/platform/storage/storedKeys';
 import { settings } from '@/settings';
@@ -114,8 +112,6 @@ export async function storeBinding(secretCode: string, tenant: AppConfigAnswer) 
     device.batteryLevel().catch(() => -1),
     localStore.getItem('FirebaseDID'),
     endSession(),
-    // A tap on one would request the previous tenant's record from this one.
-    dismissAll().catch((error) => logError(error, 'Notifications')),
   ]);
   dropPendingTap();
   const binding = bindingOf(secretCode, tenant, { ...device, batteryLevel, deviceId });

@@ -17,6 +17,7 @@ import { SetGlobalVariables } from '@/core/session/variables';
 import { PredefinedColors } from '@/core/theme';
 import * as s from '@/core/values/shape';
 import { localStore } from '@/platform/storage/localStore';
+import { dropPendingTap } from '../push/pendingTap';
 
 export const signInResponse = s.record({
   TokenUserKey: s.text,
@@ -80,6 +81,7 @@ export async function openSession(
   const token = account.TokenUserKey;
   try {
     if (!token) throw new Error('The sign-in response has no token');
+    if (currentUser().UserId !== account.row_id) dropPendingTap();
     SetGlobalConstants({ ApiTokenValue: token, SignOutF: signOut });
     const details = await orSessionEnd(
       Promise.all([
