@@ -1,7 +1,7 @@
 import { Linking } from 'react-native';
 import { logError } from '@/core/log';
 
-const opened = /^(https?|market|tel|mailto|sms|geo):/i;
+const opened = /^(https?|market|tel|mailto|sms|geo|whatsapp|upi):/i;
 
 /** Whether an address from outside may be shown: no file of the device, no script. */
 export const isWebAddress = (address = '') => /^https?:\/\//i.test(address);
@@ -15,7 +15,7 @@ export function originOf(address: string): string | undefined {
   }
 }
 
-/** Opens a web page, the store, a mail or a map in the app made for it. False when the device has none. */
+/** Opens a web page, the store, a mail, a map or a payment in the app made for it. False when the device has none. */
 export async function openAddress(address: string): Promise<boolean> {
   if (!opened.test(address)) {
     return false;

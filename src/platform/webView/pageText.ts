@@ -6,12 +6,16 @@ export function scriptJson(value: unknown): string {
 }
 
 /**
- * Limits a script to pages of these origins. The page may change before a script reaches it, so the check runs there.
- * It uses only `location` and `===`: a page can replace any built-in function, but not those.
+ * Limits a script to pages of these origins whose path begins with `path`. The page may change before a script reaches
+ * it, so the check runs there. It uses only `location` and operators: a page can replace any built-in function, but not
+ * those.
  */
-export function onlyOn(origins: readonly string[], script: string): string {
+export function onlyOn(origins: readonly string[], script: string, path = '/'): string {
   const isAllowed = origins.map((origin) => `location.origin === ${scriptJson(origin)}`).join(' || ') || 'false';
-  return `if (${isAllowed}) { ${script} }`;
+  // "/app0" is the first text after all those that begin with "/app/".
+  const end = path.slice(0, -1) + String.fromCharCode(path.charCodeAt(path.length - 1) + 1);
+  const isBelow = `location.pathname >= ${scriptJson(path)} && location.pathname < ${scriptJson(end)}`;
+  return `if ((${isAllowed}) && ${isBelow}) { ${script} }`;
 }
 
 /** Parses a page's message; undefined if it isn't JSON. */

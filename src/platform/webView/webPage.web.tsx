@@ -21,7 +21,7 @@ export function WebPage({
   style,
   sandboxed = true,
   scripts = true,
-  geolocation = false,
+  geolocation,
   player = false,
   ref,
 }: Native.WebPageProps) {
@@ -74,7 +74,7 @@ export function WebPage({
         title="Web page"
         {...(html === undefined ? { src: uri || 'about:blank' } : { srcDoc: framed(html, scripts) })}
         sandbox={[scripts && 'allow-scripts', rights, !sandboxed && 'allow-same-origin'].filter(Boolean).join(' ')}
-        allow={[geolocation && 'geolocation', (player || !sandboxed) && 'autoplay; fullscreen']
+        allow={[geolocation?.(uri ?? '') && 'geolocation', (player || !sandboxed) && 'autoplay; fullscreen']
           .filter(Boolean)
           .join('; ')}
         onLoad={handleLoad}
