@@ -57,8 +57,6 @@ export const settings = {
     productId: Number(process.env.EXPO_PUBLIC_SAMPLE_LABEL_PRODUCT_ID) || 15035,
     address: process.env.EXPO_PUBLIC_SAMPLE_LABEL_URL || onDemoServer('/labels/sample.pdf'),
   },
-  /** Origins that count as a portal's own, besides those of the tenant's base and sign-in addresses. */
-  portalOrigins: (process.env.EXPO_PUBLIC_PORTAL_ORIGINS || '').split(',').map((origin: string) => origin.trim()),
 
   /** Bases of the chart pages' scripts; the chart library's version is part of the address. */
   jQueryBase: asBase(process.env.EXPO_PUBLIC_JQUERY_BASE || onDemoServer('/jquery') || 'https://code.jquery.com'),

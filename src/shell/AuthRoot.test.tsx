@@ -1,6 +1,8 @@
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import * as secureStore from 'expo-secure-store';
 import { go, navigationRef } from '@/core/navigation/navigation';
 import { GetGlobalConstants } from '@/core/session/session';
+import { GetEncodeString } from '@/core/values/encoding';
 import { localStore } from '@/platform/storage/localStore';
 import { clearCookies } from '@/platform/webView/cookies';
 import { AuthRoot } from './AuthRoot';
@@ -36,6 +38,24 @@ test('a page that fails inside a home leads to the configuration, which offers t
   expect(await screen.findByDisplayValue('acme')).toBeOnTheScreen();
   expect(await localStore.getItem('SessionToken')).toBe('');
   expect(clearCookies).toHaveBeenCalled();
+});
+
+test.each([
+  ['of an unknown type', 'Kiosk'],
+  ['of a native type', 'BPM'],
+  ['without a sign-in address', 'Single'],
+])('a web tenant %s leads back to the configuration, even if the key store fails', async (_, App_Key) => {
+  jest.spyOn(secureStore, 'setItemAsync').mockRejectedValue(new Error('KeyStoreException'));
+  const [OAuth, Brand_Key] = ['CL', 'https://acme.test/'].map(GetEncodeString);
+  const tenant = { api_status_id: 200, DatabaseName: 'db', OAuth, Brand_Key, App_Key, App_Secret: 'RNW' };
+  globalThis.fetch = async () => new Response(JSON.stringify(tenant));
+  await localStore.clear();
+  render(<AuthRoot />);
+  fireEvent.changeText(await screen.findByLabelText('APP KEY'), 'acme');
+  fireEvent.press(screen.getByText('APPLY'));
+
+  fireEvent.press(await screen.findByText('GO TO CONFIGURATION'));
+  expect(await screen.findByDisplayValue('acme')).toBeOnTheScreen();
 });
 
 test('a session that expires during the launch leads to the sign-in', async () => {

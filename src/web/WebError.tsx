@@ -7,7 +7,7 @@ import { Icon } from '@/core/widgets/Icon';
 import { Text } from '@/core/widgets/Text';
 
 /** Shown instead of a web page that failed to load, before a sign-in and inside a home. */
-export function WebError({ onRetry }: { fromAuth?: boolean; onRetry?: () => void }) {
+export function WebError({ onRetry }: { onRetry?: () => void }) {
   const { clearConfig } = useAuth();
   // Inside a home the reset itself leads there: the name is unknown until the sign-in side is back.
   const openConfiguration = () => clearConfig().then((isReset) => isReset && openByName('Configuration'));

@@ -1,1 +1,1 @@
-export { WebError } from './WebError';
+export { PortalView, usePortalPage } from './portal/PortalView';

@@ -32,7 +32,7 @@ export type WebScreens = {
   /** Scan a code, or take or pick a file. */
   ScanForWeb: CaptureRequest;
   /** Shown instead of a web page that failed to load. */
-  WebError: { fromAuth?: boolean } | undefined;
+  WebError: undefined;
 };
 
 export const webScreens: ScreenTable<WebScreens> = {

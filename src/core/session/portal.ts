@@ -1,42 +1,50 @@
-import { log, logError } from '@/core/log';
-import { isRecord } from '@/core/values/shape';
-import { originOf } from '@/platform/links';
+import { logError } from '@/core/log';
+import * as s from '@/core/values/shape';
+import { isWebAddress, originOf } from '@/platform/links';
 import { localStore } from '@/platform/storage/localStore';
-import { readMessage } from '@/platform/webView/pageText';
-import { settings } from '@/settings';
+import { readStoredJSON } from './stored';
 
 /** The tenant's web portal. */
 export type Portal = {
   brandUrl: string;
+  /** As stored; to open it, use `signInAddress`. */
   loginUrl: string;
   /** Only pages of these origins may use the app's services or receive its messages. */
-  origins: string[];
+  origins: readonly string[];
 };
 
-export function portalOf(brandUrl: string, loginUrl: string, otherHosts = settings.portalOrigins): Portal {
-  const origins = [brandUrl, loginUrl, ...otherHosts].flatMap((address) => originOf(address) ?? []);
-  return { brandUrl, loginUrl, origins: [...new Set(origins)] };
-}
+/** An address without its host, query and hash. */
+export const pathOf = (address: string) => address.replace(/^https?:\/\/[^/?#]*|[?#].*/gi, '');
+
+export const originsOf = (...addresses: string[]) => addresses.flatMap((address) => originOf(address) ?? []);
+
+const redirects = s.list(s.text);
 
 /** An address that can't be read counts as empty. */
 export async function readPortal(): Promise<Portal> {
   const read = async (key: 'BrandUrl' | 'LogInUrl') =>
     (await localStore.getItem(key).catch((error) => logError(error, key))) ?? '';
-  return portalOf(...(await Promise.all([read('BrandUrl'), read('LogInUrl')])));
+  const [brandUrl, loginUrl, kept] = await Promise.all([
+    read('BrandUrl'),
+    read('LogInUrl'),
+    readStoredJSON('PortalRedirects', redirects),
+  ]);
+  return { brandUrl, loginUrl, origins: [...originsOf(brandUrl, loginUrl), ...kept] };
 }
 
-/** Whether a page's address or origin belongs to the portal. */
-export const isPortalPage = ({ origins }: Portal, address: string) => origins.includes(originOf(address) ?? '');
+/** The portal's sign-in page, which may be stored as a path below the base address. '' when it has none. */
+export const signInAddress = ({ brandUrl, loginUrl }: Portal) =>
+  loginUrl && !isWebAddress(loginUrl) ? brandUrl + loginUrl : loginUrl;
 
-/** Logs a refusal, which is the only sign that a portal has a host missing from the settings. */
-export function acceptsSender(portal: Portal, sender: string) {
-  const isAccepted = isPortalPage(portal, sender);
-  if (!isAccepted) log('Ignored a page message from', originOf(sender) ?? 'no origin');
-  return isAccepted;
+/** The origin to trust because one of the tenant's own addresses has led to this page; none for an unprotected one. */
+export const redirectOf = (landing: string) => originsOf(landing).filter((origin) => origin.startsWith('https:'));
+
+/** Trusts it until the device is bound anew. */
+export async function keepRedirect(landing: string) {
+  const kept = await readStoredJSON('PortalRedirects', redirects);
+  const text = JSON.stringify([...new Set([...kept, ...redirectOf(landing)])]);
+  await localStore.setItem('PortalRedirects', text).catch((error) => logError(error, 'PortalRedirects'));
 }
 
-/** The JSON object that a portal page posted. Undefined for any other text or sender. */
-export function portalMessage(portal: Portal, text: string, sender: string) {
-  const message = acceptsSender(portal, sender) ? readMessage(text) : undefined;
-  return isRecord(message) ? message : undefined;
-}
+/** Whether a page, or the sender of a message, is of one of these origins. */
+export const isFrom = (origins: readonly string[], address: string) => origins.includes(originOf(address) ?? '');

@@ -49,6 +49,7 @@ const loggable = new Set<StoredKey>([
   'IsScanDevice',
   'LogInUrl',
   'OAuth',
+  'PortalRedirects',
   'ServerURL',
   'SubDomain',
   'ThemeColor',

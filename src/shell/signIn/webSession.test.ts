@@ -1,22 +1,22 @@
 import { configData } from '@/core/session/binding';
-import { portalOf } from '@/core/session/portal';
-import { signInPage, trustedMessage, webSessionOf } from './webSession';
+import { signInPage, webSessionOf } from './webSession';
 
-const brandUrl = 'https://Portal.acme.test/api/';
+const brandUrl = 'https://portal.acme.test/api/';
 
-test('the sign-in URL carries the device details, encoded', () => {
-  const page = signInPage(brandUrl, 'sign-in', configData({ appKey: 'single', deviceName: 'Ann & Ben=1' }));
-  const { pathname, searchParams } = new URL(page);
-  expect(pathname).toBe('/api/sign-in/');
+test.each([
+  ['sign-in', `${brandUrl}sign-in/`],
+  ['https://login.acme.test/in', 'https://login.acme.test/in/'],
+])('the sign-in page %s gets the device details, encoded', (loginUrl, page) => {
+  const binding = configData({ appKey: 'single', deviceName: 'Ann & Ben=1' });
+  const address = signInPage({ brandUrl, loginUrl, origins: [] }, binding);
+  const { origin, pathname, searchParams } = new URL(address);
+  expect(origin + pathname).toBe(page);
   expect(searchParams.get('device_name')).toBe('Ann & Ben=1');
   expect(searchParams.get('mac_add')).toBe('');
-  expect(signInPage(brandUrl, '', configData({}))).toBe(brandUrl);
 });
 
-test('only the portal can sign the user in', () => {
-  const from = (sender: string) => trustedMessage('{"session_token":"token"}', sender, portalOf(brandUrl, ''));
-  expect(from('https://portal.acme.test')).toEqual({ session_token: 'token' });
-  expect(from('https://portal.acme.test.evil.test')).toBeUndefined();
+test('a tenant without a sign-in page opens at its base address', () => {
+  expect(signInPage({ brandUrl, loginUrl: '', origins: [] }, configData({}))).toBe(brandUrl);
 });
 
 test.each([

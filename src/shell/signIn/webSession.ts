@@ -1,5 +1,5 @@
 import type { ConfigData } from '@/core/session/binding';
-import { type Portal, portalMessage } from '@/core/session/portal';
+import { type Portal, signInAddress } from '@/core/session/portal';
 import { PredefinedColors } from '@/core/theme';
 import * as s from '@/core/values/shape';
 import type { StoredValues } from '@/platform/storage/localStore';
@@ -16,17 +16,17 @@ const queryFields = {
 } as const satisfies Record<string, keyof ConfigData>;
 
 /** The tenant's sign-in page with the device's details in its query, or the tenant's address if it has no such page. */
-export function signInPage(brandUrl: string, loginUrl: string, binding: ConfigData): string {
-  if (!loginUrl) return brandUrl;
+export function signInPage(portal: Portal, binding: ConfigData): string {
+  const page = signInAddress(portal);
+  if (!page) return portal.brandUrl;
   const query = Object.entries(queryFields).map(([name, field]) => `${name}=${encodeURIComponent(binding[field])}`);
-  const page = /^https?:/i.test(loginUrl) ? loginUrl : brandUrl + loginUrl;
   return `${page}/?${query.join('&')}`;
 }
 
 export const withoutQuery = (address: string) => address.replace(/[?#].*/, '');
 
 /** What the page posts after a sign-in. It is stored for the web homes, so what it lacks stays missing. */
-const webLoginMessage = s.roundTrip({
+export const webLoginMessage = s.roundTrip({
   /** Opens the configuration screen. */
   setting: s.boolean,
   session_token: s.text,
@@ -49,12 +49,6 @@ const webLoginMessage = s.roundTrip({
   user_phone: s.text,
 });
 type WebLoginMessage = s.Of<typeof webLoginMessage>;
-
-/** The message, when it comes from the tenant's own page; any other page may post what it likes. */
-export function trustedMessage(text: string, sender: string, portal: Portal): WebLoginMessage | undefined {
-  const message = portalMessage(portal, text, sender);
-  return message && webLoginMessage(message);
-}
 
 const portals: Record<string, { appType: string; home: string }> = {
   2: { appType: 'multi', home: 'multi' },

@@ -1,6 +1,6 @@
 import { useRef } from 'react';
 import { StyleSheet } from 'react-native';
-import { acceptsSender, portalOf } from '@/core/session/portal';
+import { isFrom, originsOf } from '@/core/session/portal';
 import { colors } from '@/core/theme';
 import { onlyOn } from '@/platform/webView/pageText';
 import { WebPage, type WebPageHandle } from '@/platform/webView/webPage';
@@ -16,14 +16,14 @@ interface LinkedPageProps {
 /** An outside site. It may navigate anywhere, but only its own pages can request codes and receive them. */
 export function LinkedPage({ address, codes, onMessage }: LinkedPageProps) {
   const view = useRef<WebPageHandle>(null);
-  const site = portalOf(address, '');
+  const site = originsOf(address);
   return (
     <WebPage
       ref={view}
       uri={address}
       sandboxed={false}
-      onMessage={(text, sender) => acceptsSender(site, sender) && onMessage(text)}
-      onLoad={() => view.current?.run(onlyOn(site.origins, afterLoadScript(codes)))}
+      onMessage={(text, sender) => isFrom(site, sender) && onMessage(text)}
+      onLoad={() => view.current?.run(onlyOn(site, afterLoadScript(codes)))}
       style={styles.page}
     />
   );

@@ -27,7 +27,6 @@ export function HomeForWebMulti({ navigation }: ScreenProps<'HomeForWebMulti'>) 
     setSelected(stored.modules[0]);
   });
 
-  const { brandUrl } = page.portal;
   const bar = (
     <ModuleBar
       rows={home?.modules ?? []}
@@ -45,7 +44,7 @@ export function HomeForWebMulti({ navigation }: ScreenProps<'HomeForWebMulti'>) 
       )}
       <PortalView
         page={page}
-        address={selected && brandUrl ? brandUrl + selected.path : ''}
+        address={page.portal && selected && page.portal.brandUrl + selected.path}
         onMessage={receive}
         geolocation
       />

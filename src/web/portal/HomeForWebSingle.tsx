@@ -1,4 +1,3 @@
-import { useEffect } from 'react';
 import { shareDownloads } from '@/core/files/sharing';
 import { ScreenBody } from '@/core/frame/Screen';
 import { log } from '@/core/log';
@@ -6,6 +5,7 @@ import { go } from '@/core/navigation/navigation';
 import type { CaptureResult } from '@/core/navigation/routeTypes';
 import { useBackKey } from '@/core/navigation/useBackKey';
 import { useAuth } from '@/core/session/auth';
+import { signInAddress } from '@/core/session/portal';
 import { readDeviceData } from './deviceData';
 import { type CaptureOptions, captureOptions, captureResponse, type PageBridgeMessage, productShare } from './messages';
 import { PortalView, usePortalPage } from './PortalView';
@@ -13,13 +13,8 @@ import { PortalView, usePortalPage } from './PortalView';
 /** The whole portal in one web view, starting at its sign-in page. */
 export function HomeForWebSingle() {
   const { clearConfig } = useAuth();
-  const page = usePortalPage();
-  const { portal, view } = page;
-  // Every focus reads the portal anew. At the first one, the web view exists only after that.
-  useEffect(() => {
-    if (portal.loginUrl) view.current?.clear();
-  }, [portal, view]);
-  useBackKey(() => view.current?.goBack());
+  const page = usePortalPage({ clears: true });
+  useBackKey(() => page.view.current?.goBack());
 
   const receive = (request: PageBridgeMessage) => {
     const services = { send: page.send, clearConfig };
@@ -28,7 +23,7 @@ export function HomeForWebSingle() {
 
   return (
     <ScreenBody header={null}>
-      <PortalView page={page} address={portal.loginUrl} onMessage={receive} fromAuth />
+      <PortalView page={page} address={page.portal && signInAddress(page.portal)} onMessage={receive} />
     </ScreenBody>
   );
 }

@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 import { ScreenBody } from '@/core/frame/Screen';
 import type { ScreenProps } from '@/core/navigation/navigation';
+import { isFrom, originsOf, pathOf } from '@/core/session/portal';
 import { GetAuthTokenF } from '@/core/session/stored';
 import { FloatingButton } from '@/core/widgets/FloatingButton';
-import { originOf } from '@/platform/links';
 import { onlyOn } from '@/platform/webView/pageText';
 import { setElementText } from '../elementScript';
 import { PortalView, usePortalPage } from './PortalView';
@@ -13,31 +13,34 @@ import { useModuleBridge } from './useModuleBridge';
 export function HomeFullWeb({ navigation, route }: ScreenProps<'HomeFullWeb'>) {
   const page = usePortalPage();
   const { receive, capturePanel } = useModuleBridge(page);
-  const { brandUrl } = page.portal;
+  const { portal, landing } = page;
+  const address = portal && portal.brandUrl + route.params.link;
 
-  // Only the base address's own origin gets the token, not the portal's other hosts.
+  // Only pages below the base address get the token: other companies may have theirs on the same host.
   const giveToken = async (loaded: string) => {
-    const origin = originOf(brandUrl);
-    if (!origin || originOf(loaded) !== origin) return;
+    if (!portal || !address) return;
+    const origins = originsOf(portal.brandUrl, isMoved(address, landing) ? landing : '');
+    const path = pathOf(portal.brandUrl) || '/';
+    if (!isFrom(origins, loaded) || !pathOf(loaded).startsWith(path)) return;
     const token = (await GetAuthTokenF()) || '';
-    page.view.current?.run(onlyOn([origin], setElementText('token', token)));
+    page.view.current?.run(onlyOn(origins, setElementText('token', token), path));
   };
 
   return (
     <ScreenBody header={null}>
       {capturePanel}
       <View style={styles.page}>
-        <PortalView
-          page={page}
-          address={brandUrl && brandUrl + route.params.link}
-          onMessage={receive}
-          onLoad={giveToken}
-          geolocation
-        />
+        <PortalView page={page} address={address} onMessage={receive} onLoad={giveToken} geolocation />
         <FloatingButton icon="home" label="Home" onPress={navigation.goBack} />
       </View>
     </ScreenBody>
   );
+}
+
+/** Whether an address has led to the same page on another host, such as www.acme.com, rather than to a sign-in. */
+function isMoved(address: string, landing: string) {
+  const [from, to] = [address, landing].map((one) => pathOf(one).replace(/\/$/, ''));
+  return from === to;
 }
 
 const styles = StyleSheet.create({ page: { flex: 1 } });

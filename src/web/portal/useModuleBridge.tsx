@@ -3,6 +3,7 @@ import { shareDownloads } from '@/core/files/sharing';
 import { logError } from '@/core/log';
 import type { CaptureResult } from '@/core/navigation/routeTypes';
 import { useAuth } from '@/core/session/auth';
+import { endSessionWork } from '@/core/session/lifetime';
 import { isWebAddress } from '@/platform/links';
 import { localStore } from '@/platform/storage/localStore';
 import { EmbeddedScanForWeb } from '../capture/ScanForWeb';
@@ -32,6 +33,8 @@ function useLogOut({ view }: PortalPage) {
     if (isWebAddress(loginUrl)) {
       await localStore.setItem('LogInUrl', loginUrl).catch((error) => logError(error, 'LogInUrl'));
     }
+    // The page has already signed the user out, so there is no choice to stay.
+    endSessionWork();
     await signOut();
   };
 }
