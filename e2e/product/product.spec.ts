@@ -70,7 +70,7 @@ test.describe('in the store', () => {
     await phone.open('BPMProductDetails', scanned('NO-SUCH-CODE'));
     await expect(page.getByText('Poor network')).toBeVisible();
     await button(page, 'Try again').click();
-    await expect(page.getByRole('status').filter({ hasText: /NO-SUCH-CODE\s*Not Found!/ })).toBeVisible();
+    await expect(page.getByRole('status').filter({ hasText: /NO-SUCH-CODE\s*Not Found!\s*There is no/ })).toBeVisible();
     await button(page, 'Try different item').click();
     await expect(tab(page, 'Manage')).toBeVisible();
   });

@@ -18,12 +18,11 @@ const scannedProduct = s.record({ parent_sku_id: s.number, varaints: s.list({ na
 export function B2BAddToCartByScan({ navigation }: ScreenProps<'B2BAddToCartByScan'>) {
   const grid = useOrderGrid();
   const [failed, setFailed] = useState<{ code: string; message: string }>();
-  const [missing, setMissing] = useState<string>();
+  const [missing, setMissing] = useState<{ searchingFor: string; reason: string }>();
 
   // Only after the scanner has its result: it raises an alert for codes that fail once it has closed.
   useEffect(() => {
-    if (missing !== undefined && navigation.isFocused())
-      navigation.replace('DeviceNotFound', { searchingFor: missing });
+    if (missing && navigation.isFocused()) navigation.replace('DeviceNotFound', missing);
   }, [missing, navigation]);
 
   /** One label at a time, also for "Try again", which the scanner's queue doesn't know of. */
@@ -44,7 +43,7 @@ export function B2BAddToCartByScan({ navigation }: ScreenProps<'B2BAddToCartBySc
       await duringSession(grid.open(result.Response.parent_sku_id, result.Response.varaints));
       return { isCounted: true, message: '' };
     }
-    if (result.cause === 'refused') setMissing(code);
+    if (result.cause === 'refused') setMissing({ searchingFor: code, reason: result.reason });
     else setFailed({ code, message: result.StatusMessage });
     return { isCounted: false, message: 'failed' };
   }

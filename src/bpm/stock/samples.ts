@@ -76,6 +76,9 @@ export const samples: Samples<StockScreens> = {
     BPMBackStoreStockRequestList: { main: true, params: { statusId: 0, voucherType: 519, masterType: 2 } },
     BPMBackStoreStockRequestListFilter: { params: { filterCallBack: ignore } },
     SKUSearch: { main: true, params: { flag: 'ProductDetails' } },
-    DeviceNotFound: [{ main: true, params: { searchingFor: '8901234567890' } }, { name: 'noCode' }],
+    DeviceNotFound: [
+      { main: true, params: { searchingFor: '8901234567890', reason: 'There is no such product' } },
+      { name: 'noCode' },
+    ],
   },
 };

@@ -71,8 +71,8 @@ export type StockScreens = {
   /** Find a product by a typed or scanned SKU or EAN. */
   SKUSearch: ProductSearch | undefined;
   ProductSearch: ProductSearch | undefined;
-  /** No product has the code `searchingFor`. */
-  DeviceNotFound: { searchingFor?: string } | undefined;
+  /** The backend refuses the code `searchingFor`. Only its `reason` tells an unknown code from an outage. */
+  DeviceNotFound: { searchingFor?: string; reason?: string } | undefined;
   /** Set how many of a product are damaged. */
   ProductInventorySearch: undefined;
 };

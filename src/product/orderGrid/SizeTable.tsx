@@ -141,7 +141,7 @@ function QuantityField({ ref, rules, size, onChange, onNext }: QuantityFieldProp
   const typed = useTypedFigure(value, (text) => {
     const quantity = parseQuantity(text);
     const tooMany = rules.checkTyping(size, quantity);
-    if (tooMany) toast(tooMany.message);
+    if (tooMany) toast(tooMany.message, { merges: true });
     onChange(tooMany?.quantity ?? quantity);
   });
 

@@ -51,7 +51,7 @@ function ShopSections({ page }: SectionProps) {
       <Summary page={page} season={product.season_name} price={price}>
         <MissedSale page={page} productText={product.the_sku_name} />
         <OmniInventory barcode={variant?.the_sku ?? ''} />
-        <StockRequest page={page} barcode={variant?.the_ean} />
+        <StockRequest page={page} />
       </Summary>
       <VariantPicker page={page} fillOf={({ code }) => code} sizeChart={<SizeChart url={product.size_chart_url} />} />
       <Margins page={page} currency={currency} gstOf={totalGst} />
@@ -71,7 +71,7 @@ function StoreSections({ page }: SectionProps) {
       <Summary page={page} showsEan price={<Price currency={currency} amount={variant?.sku_mrp} />}>
         <MissedSale page={page} productText={barcode} />
         <OmniInventory barcode={barcode} />
-        <StockRequest page={page} barcode={barcode} />
+        <StockRequest page={page} />
       </Summary>
       <VariantPicker page={page} sizeChart={<SizeChart url={product.size_chart_url} />} />
       <Margins page={page} currency={currency} gstOf={totalGst} />

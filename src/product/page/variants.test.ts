@@ -67,9 +67,10 @@ test("a parent's code selects nothing, and nothing can be chosen", () => {
   expect(selection).toEqual({ choices: [] });
 });
 
+/** The names are spelt otherwise than the children's. */
 const redSmall = [
-  { name: 'Color', value: 'Red' },
-  { name: 'Size', value: 'S' },
+  { name: 'COLOR', value: 'Red' },
+  { name: 'size', value: 'S' },
 ];
 
 test.each([
@@ -99,7 +100,7 @@ test("the shop's choices get their type ids, and any name with a c may be the co
 test.each([
   ['890123', '890123'],
   [null, 'SKU-1'],
-  ['', ''],
+  ['', 'SKU-1'],
 ])('with the EAN %p the barcode is %p', (the_ean, barcode) => {
   const product = productDetails({ row_id: 1, available_variants: [{ productid: 1, the_sku: 'SKU-1', the_ean }] });
   expect(barcodeOf(foundSelection(product).variant)).toBe(barcode);

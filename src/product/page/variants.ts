@@ -68,12 +68,11 @@ export function foundSelection({ row_id, available_variants: entries }: Variants
 
 /** In the shop: the product's own values, in the colour of the card that was tapped. */
 export function shopSelection({ available_variants: entries, varaints }: Variants, cardColour = ''): Selection {
-  // `varaints` has no type ids, and the missed-sale form matches its fields by them.
-  const choices = varaints.map(({ name, value }) => ({
-    name,
-    value,
-    attributeTypeId: entries.find((entry) => entry.name === name)?.variant_type,
-  }));
+  // `varaints` may spell a name in another case, and has no type ids, by which the missed-sale form matches its fields.
+  const choices = varaints.map(({ name, value }) => {
+    const entry = entries.find((one) => one.name.toLowerCase() === name.toLowerCase());
+    return { name: entry?.name ?? name, value, attributeTypeId: entry?.variant_type };
+  });
   const colour = entries.filter(mayBeColour).find(({ value }) => {
     if (cardColour) return value === cardColour;
     return varaints.length === 0 || varaints.some((own) => mayBeColour(own) && own.value === value);
@@ -83,4 +82,4 @@ export function shopSelection({ available_variants: entries, varaints }: Variant
 }
 
 /** What store staff scan: the EAN, or the SKU of a child that has none. */
-export const barcodeOf = (variant?: Variant) => variant?.the_ean ?? variant?.the_sku ?? '';
+export const barcodeOf = (variant?: Variant) => variant?.the_ean || variant?.the_sku || '';

@@ -8,7 +8,7 @@ import { Picture } from '@/core/widgets/Picture';
 import { Text } from '@/core/widgets/Text';
 import { settings } from '@/settings';
 
-/** Replaces a look-up whose code the backend doesn't know. */
+/** Replaces a look-up whose code the backend refuses. */
 export function DeviceNotFound({ navigation, route }: ScreenProps<'DeviceNotFound'>) {
   return (
     <Screen title="Not Found" scroll footer={<Button title="Try different item" onPress={() => navigation.goBack()} />}>
@@ -23,6 +23,7 @@ export function DeviceNotFound({ navigation, route }: ScreenProps<'DeviceNotFoun
           <Text variant="heading" center>
             Not Found!
           </Text>
+          {route.params?.reason ? <Text center>{route.params.reason}</Text> : null}
         </View>
         <Illustration />
       </View>

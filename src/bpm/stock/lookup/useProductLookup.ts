@@ -37,7 +37,8 @@ export function useProductLookup({ navigation, route }: ScreenProps<'SKUSearch' 
     if (isSuccess(result)) {
       const dataRow = { name: wanted, row_id: result.Response.row_id, guid_id: result.Response.guid_id };
       go('BPMTasksCalendar', { params: { title: wanted, flag: 'launched_product', statusId: 1, type, dataRow } });
-    } else if (result.cause === 'refused') navigation.replace('DeviceNotFound', { searchingFor: wanted });
+    } else if (result.cause === 'refused')
+      navigation.replace('DeviceNotFound', { searchingFor: wanted, reason: result.reason });
     else toast(result.StatusMessage);
     return isSuccess(result);
   }

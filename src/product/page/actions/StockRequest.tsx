@@ -13,16 +13,12 @@ import { type RequestedItem, requestedQuantity, stockRequestBody } from './bodie
 import { CommentsRow, VariantForm } from './VariantForm';
 
 /** Requests a variant that is in stock from the store's back store. */
-export function StockRequest({ page: { variant, pictures }, barcode }: SectionProps & { barcode: string | undefined }) {
+export function StockRequest({ page: { variant, pictures } }: SectionProps) {
   const [item, setItem] = useState<RequestedItem>();
   return (
     <>
       {variant && variant.quantity > 0 ? (
-        <Action
-          title="Stock Request"
-          icon="cube-outline"
-          onPress={() => setItem({ variant, barcode, picture: pictures[0] })}
-        />
+        <Action title="Stock Request" icon="cube-outline" onPress={() => setItem({ variant, picture: pictures[0] })} />
       ) : null}
       {item ? <StockRequestForm item={item} onClose={() => setItem(undefined)} /> : null}
     </>

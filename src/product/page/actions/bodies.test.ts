@@ -42,7 +42,7 @@ test("a stock request has its variant's own size and colour, not the chosen ones
   });
   const { variant } = choose(product.available_variants, foundSelection(product), { name: 'SIZE', value: 'L' });
   if (!variant) throw new Error('No variant is selected');
-  expectBody(stockRequestBody({ variant, barcode: '890' }, { quantity: 2, comment: 'Urgent', storeId: 7 }), {
+  expectBody(stockRequestBody({ variant }, { quantity: 2, comment: 'Urgent', storeId: 7 }), {
     req_comment: 'Urgent',
     facility_row_id: 7,
     barcode: '890',

@@ -1,6 +1,6 @@
 import { missedSaleBody } from '@/bpm/records/public';
 import type { ProductDetailsRecord } from '../product';
-import { isColour, isSize, type Variant } from '../variants';
+import { barcodeOf, isColour, isSize, type Variant } from '../variants';
 
 /** The register's body, except that the e-mail comes before the age. */
 export function productMissedSaleBody(...sale: Parameters<typeof missedSaleBody>) {
@@ -14,11 +14,11 @@ export function requestedQuantity(typed: string, available: number) {
   return quantity > 0 && quantity <= available ? quantity : undefined;
 }
 
-export type RequestedItem = { variant: Variant; barcode?: string; picture?: string };
+export type RequestedItem = { variant: Variant; picture?: string };
 
 /** Size and colour are the variant's own: the choices on screen may be a combination that no child has. */
 export function stockRequestBody(
-  { variant, barcode, picture = '' }: RequestedItem,
+  { variant, picture = '' }: RequestedItem,
   { quantity, comment, storeId }: { quantity: number; comment: string; storeId: number | '' },
 ) {
   const own = (isWanted: (name: string) => boolean) =>
@@ -26,7 +26,7 @@ export function stockRequestBody(
   return {
     req_comment: comment,
     facility_row_id: storeId,
-    barcode,
+    barcode: barcodeOf(variant),
     sku: variant.the_sku,
     ean: variant.the_ean,
     size: own(isSize),
