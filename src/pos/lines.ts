@@ -5,6 +5,8 @@ export const orderItem = s.record({
   /** Both ids go back with a return as they came. */
   item_id: s.unknown,
   id: s.unknown,
+  /** How many earlier lines of the order have the same two ids. Set by the app. */
+  repeat: s.number,
   item_name: s.text,
   item_sku: s.text,
   item_ean_code: s.text,
@@ -29,6 +31,18 @@ export const orderItem = s.record({
 });
 
 export type POSOrderItem = s.Of<typeof orderItem>;
+
+export const isSameLine = (one: POSOrderItem) => (other: POSOrderItem) =>
+  one.id === other.id && one.item_id === other.item_id && one.repeat === other.repeat;
+
+const listedItems = s.list(orderItem);
+
+/** An order's lines, told apart also where the backend repeats both ids. */
+export const orderItems: s.Shape<POSOrderItem[]> = (value) =>
+  listedItems(value).map((item, place, items) => ({
+    ...item,
+    repeat: items.slice(0, place).filter(({ id, item_id }) => id === item.id && item_id === item.item_id).length,
+  }));
 
 /** An order line chosen for return, with the number of units that come back. */
 export type ReturnCartLine = POSOrderItem & { cartQuantity: number };

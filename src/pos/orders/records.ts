@@ -1,5 +1,5 @@
 import * as s from '@/core/values/shape';
-import { orderItem } from '../lines';
+import { orderItems } from '../lines';
 
 /** A placed order, a return or a held bill as the lists return it. */
 export const orderRow = s.record({
@@ -20,7 +20,7 @@ export const orderDetail = s.record({
   pos_order_row_id: s.unknown,
   customer_name: s.text,
   customerphone: s.text,
-  order_items: s.list(orderItem),
+  order_items: orderItems,
 });
 export type POSOrderDetail = s.Of<typeof orderDetail>;
 

@@ -43,7 +43,11 @@ export function POSReturnCheckOut({ route: { params = {} } }: ScreenProps<'POSRe
         <Fact label="quantity:" value={quantity} />
       </Card>
       {cart.map((line) => (
-        <ReturnLineCard key={`${line.id} ${line.item_id}`} line={line} onQuantity={() => setEdited(line)} />
+        <ReturnLineCard
+          key={`${line.id} ${line.item_id} ${line.repeat}`}
+          line={line}
+          onQuantity={() => setEdited(line)}
+        />
       ))}
       {cart.length === 0 ? (
         <Message icon="arrow-undo-outline" text="No items to return" hint="Go back to see what is left of the order" />

@@ -1,4 +1,4 @@
-import { orderItem } from '../../lines';
+import { orderItem, orderItems } from '../../lines';
 import { atFullQuantities, isValidQuantity, returnTotals, withItemToggled, withQuantity } from './returnCart';
 
 const item = (id: number, item_available_quantity: number, effective_selling_price = 10) =>
@@ -12,6 +12,16 @@ test('lines are kept once, in the order of selection, and only while something i
   expect(quantities(cartOf(shirt, socks, shirt, item(4, 0), shirt))).toEqual([
     [3, 5],
     [1, 2],
+  ]);
+});
+
+test('a line whose two ids are repeated in its order is returned by itself', () => {
+  const [first, second] = orderItems([item(1, 2), item(1, 3)]) as [typeof shirt, typeof shirt];
+  const cart = cartOf(first, second);
+  expect(quantities(withItemToggled(cart, first))).toEqual([[1, 3]]);
+  expect(quantities(withQuantity(cart, second, 1))).toEqual([
+    [1, 2],
+    [1, 1],
   ]);
 });
 

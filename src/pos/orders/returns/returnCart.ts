@@ -1,17 +1,15 @@
 import { sum, times } from '@/core/values/money';
-import type { POSOrderItem, ReturnCartLine } from '../../lines';
+import { isSameLine, type POSOrderItem, type ReturnCartLine } from '../../lines';
 
 type Cart = readonly ReturnCartLine[];
-
-const isSame = (one: POSOrderItem) => (other: POSOrderItem) => one.id === other.id && one.item_id === other.item_id;
 
 const whole = (item: POSOrderItem): ReturnCartLine => ({ ...item, cartQuantity: item.item_available_quantity });
 
 export const isReturnable = (item: POSOrderItem) => item.item_available_quantity > 0;
 
-export const isInCart = (cart: Cart, item: POSOrderItem) => cart.some(isSame(item));
+export const isInCart = (cart: Cart, item: POSOrderItem) => cart.some(isSameLine(item));
 
-export const without = (cart: Cart, item: POSOrderItem) => cart.filter((line) => !isSame(item)(line));
+export const without = (cart: Cart, item: POSOrderItem) => cart.filter((line) => !isSameLine(item)(line));
 
 export function withItemToggled(cart: Cart, item: POSOrderItem) {
   if (isInCart(cart, item)) return without(cart, item);
@@ -19,12 +17,12 @@ export function withItemToggled(cart: Cart, item: POSOrderItem) {
 }
 
 export const withQuantity = (cart: Cart, item: POSOrderItem, cartQuantity: number) =>
-  cart.map((line) => (isSame(item)(line) ? { ...line, cartQuantity } : line));
+  cart.map((line) => (isSameLine(item)(line) ? { ...line, cartQuantity } : line));
 
 /** What a new checkout starts with: all that the order still has of each chosen line. */
 export const atFullQuantities = (cart: Cart, items: readonly POSOrderItem[]) =>
   cart.flatMap((line) => {
-    const item = items.find(isSame(line));
+    const item = items.find(isSameLine(line));
     return item && isReturnable(item) ? [whole(item)] : [];
   });
 
