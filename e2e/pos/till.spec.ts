@@ -1,7 +1,8 @@
 import { sampleTill } from '@/pos/sampleTill';
 import { first } from '@/testing/samples';
 import { catalogueOf } from '../../demo-server/modules/catalogue/products';
-import { bodiesOf, button, expect, field, goBack, heading, holdBack, tab, test } from '../phone';
+import { itemIdOf } from '../../demo-server/modules/pos/products';
+import { bodiesOf, button, dismissAlert, expect, field, goBack, heading, holdBack, tab, test } from '../phone';
 import { enterCode } from '../scanning';
 import { addByCode, addFromList, chooseInSheet, openTill, startAtTill } from './steps';
 
@@ -37,7 +38,10 @@ test('both homes show the till, which outlives a restart; choosing a store drops
   await tab(page, 'Chat').click();
   await expect(button(page, 'Select Terminal')).toBeVisible();
   await button(page, 'Billing').click();
-  await expect(page.getByRole('dialog', { name: 'Please, select Store and Terminal to proceed!' })).toBeVisible();
+  await dismissAlert(page, 'Please, select Store and Terminal to proceed!');
+  await tab(page, 'Cart').click();
+  await button(page, 'Go to payment').click();
+  await dismissAlert(page, 'Please, select Store and Terminal to proceed!');
 });
 
 test('a customer who is not found is added and selected', async ({ phone, page }) => {
@@ -60,7 +64,7 @@ test('a customer who is not found is added and selected', async ({ phone, page }
 });
 
 test('the cart fills by code and from the list, and a failure gives its reason', async ({ phone, page }) => {
-  const { salesPerson } = await startAtTill(phone);
+  const { salesPerson, customer, store } = await startAtTill(phone);
   const { skus } = catalogueOf(phone.data);
   const [scanned, listed] = [first(skus), first(skus.slice(1))];
   const inserts = bodiesOf(page, 'insert_pos_cart_item');
@@ -74,6 +78,15 @@ test('the cart fills by code and from the list, and a failure gives its reason',
   await expect(page.getByText('Not counted! No product found for "0404"')).toBeVisible();
   expect(inserts).toEqual([]);
   await addByCode(page, scanned.ean);
+  expect(inserts).toEqual([
+    {
+      customer_id: customer.id,
+      selling_price: scanned.product.price,
+      item_id: itemIdOf(store, scanned),
+      facility_row_id: store.row_id,
+      sales_person_row_id: salesPerson.id,
+    },
+  ]);
 
   await button(page, 'Products').click();
   await expect(heading(page, `Products(${skus.length})`)).toBeVisible();

@@ -22,7 +22,7 @@ import { noCustomerMessage, saleSettlement } from '../payment/settlements';
 import { noTenders } from '../payment/tenders';
 import { useSettlement } from '../payment/useSettlement';
 import { CustomerRow, SalesPersonRow } from '../people/PeopleRows';
-import { heldStore } from '../setup/till';
+import { checkTill, heldStore } from '../setup/till';
 import { usePOSVariables } from '../variables';
 import { dropBenefits, setBenefits, useBenefits } from './benefits';
 import { CartLines } from './CartLines';
@@ -78,7 +78,7 @@ function CustomerCart({ navigation, route, customerId }: ScreenProps<'POSCheckOu
   useEffect(() => startAfresh(), []);
 
   function goToPayment() {
-    if (!totals) return;
+    if (!totals || !checkTill()) return;
     if (totals.quantity <= 0) return toast(noQuantityMessage);
     go('POSPayment', { flag, payableAmount: totals.payable, cartData: cart.data?.shoppingItems });
   }

@@ -11,12 +11,11 @@ import { useTenant } from '@/core/session/useTenant';
 import { colors, space } from '@/core/theme';
 import { Card } from '@/core/widgets/Card';
 import { Logo } from '@/core/widgets/Logo';
-import { tell } from '@/platform/feedback';
 import { CustomerRow, SalesPersonRow } from '../people/PeopleRows';
 import { pickCustomer } from '../people/people';
 import { SelectionRow } from '../people/SelectionRow';
 import { type SheetMode, StoreTerminalSheet } from '../setup/StoreTerminalSheet';
-import { resumeTill } from '../setup/till';
+import { checkTill, resumeTill } from '../setup/till';
 import { usePOSVariables } from '../variables';
 import { customersTile, moreOptions, moreTile, options } from './menus';
 
@@ -64,12 +63,11 @@ function Selections() {
 }
 
 function Options({ navigation }: Props) {
-  const isTillOpen = usePOSVariables((pos) => Boolean(pos.POSStoreData.guid_id && pos.POSTerminalData.guid_id));
   const [showsMore, setShowsMore] = useState(false);
 
   const onOption = (tile: HomeTile) => {
-    if (!isTillOpen) tell('Please, select Store and Terminal to proceed!');
-    else if (tile === moreTile) setShowsMore(true);
+    if (!checkTill()) return;
+    if (tile === moreTile) setShowsMore(true);
     else openTile(tile);
   };
 

@@ -4,7 +4,7 @@ import { isSuccess } from '@/core/backend/result';
 import type { PageRequest } from '@/core/lists/usePagedList';
 import { MultiResetAsyncField } from '@/core/session/stored';
 import * as s from '@/core/values/shape';
-import { toast } from '@/platform/feedback';
+import { tell, toast } from '@/platform/feedback';
 import { storeSettings } from '../records';
 import {
   GetGlobalPOSVariables,
@@ -23,6 +23,14 @@ export type POSStoreRecord = s.Of<typeof place>;
 export type POSTerminalRecord = s.Of<typeof place>;
 
 export const heldStore = () => GetGlobalPOSVariables().POSStoreData;
+
+/** Whether a sale can be booked to a till. Otherwise the cashier is told what to select. */
+export function checkTill() {
+  const isOpen = Boolean(heldStore().guid_id && GetGlobalPOSVariables().POSTerminalData.guid_id);
+  if (!isOpen) void tell('Please, select Store and Terminal to proceed!');
+  return isOpen;
+}
+
 const hasSettings = () => Object.keys(GetGlobalPOSVariables().POSStoreSettings).length > 0;
 
 export function loadStores({ page, size, search }: PageRequest) {

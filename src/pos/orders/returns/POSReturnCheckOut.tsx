@@ -12,6 +12,7 @@ import { Fact } from '@/core/widgets/Fact';
 import { Message } from '@/core/widgets/Message';
 import { Text } from '@/core/widgets/Text';
 import type { ReturnCartLine } from '../../lines';
+import { checkTill } from '../../setup/till';
 import { ReturnLineCard } from './ReturnLineCard';
 import { ReturnQuantitySheet } from './ReturnQuantitySheet';
 import { returnTotals } from './returnCart';
@@ -27,7 +28,10 @@ export function POSReturnCheckOut({ route: { params = {} } }: ScreenProps<'POSRe
   // An unconfirmed return may have refunded these lines. The item list shows what is left to choose from.
   useChanges(() => changeReturnCart(() => []), { only: 'unknown' });
 
-  const pay = () => go('POSPayment', { flag: 'return', payableAmount: amount, orderDetails, orderDetailsFromList });
+  function pay() {
+    if (!checkTill()) return;
+    go('POSPayment', { flag: 'return', payableAmount: amount, orderDetails, orderDetailsFromList });
+  }
 
   return (
     <Screen
