@@ -21,7 +21,7 @@ export function CartVoucher({ startsOpen, totals }: { startsOpen: boolean; total
       <GiftVoucherPanel
         code={code}
         onCodeChange={setCode}
-        pending={totals.payable}
+        pending={totals.total}
         resendOtp={sendOtp}
         onApply={(applied) => setBenefits({ voucher: applied })}
         onClose={() => setOpen(false)}

@@ -80,7 +80,7 @@ function CustomerCart({ navigation, route, customerId }: ScreenProps<'POSCheckOu
   function goToPayment() {
     if (!totals || !checkTill()) return;
     if (totals.quantity <= 0) return toast(noQuantityMessage);
-    go('POSPayment', { flag, payableAmount: totals.payable, cartData: cart.data?.shoppingItems });
+    go('POSPayment', { flag, payableAmount: totals.total, cartData: cart.data?.shoppingItems });
   }
 
   async function holdBill() {
@@ -89,7 +89,7 @@ function CustomerCart({ navigation, route, customerId }: ScreenProps<'POSCheckOu
     if (!(await confirm('Are you sure?', { message }))) return;
     if (customerId <= 0) return tell(noCustomerMessage);
     if (totals.quantity <= 0) return toast(noQuantityMessage);
-    const sale = { kind: 'holdBill', customerId, total: totals.payable, tenders: noTenders } as const;
+    const sale = { kind: 'holdBill', customerId, total: totals.total, tenders: noTenders } as const;
     await settle(saleSettlement(sale, cart.data.shoppingItems));
   }
 

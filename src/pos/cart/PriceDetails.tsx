@@ -8,9 +8,9 @@ import type { CartTotals } from './totals';
 
 export function PriceDetails({ totals }: { totals: CartTotals }) {
   const money = useMoneyText();
-  const { items, quantity, price, discount, promo, payable } = totals;
+  const { items, quantity, price, discount, promo, total, payable } = totals;
   // The lines' discounts may already include the promo code.
-  const isPromoSeparate = promo > 0 && minus(price, discount) > payable;
+  const isPromoSeparate = promo > 0 && minus(price, discount) > total;
   return (
     <Card title="PRICE DETAILS">
       <Row label={`Price (${items} items ${quantity} qty)`} value={money(price)} />

@@ -48,7 +48,7 @@ export function PromoCode({ customerId, totals, onRemove }: PromoCodeProps) {
   async function apply() {
     if (!canApply) return;
     const facility_row_id = heldStore().row_id;
-    const body = { promo_code: code, total_amount: totals.payable, facility_row_id };
+    const body = { promo_code: code, total_amount: totals.total, facility_row_id };
     const promotion = await post('apply_promocode_for_pos_order', body, envelope({}));
     if (!isSuccess(promotion)) {
       const isLost = promotion.cause === 'lost';

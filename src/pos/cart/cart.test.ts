@@ -10,17 +10,25 @@ const cart = customerCart({
     { mrp: 10, quantity: 3, discount: null, promocode_promotion: null },
   ],
   total_items: 3,
-  total_amount: 194.7,
 });
 
 test.each([
-  [0, 0, { redeemed: 0, gift: 0, discount: 30.3, payable: 194.7 }],
-  [100, 0, { redeemed: 100, gift: 0, discount: 130.3, payable: 94.7 }],
-  [500, 0, { redeemed: 194.7, gift: 0, discount: 225, payable: 0 }],
-  [100, 250, { redeemed: 100, gift: 94.7, discount: 225, payable: 0 }],
-])("takes %d points and a voucher of %d off the backend's total, but never more", (points, amount, expected) => {
+  [194.7, 0, 0, { redeemed: 0, gift: 0, discount: 30.3, total: 194.7, payable: 194.7 }],
+  [194.7, 100, 0, { redeemed: 100, gift: 0, discount: 130.3, total: 94.7, payable: 94.7 }],
+  [194.7, 500, 0, { redeemed: 194.7, gift: 0, discount: 225, total: 0, payable: 0 }],
+  [194.7, 100, 250, { redeemed: 100, gift: 94.7, discount: 225, total: 0, payable: 0 }],
+  // A third decimal stays in the total but can't be paid, and the noise of 0.1 + 0.2 isn't one.
+  [194.124, 0, 0, { redeemed: 0, gift: 0, discount: 30.3, total: 194.124, payable: 194.13 }],
+  [0.1 + 0.2, 0, 0, { redeemed: 0, gift: 0, discount: 30.3, total: 0.3, payable: 0.3 }],
+])('of a total of %d, %d points and a voucher of %d leave what is due', (total_amount, points, amount, expected) => {
   const voucher = { code: 'GIFT', row_id: 1, gift_voucher_amount: amount, gift_voucher_name: '' };
-  expect(totalsOf(cart, { points, voucher })).toEqual({ items: 3, quantity: 6, price: 230, promo: 5, ...expected });
+  expect(totalsOf({ ...cart, total_amount }, { points, voucher })).toEqual({
+    items: 3,
+    quantity: 6,
+    price: 230,
+    promo: 5,
+    ...expected,
+  });
 });
 
 test.each([

@@ -1,4 +1,4 @@
-import { minus, sum, times } from '@/core/values/money';
+import { minus, payable, sum, times, withoutNoise } from '@/core/values/money';
 import { GetRoundOffValue } from '@/core/values/numbers';
 import type { Benefits } from './benefits';
 import type { POSCartLine, POSCustomerCart } from './cart';
@@ -12,8 +12,10 @@ export function totalsOf(
   { shoppingItems: lines, total_items, total_amount }: POSCustomerCart,
   { points, voucher }: Omit<Benefits, 'promoCode'>,
 ) {
-  const redeemed = upTo(total_amount, points);
-  const gift = upTo(minus(total_amount, redeemed), voucher?.gift_voucher_amount ?? 0);
+  const full = withoutNoise(total_amount);
+  const redeemed = upTo(full, points);
+  const gift = upTo(minus(full, redeemed), voucher?.gift_voucher_amount ?? 0);
+  const total = minus(full, sum([redeemed, gift]));
   return {
     items: total_items,
     quantity: sum(lines.map((line) => line.quantity)),
@@ -22,7 +24,10 @@ export function totalsOf(
     promo: sum(lines.map((line) => line.promocode_promotion.promotion_amount)),
     redeemed,
     gift,
-    payable: minus(total_amount, sum([redeemed, gift])),
+    /** For the backend, which may count a third decimal. */
+    total,
+    /** For the customer. */
+    payable: payable(total),
   };
 }
 

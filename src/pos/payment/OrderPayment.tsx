@@ -5,6 +5,7 @@ import { Screen } from '@/core/frame/Screen';
 import type { ScreenProps } from '@/core/navigation/navigation';
 import { useMoneyText } from '@/core/session/useMoneyText';
 import { space } from '@/core/theme';
+import { payable } from '@/core/values/money';
 import { Button } from '@/core/widgets/Button';
 import { Card } from '@/core/widgets/Card';
 import { Text } from '@/core/widgets/Text';
@@ -24,7 +25,8 @@ import { useIssuers } from './useIssuers';
 import { useSettlement } from './useSettlement';
 
 export function OrderPayment({ navigation, route }: ScreenProps<'POSPayment'>) {
-  const { payableAmount: total = 0, cartData = [] } = route.params;
+  const { payableAmount = 0, cartData = [] } = route.params;
+  const total = payable(payableAmount);
   const money = useMoneyText();
   const settings = usePOSVariables((pos) => pos.POSStoreSettings);
   const selectedId = usePOSVariables((pos) => pos.POSCustomerData.id);
@@ -51,7 +53,7 @@ export function OrderPayment({ navigation, route }: ScreenProps<'POSPayment'>) {
   function placeOrder() {
     if (customerId <= 0) return tell(noCustomerMessage);
     if (pending > 0) return tell('Amount paid is less than Order amount!!');
-    return settle(saleSettlement({ kind: 'order', customerId, total, tenders }, cartData));
+    return settle(saleSettlement({ kind: 'order', customerId, total: payableAmount, tenders }, cartData));
   }
 
   return (

@@ -31,6 +31,8 @@ test.each<[string, number, Partial<Tenders>, number, number]>([
   ['a hundredth short', 1000, { cash: 999.99 }, 0.01, 0],
   ['amounts without an exact binary form', 300.3, { lines: [line('card', 100.1)], cash: 200.2 }, 0, 0],
   ['a total that the backend added up in binary', 0.1 + 0.2, { cash: 0.3 }, 0, 0],
+  ['a total with a third decimal', 2248.124, { cash: 2248.12 }, 0.01, 0],
+  ['a credit note with a third decimal', 100, { lines: [line('creditNote', 99.995)] }, 0.01, 0],
   ['an oversized credit note', 450, { lines: [line('creditNote', 600)] }, -150, 0],
 ])('pending amount and change: %s', (_case, total, paid, pending, change) => {
   const tenders = { ...noTenders, ...paid };

@@ -1,6 +1,5 @@
 import type { Choice } from '@/core/values/choice';
-import { minus, sum } from '@/core/values/money';
-import { GetRoundOffValue } from '@/core/values/numbers';
+import { minus, payable, sum } from '@/core/values/money';
 import { withCode } from '@/core/values/withCode';
 
 export type TenderKind = 'creditNote' | 'card' | 'wallet';
@@ -75,9 +74,8 @@ export const withoutLine = (tenders: Tenders, line?: POSTenderLine): Tenders => 
 export const paidOf = ({ lines, cash, voucher }: Tenders) =>
   sum([totalOf(lines), cash, voucher?.gift_voucher_amount ?? 0]);
 
-/** Negative when overpaid. It compares the figures as displayed: nobody can pay a fraction of a hundredth. */
-export const pendingOf = (total: number, tenders: Tenders) =>
-  minus(GetRoundOffValue(total), GetRoundOffValue(paidOf(tenders)));
+/** Negative when overpaid. */
+export const pendingOf = (total: number, tenders: Tenders) => payable(minus(total, paidOf(tenders)));
 
 /** Only cash is given back: an oversized credit note or voucher isn't paid out. */
 export const changeOf = (total: number, tenders: Tenders) =>
