@@ -30,7 +30,10 @@ export const samples: Samples<SellingScreens> = {
         preset: returnCartPreset,
       },
     ],
-    POSThanq: { params: { flag: 'order', orderInfo: { amount: 2848, orderNo: 'INV-1001', guid: 'order-1' } } },
+    POSThanq: [
+      { params: { flag: 'order', orderInfo: { amount: 2848, orderNo: 'INV-1001', guid: 'order-1' } } },
+      { name: 'held', params: { flag: 'holdBill', orderInfo: { amount: 2848, orderNo: 'HB-1057', guid: 'held-1' } } },
+    ],
     POSCommonList: [
       { params: { flag: 'Customer', callbackHandleF: ignore } },
       { name: 'discounts', params: { flag: 'POSPromotionEngines', pageTitle: 'Discounts' } },

@@ -35,7 +35,7 @@ export type SellingScreens = {
     orderDetails?: POSOrderDetail;
     orderDetailsFromList?: POSOrderRow;
   };
-  POSThanq: { flag?: 'order' | 'return'; orderInfo?: { amount: number; orderNo: string; guid: string } };
+  POSThanq: { flag?: 'order' | 'return' | 'holdBill'; orderInfo?: { amount: number; orderNo: string; guid: string } };
   /** Pick a customer or sales person, or browse the promotions. */
   POSCommonList: PickerRequestWithDefault;
 };

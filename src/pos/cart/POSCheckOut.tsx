@@ -84,8 +84,8 @@ function CustomerCart({ navigation, route, customerId }: ScreenProps<'POSCheckOu
   }
 
   async function holdBill() {
-    if (!cart.data || !totals) return;
-    const message = `The bill of ${money(totals.payable)} is put on hold unpaid, and the cart is emptied.`;
+    if (!cart.data || !totals || !checkTill()) return;
+    const message = `The bill of ${money(totals.payable)} is put on hold unpaid, and the cart is emptied. This app can't reopen a held bill.`;
     if (!(await confirm('Are you sure?', { message }))) return;
     if (customerId <= 0) return tell(noCustomerMessage);
     if (totals.quantity <= 0) return toast(noQuantityMessage);

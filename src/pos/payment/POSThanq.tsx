@@ -5,7 +5,11 @@ import { useMoneyText } from '@/core/session/useMoneyText';
 import { outputPdf } from '../orders/documentPdf';
 import { loadStoreDocuments } from '../orders/requests';
 
-const rowKeys = { order: 'orderDetailsFromList', return: 'returnDetailsFromList' } as const;
+const rowKeys = {
+  order: 'orderDetailsFromList',
+  return: 'returnDetailsFromList',
+  holdBill: 'holdBillDetailsFromList',
+} as const;
 
 /** Confirms an order, a held bill or a return. */
 export function POSThanq({ navigation, route }: ScreenProps<'POSThanq'>) {
@@ -15,7 +19,8 @@ export function POSThanq({ navigation, route }: ScreenProps<'POSThanq'>) {
   const sharing = useSubmit();
   const opening = useSubmit();
 
-  const output = (to: 'print' | 'share') => async () => flag && outputPdf(to, { flag, guid, number: orderNo });
+  const output = (to: 'print' | 'share') => async () =>
+    flag && flag !== 'holdBill' && outputPdf(to, { flag, guid, number: orderNo });
 
   async function openDetails() {
     if (!flag) return;
@@ -39,12 +44,25 @@ export function POSThanq({ navigation, route }: ScreenProps<'POSThanq'>) {
     go('POSHome');
   }
 
+  const number = { text: orderNo, onPress: () => opening.submit(openDetails) };
+  const newBill = { title: 'New Bill', onPress: startNewBill };
+  // Nothing has been paid, and an invoice would pass for a proof of payment.
+  if (flag === 'holdBill') {
+    return (
+      <ThankYouScreen
+        amount={money(amount)}
+        headline="Bill on hold"
+        number={{ caption: 'Not paid yet. The bill no is:', ...number }}
+        main={newBill}
+      />
+    );
+  }
   return (
     <ThankYouScreen
       tone="good"
       amount={money(amount)}
       headline="Payment success!!"
-      number={{ caption: 'Your order no is:', text: orderNo, onPress: () => opening.submit(openDetails) }}
+      number={{ caption: 'Your order no is:', ...number }}
       main={{ title: 'PRINT', busy: printing.busy, onPress: () => printing.submit(output('print')) }}
       links={[
         {
@@ -53,7 +71,7 @@ export function POSThanq({ navigation, route }: ScreenProps<'POSThanq'>) {
           busy: sharing.busy,
           onPress: () => sharing.submit(output('share')),
         },
-        { title: 'New Bill', onPress: startNewBill },
+        newBill,
       ]}
     />
   );

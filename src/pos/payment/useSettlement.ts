@@ -53,7 +53,7 @@ export function useSettlement() {
     const result = await write(operation, body, { read: newDocument, identity });
     if (result.outcome === 'done') {
       const orderInfo = { amount, orderNo: result.data.common_name, guid: result.data.guid_id };
-      return finish(settlement, 'POSThanq', { flag: kind === 'return' ? 'return' : 'order', orderInfo });
+      return finish(settlement, 'POSThanq', { flag: kind, orderInfo });
     }
     // A repeat is also refused when the first attempt has arrived in the meantime.
     if (result.outcome === 'unknown' || isUnconfirmed) {
