@@ -11,4 +11,10 @@ const benefits = createVars<Benefits>(() => ({ promoCode: '', points: 0 }));
 
 export const { set: setBenefits, reset: dropBenefits } = benefits;
 
+/** "promo code SAVE10, 100 points"; '' when nothing is applied. */
+export const benefitsText = ({ promoCode, points, voucher }: Benefits) =>
+  [promoCode && `promo code ${promoCode}`, points > 0 && `${points} points`, voucher && `gift voucher ${voucher.code}`]
+    .filter(Boolean)
+    .join(', ');
+
 export const useBenefits = () => useVars(benefits, (fields) => fields);
