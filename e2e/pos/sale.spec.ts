@@ -100,6 +100,8 @@ test('sells from the list and the scanner, with a promo code, points, card and c
   await dismissAlert(page, 'Amount paid is less than Order amount!!');
   await payCash(page, '4000');
   await expect(figure(page, 'Pending Payable')).toHaveText('₹ 646.90');
+  await payCash(page, '0');
+  await expect(figure(page, 'Pending Payable')).toHaveText('₹ 4,646.90');
   await payCash(page, '5000');
   await expect(figure(page, 'Refund Amount')).toHaveText('₹ 353.10');
   await button(page, 'Place Order').dblclick();

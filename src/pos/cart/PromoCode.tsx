@@ -5,7 +5,6 @@ import { isSuccess } from '@/core/backend/result';
 import { useSubmit } from '@/core/backend/useSubmit';
 import { perform } from '@/core/backend/write';
 import { InputRow } from '@/core/forms/FormRows';
-import { SearchHeader } from '@/core/frame/SearchHeader';
 import { Panel } from '@/core/modals/Panel';
 import { useMoneyText } from '@/core/session/useMoneyText';
 import { withCode } from '@/core/values/withCode';
@@ -72,20 +71,7 @@ export function PromoCode({ customerId, totals, onRemove }: PromoCodeProps) {
         onApply={open}
         onRemove={onRemove}
       />
-      <Panel
-        visible={isOpen}
-        scroll
-        title="Promo Code"
-        onClose={close}
-        header={
-          <SearchHeader
-            placeholderTxt="Enter PromoCode.. "
-            isAutoFocus={false}
-            searchTextBack={edit}
-            backBtnHandle={close}
-          />
-        }
-      >
+      <Panel visible={isOpen} scroll title="Promo Code" onClose={close}>
         <Card>
           <InputRow
             label="Promo Code"

@@ -18,7 +18,8 @@ export function CashSheet({ total, tenders, onChange, onCustomer, onClose }: Cas
   const text = typed ?? String(tenders.cash || '');
   const due = pendingOf(total, { ...tenders, cash: 0 });
   const withCash = { ...tenders, cash: amountOf(text) };
-  const canPay = typed !== undefined && withCash.cash > 0;
+  // Nothing in place of an earlier amount takes the cash off the bill.
+  const canPay = typed !== undefined && (withCash.cash > 0 || tenders.cash > 0);
 
   function pay() {
     if (!canPay) return;
