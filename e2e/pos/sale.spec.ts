@@ -158,6 +158,8 @@ test('changes a cart line within the stock, and blocks payment while the total m
   await expect(heading(page, 'Cart (0 items 0 qty)')).toBeVisible();
   await button(page, 'Go to payment').click();
   await expect(page.getByText('Please, add some quantity!!')).toBeVisible();
+  await button(page, 'Scan products').click();
+  await addByCode(page, chinos.code);
 });
 
 test('prints the invoice and starts a new bill with an empty cart', async ({ phone, page }) => {

@@ -14,6 +14,7 @@ import { Button } from '@/core/widgets/Button';
 import { Card } from '@/core/widgets/Card';
 import { IconButton } from '@/core/widgets/IconButton';
 import { LoadingOrError } from '@/core/widgets/LoadingOrError';
+import { Message } from '@/core/widgets/Message';
 import { RetryBanner } from '@/core/widgets/RetryBanner';
 import { Text } from '@/core/widgets/Text';
 import { confirm, tell, toast } from '@/platform/feedback';
@@ -95,6 +96,8 @@ function CustomerCart({ navigation, route, customerId }: ScreenProps<'POSCheckOu
     await settle(saleSettlement(sale, cart.data.shoppingItems));
   }
 
+  const scan = () => go('POSProductScan', { flag });
+
   return (
     <Screen
       scroll
@@ -102,12 +105,7 @@ function CustomerCart({ navigation, route, customerId }: ScreenProps<'POSCheckOu
       onBack={onBack}
       right={
         <View style={styles.icons}>
-          <IconButton
-            icon="barcode-outline"
-            label="Scan"
-            color={colors.onBrand}
-            onPress={() => go('POSProductScan', { flag })}
-          />
+          <IconButton icon="barcode-outline" label="Scan" color={colors.onBrand} onPress={scan} />
           <IconButton
             icon="ellipsis-vertical"
             label="More options"
@@ -142,7 +140,16 @@ function CustomerCart({ navigation, route, customerId }: ScreenProps<'POSCheckOu
       {cart.data && totals ? (
         <>
           <RetryBanner message={cart.message} onRetry={cart.reload} />
-          <CartLines customerId={customerId} lines={cart.data.shoppingItems} change={change} />
+          {cart.data.shoppingItems.length > 0 ? (
+            <CartLines customerId={customerId} lines={cart.data.shoppingItems} change={change} />
+          ) : (
+            <Message
+              icon="barcode-outline"
+              text="The cart is empty"
+              hint="Choose the sales person and the customer, then scan what they buy"
+              action={{ label: 'Scan products', onPress: scan }}
+            />
+          )}
           <LoyaltyPoints customerId={customerId} totals={totals} />
           <PromoCode customerId={customerId} totals={totals} onRemove={removePromoCode} />
           <CartVoucher startsOpen={route.params?.opens === 'giftVoucher'} totals={totals} />

@@ -8,6 +8,7 @@ import { countedTitle, usePagedList } from '@/core/lists/usePagedList';
 import { go } from '@/core/navigation/navigation';
 import { colors } from '@/core/theme';
 import { IconButton } from '@/core/widgets/IconButton';
+import { toast } from '@/platform/feedback';
 import { useCart } from '../cart/cart';
 import { usePOSVariables } from '../variables';
 import { POSProductCard } from './POSProductCard';
@@ -64,7 +65,7 @@ function CartButton() {
 function SortAndFilter({ onFilter }: { onFilter: () => void }) {
   const [isFiltering, setFiltering] = useState(false);
   return (
-    <SortFilterBar sortOptions={sortChoices}>
+    <SortFilterBar sortOptions={sortChoices} onSort={() => toast("This list can't be sorted: it keeps its order.")}>
       <BarButton title="Filter" icon="options-outline" onPress={() => setFiltering(true)} />
       <POSProductListFilter visible={isFiltering} onClose={() => setFiltering(false)} filterDataBack={onFilter} />
     </SortFilterBar>

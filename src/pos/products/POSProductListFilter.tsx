@@ -44,7 +44,7 @@ export function POSProductListFilter({ visible, onClose, categories = [], filter
       {categories.length > 0 ? (
         <FilterSelectionPanes {...selection} />
       ) : (
-        <Message icon="filter" text="No filters available" />
+        <Message icon="filter" text="No filters available" hint="The list always shows all products of the store" />
       )}
     </Panel>
   );
