@@ -21,6 +21,7 @@ import { confirm, tell, toast } from '@/platform/feedback';
 import { SettlementStatus } from '../payment/SettlementStatus';
 import { noCustomerMessage, saleSettlement } from '../payment/settlements';
 import { noTenders } from '../payment/tenders';
+import { useUnconfirmedSale } from '../payment/unconfirmedSales';
 import { useSettlement } from '../payment/useSettlement';
 import { CustomerRow, SalesPersonRow } from '../people/PeopleRows';
 import { checkTill, heldStore } from '../setup/till';
@@ -51,7 +52,8 @@ function CustomerCart({ navigation, route, customerId }: ScreenProps<'POSCheckOu
   const cart = useCart();
   const benefits = useBenefits();
   const isChanging = useIsPending('cart');
-  const { settle, onBack, busy, isUnconfirmed } = useSettlement();
+  const { settle, onBack, busy } = useSettlement();
+  const unconfirmed = useUnconfirmedSale(customerId);
   const [isMenuOpen, setMenuOpen] = useState(false);
   const totals = cart.data && totalsOf(cart.data, benefits);
   const isUpdating = cart.isLoading || isChanging;
@@ -132,7 +134,7 @@ function CustomerCart({ navigation, route, customerId }: ScreenProps<'POSCheckOu
         </>
       }
     >
-      <SettlementStatus busy={busy} isUnconfirmed={isUnconfirmed} />
+      <SettlementStatus busy={busy} isUnconfirmed={unconfirmed !== undefined} />
       <Card style={styles.people}>
         <SalesPersonRow />
         <CustomerRow />

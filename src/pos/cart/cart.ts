@@ -3,6 +3,7 @@ import { envelope } from '@/core/backend/responses';
 import { isSuccess } from '@/core/backend/result';
 import { useRequest } from '@/core/backend/useRequest';
 import * as s from '@/core/values/shape';
+import { confirmByCart, unconfirmedSale } from '../payment/unconfirmedSales';
 import { GetGlobalPOSVariables, SetGlobalPOSVariables, usePOSVariables } from '../variables';
 import { dropBenefits } from './benefits';
 
@@ -36,13 +37,20 @@ export const customerCart = s.record({
 });
 export type POSCustomerCart = s.Of<typeof customerCart>;
 
-/** Also refreshes `POSCartItemsSKUBaseRowIdsArray`, unless another customer was selected meanwhile. */
+/**
+ * Also finds out about an unconfirmed sale, and refreshes `POSCartItemsSKUBaseRowIdsArray` unless another customer was
+ * selected meanwhile.
+ */
 export async function loadCart(customerId: number) {
+  const sale = unconfirmedSale(customerId);
   const result = await get('get_pos_customer_cart', customerId, envelope(customerCart));
-  if (isSuccess(result) && customerId === GetGlobalPOSVariables().POSCustomerData.id) {
-    const productIds = result.Response.shoppingItems.map((line) => line.product_id);
-    SetGlobalPOSVariables({ POSCartItemsSKUBaseRowIdsArray: productIds });
-    if (productIds.length === 0) dropBenefits();
+  if (!isSuccess(result)) return result;
+  const { shoppingItems: lines } = result.Response;
+  const lineIds = lines.map((line) => line.row_Id);
+  const wasSold = confirmByCart(customerId, sale, lineIds);
+  if (customerId === GetGlobalPOSVariables().POSCustomerData.id) {
+    SetGlobalPOSVariables({ POSCartItemsSKUBaseRowIdsArray: lines.map((line) => line.product_id) });
+    if (wasSold || lines.length === 0) dropBenefits();
   }
   return result;
 }

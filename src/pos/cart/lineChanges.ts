@@ -1,5 +1,6 @@
 import { perform } from '@/core/backend/write';
 import { withCode } from '@/core/values/withCode';
+import { noteRemovedLine } from '../payment/unconfirmedSales';
 import { heldStore } from '../setup/till';
 import type { POSCartLine } from './cart';
 
@@ -23,8 +24,8 @@ export const updateSalesPerson = (customer_id: number, { row_Id: cart_id }: POSC
     { sets: cart_id, ...updateToasts },
   );
 
-export const removeLine = (customer_id: number, { row_Id: cart_id, the_sku_name, the_sku }: POSCartLine) =>
-  perform(
+export async function removeLine(customer_id: number, { row_Id: cart_id, the_sku_name, the_sku }: POSCartLine) {
+  const result = await perform(
     'remove_pos_customer_cart_item',
     { cart_id, facility_row_id: heldStore().row_id, customer_id },
     {
@@ -34,3 +35,6 @@ export const removeLine = (customer_id: number, { row_Id: cart_id, the_sku_name,
       failed: 'Remove failed!',
     },
   );
+  if (result.outcome === 'done') noteRemovedLine(customer_id, cart_id);
+  return result;
+}

@@ -21,6 +21,7 @@ import { SettlementStatus } from './SettlementStatus';
 import { noCustomerMessage, saleSettlement } from './settlements';
 import { TenderOption } from './TenderOption';
 import { noTenders, paidOf, pendingOf } from './tenders';
+import { useUnconfirmedSale } from './unconfirmedSales';
 import { useIssuers } from './useIssuers';
 import { useSettlement } from './useSettlement';
 
@@ -37,7 +38,8 @@ export function OrderPayment({ navigation, route }: ScreenProps<'POSPayment'>) {
   const [dialog, setDialog] = useState<'cash' | 'voucher'>();
   const [voucherCode, setVoucherCode] = useState('');
   const { banks, wallets } = useIssuers();
-  const { settle, onBack, isLocked, ...status } = useSettlement();
+  const { settle, busy, onBack, isLocked } = useSettlement();
+  const isUnconfirmed = useUnconfirmedSale(customerId) !== undefined;
   const { voucher } = tenders;
   const pending = pendingOf(total, tenders);
   const bill = { total, tenders, onChange: setTenders };
@@ -61,12 +63,10 @@ export function OrderPayment({ navigation, route }: ScreenProps<'POSPayment'>) {
       title="Payment"
       scroll
       onBack={onBack}
-      footer={
-        <Button title="Place Order" tone={pending > 0 ? 'brand' : 'good'} busy={status.busy} onPress={placeOrder} />
-      }
+      footer={<Button title="Place Order" tone={pending > 0 ? 'brand' : 'good'} busy={busy} onPress={placeOrder} />}
     >
       <PaymentSummary total={total} tenders={tenders} />
-      <SettlementStatus {...status} />
+      <SettlementStatus busy={busy} isUnconfirmed={isUnconfirmed} />
       <BenefitRow
         name="Gift Voucher"
         icon="gift-outline"

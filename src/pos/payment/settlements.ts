@@ -1,22 +1,30 @@
-import { type APICallResult, mapResult } from '@/core/backend/result';
+import { type APICallResult, dataOr, mapResult } from '@/core/backend/result';
 import { type Refusal, refusalText } from '@/core/backend/write';
+import { payable } from '@/core/values/money';
 import { tell, toast } from '@/platform/feedback';
 import { dropBenefits } from '../cart/benefits';
 import { loadCart, type POSCartLine } from '../cart/cart';
+import { isSameLine } from '../lines';
 import { loadOrderForReturn } from '../orders/requests';
 import { changeReturnCart } from '../orders/returns/useReturnCart';
 import { currentTill, orderBody, type POSOrder, type POSReturn, type Refund, returnBody, type Sale } from './bodies';
+import { keepUnconfirmed, tellSaved, unconfirmedSale } from './unconfirmedSales';
+
+type SettlementKind = 'order' | 'holdBill' | 'return';
 
 /** A write that moves money, and so must happen exactly once. */
 export type Settlement = {
-  kind: 'order' | 'holdBill' | 'return';
+  kind: SettlementKind;
   operation: string;
   body: POSOrder | POSReturn;
   amount: number;
   /** Recognises an unconfirmed attempt that was made on an earlier payment screen. */
   identity: unknown;
-  /** Finds out whether an attempt whose response was lost went through. */
-  wasSaved(): Promise<APICallResult<boolean>>;
+  /** Whether there is one, where that is known outside the screen. */
+  isInDoubt?(): boolean;
+  onUnconfirmed?(): void;
+  /** Finds out whether the unconfirmed attempt went through, and as what. If it did, the user is told. */
+  findSaved(): Promise<APICallResult<SettlementKind | undefined>>;
   onSaved(): void;
   onRefused(refusal: Refusal): void;
 };
@@ -27,10 +35,22 @@ export const saleSettlement = (sale: Sale, lines: readonly POSCartLine[]): Settl
   kind: sale.kind,
   operation: 'insertposorder',
   body: orderBody(sale, currentTill()),
-  amount: sale.total,
-  // Not the body: other tenders don't make it another sale, and the next sale can have the same ones.
-  identity: [sale.customerId, lines.map((line) => line.row_Id)],
-  wasSaved: async () => mapResult(await loadCart(sale.customerId), (cart) => cart.shoppingItems.length === 0),
+  amount: payable(sale.total),
+  // Not the body: neither other tenders nor one more article make it another sale.
+  identity: sale.customerId,
+  isInDoubt: () => unconfirmedSale(sale.customerId) !== undefined,
+  onUnconfirmed: () =>
+    keepUnconfirmed(sale.customerId, {
+      kind: sale.kind,
+      amount: payable(sale.total),
+      lineIds: lines.map((line) => line.row_Id),
+    }),
+  async findSaved() {
+    const sent = unconfirmedSale(sale.customerId);
+    return mapResult(await loadCart(sale.customerId), () =>
+      unconfirmedSale(sale.customerId) ? undefined : sent?.kind,
+    );
+  },
   onSaved: dropBenefits,
   onRefused: ({ message }) => void tell('Unable to place order!!', message),
 });
@@ -43,13 +63,17 @@ export const returnSettlement = (refund: Refund & { orderGuid: string; amount: n
   // While a timed-out return is still being processed, the order offers the same quantities again. So any
   // return from the unchanged order counts as a repeat, whichever lines it takes.
   identity: [refund.orderGuid, refund.order?.order_items.map((item) => item.item_available_quantity)],
-  wasSaved: async () =>
-    mapResult(await loadOrderForReturn(refund.orderGuid), ({ order_items }) =>
-      refund.lines.some(({ id, item_id, item_available_quantity: before }) => {
-        const now = order_items.find((item) => item.id === id && item.item_id === item_id);
-        return (now?.item_available_quantity ?? 0) < before;
-      }),
-    ),
+  async findSaved() {
+    const found = mapResult(await loadOrderForReturn(refund.orderGuid), ({ order_items }) => {
+      const isReturned = refund.lines.some((line) => {
+        const now = order_items.find(isSameLine(line));
+        return (now?.item_available_quantity ?? 0) < line.item_available_quantity;
+      });
+      return isReturned ? 'return' : undefined;
+    });
+    if (dataOr(found, undefined)) tellSaved('return', refund.amount);
+    return found;
+  },
   // The return checkout stays in the stack, from where the same lines could be refunded again.
   onSaved: () => changeReturnCart(() => []),
   onRefused: (refusal) => toast(refusalText('Failed to return!', refusal)),

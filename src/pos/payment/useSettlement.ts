@@ -12,8 +12,6 @@ import type { Settlement } from './settlements';
 
 const newDocument = envelope({ common_name: s.text, guid_id: s.text });
 
-const savedTitles = { order: 'The order was placed', holdBill: 'The bill is on hold', return: 'The return was saved' };
-
 /**
  * Sends an order or return at most once and opens the thank-you screen. After a lost response it checks what
  * happened: at once, and again before any further attempt.
@@ -37,17 +35,13 @@ export function useSettlement() {
     else navigation.dispatch({ ...StackActions.replace(name, params), target: host?.key });
   }
 
-  function finishWithoutNumber(settlement: Settlement) {
-    finish(settlement, 'POSOrderList', { flag: settlement.kind });
-    void tell(savedTitles[settlement.kind], 'Only its confirmation was lost. You will find it in this list.');
-  }
-
   async function send(settlement: Settlement) {
     const { kind, operation, body, amount, identity } = settlement;
-    if (isUnconfirmed) {
-      const check = await settlement.wasSaved();
+    const isRepeat = settlement.isInDoubt?.() ?? isUnconfirmed;
+    if (isRepeat) {
+      const check = await settlement.findSaved();
       if (!isSuccess(check)) return void tell('Unable to check the last attempt', check.StatusMessage);
-      if (check.Response) return finishWithoutNumber(settlement);
+      if (check.Response) return finish(settlement, 'POSOrderList', { flag: check.Response });
     }
 
     const result = await write(operation, body, { read: newDocument, identity });
@@ -56,9 +50,13 @@ export function useSettlement() {
       return finish(settlement, 'POSThanq', { flag: kind, orderInfo });
     }
     // A repeat is also refused when the first attempt has arrived in the meantime.
-    if (result.outcome === 'unknown' || isUnconfirmed) {
+    if (result.outcome === 'unknown') {
       setUnconfirmed(true);
-      if (dataOr(await settlement.wasSaved(), false)) return finishWithoutNumber(settlement);
+      if (!result.isDeclined) settlement.onUnconfirmed?.();
+    }
+    if (result.outcome === 'unknown' || isRepeat) {
+      const saved = dataOr(await settlement.findSaved(), undefined);
+      if (saved) return finish(settlement, 'POSOrderList', { flag: saved });
     }
     if (result.outcome === 'refused') settlement.onRefused(result);
   }
