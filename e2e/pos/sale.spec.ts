@@ -136,10 +136,13 @@ test('changes a cart line within the stock, and blocks payment while the total m
   page,
 }) => {
   const assignments = bodiesOf(page, 'update_cart_item_sales_person');
-  const { salesPerson } = await openCart(phone);
+  const updates = bodiesOf(page, 'update_pos_cart_item');
+  const removals = bodiesOf(page, 'remove_pos_customer_cart_item');
+  const { salesPerson, customer, store } = await openCart(phone);
+  const line = { customer_id: customer.id, cart_id: 1, facility_row_id: store.row_id };
   await button(page, `Sales person of ${chinos.name}`).click();
   await pickPerson(page, salesPerson.name);
-  await expect.poll(() => assignments).toMatchObject([{ cart_id: 1, sales_person_row_id: salesPerson.id }]);
+  await expect.poll(() => assignments).toEqual([{ ...line, sales_person_row_id: salesPerson.id }]);
 
   await button(page, `Quantity of ${chinos.name}, 1`).click();
   await field(page, 'Quantity').fill('5');
@@ -158,6 +161,7 @@ test('changes a cart line within the stock, and blocks payment while the total m
   await button(page, 'UPDATE').click();
   await button(page, 'Yes').click();
   await expect(heading(page, 'Cart (0 items 0 qty)')).toBeVisible();
+  expect([updates, removals]).toEqual([[{ ...line, quantity: 5, selling_price: 2249 }], [line]]);
   await button(page, 'Go to payment').click();
   await expect(page.getByText('Please, add some quantity!!')).toBeVisible();
   await button(page, 'Scan products').click();
