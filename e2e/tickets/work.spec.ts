@@ -336,8 +336,12 @@ test.describe('as the manager', () => {
     await phone.fault({ kind: 'refuse', operation: 'crm_ticket_image_insert', times: 1 });
     await pickPhoto(page, 'Add an image');
     await expectText(page, 'Failed to upload!');
+    await phone.fault({ kind: 'lost', operation: 'crm_ticket_image_insert', times: 1 });
     await pickPhoto(page, 'Add an image');
     await expect(button(page, 'Download window-winter.jpg')).toBeVisible();
+    await pickPhoto(page, 'Add an image');
+    await expectText(page, 'Send again?');
+    await button(page, 'Cancel').click();
     await page.route('**/window-spring.jpg', (route) =>
       route.request().resourceType() === 'fetch' ? route.abort() : route.continue(),
     );

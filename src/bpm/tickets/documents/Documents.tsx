@@ -14,7 +14,7 @@ import { Card } from '@/core/widgets/Card';
 import { IconButton } from '@/core/widgets/IconButton';
 import { Message } from '@/core/widgets/Message';
 import { toast } from '@/platform/feedback';
-import { filesOf, type TicketDocument, ticketDocument } from './attachments';
+import { filesOf, identityOf, type TicketDocument, ticketDocument } from './attachments';
 import { AttachmentTile, FileGrid, UploadTile } from './FileGrid';
 import { useDownloads, useFileGroups } from './useFiles';
 
@@ -38,11 +38,12 @@ export function Documents({ ticketGuid }: { ticketGuid: string }) {
   }
   const refresh = usePullToRefresh({ isLoading: documents.isLoading, reload: load });
 
-  async function attach({ row_id }: TicketDocument, { url, type, name }: StoredFile) {
+  async function attach({ row_id }: TicketDocument, file: StoredFile) {
+    const { url, type, name } = file;
     const { outcome } = await perform(
       'insert_ticket_document_attachment',
       { ticket_guid: ticketGuid, document_row_id: row_id, image_url: url, image_extension: type, image_name: name },
-      { done: 'Upload Success!', failed: 'Upload Failed!' },
+      { identity: identityOf(file, ticketGuid, row_id), done: 'Upload Success!', failed: 'Upload Failed!' },
     );
     if (outcome !== 'refused') await load();
   }

@@ -7,7 +7,7 @@ import { Panel } from '@/core/modals/Panel';
 import { Card } from '@/core/widgets/Card';
 import { Fact } from '@/core/widgets/Fact';
 import { Text } from '@/core/widgets/Text';
-import { type FileKind, galleryGroup, kindOf } from './attachments';
+import { type FileKind, galleryGroup, identityOf, kindOf } from './attachments';
 import { AttachmentTile, FileGrid, UploadTile } from './FileGrid';
 import { useDownloads, useFileGroups } from './useFiles';
 
@@ -17,12 +17,16 @@ export function Gallery({ ticketGuid }: { ticketGuid: string }) {
   const downloads = useDownloads();
   const [isOpen, setOpen] = useState(false);
 
-  async function add(kind: FileKind, { url, type, name }: StoredFile) {
+  async function add(kind: FileKind, file: StoredFile) {
+    const { url, type, name } = file;
     const body =
       kind === 'pdf'
         ? { image_name: name, image_url: url, image_extension: type, ticket_guid: ticketGuid }
         : { image_url: url, image_extension: type, image_name: name, ticket_guid: ticketGuid };
-    const { outcome } = await perform('crm_ticket_image_insert', body, { failed: 'Failed to upload!' });
+    const { outcome } = await perform('crm_ticket_image_insert', body, {
+      identity: identityOf(file, ticketGuid),
+      failed: 'Failed to upload!',
+    });
     if (outcome !== 'refused') await groups.load();
   }
 

@@ -1,3 +1,4 @@
+import type { StoredFile } from '@/core/files/attachments';
 import * as s from '@/core/values/shape';
 
 /** `image_extension` is a MIME type. */
@@ -11,6 +12,13 @@ export const ticketDocument = { ...galleryGroup, row_id: s.number, created_on_ut
 export type TicketDocument = s.Of<typeof ticketDocument>;
 
 export type FileKind = 'pdf' | 'image';
+
+/** What `perform` knows a file by: picked again after a lost response, it has another address. */
+export const identityOf = ({ name, size, uri }: StoredFile, ...place: (string | number)[]) => [
+  ...place,
+  name,
+  size ?? uri,
+];
 
 /** Undefined for files that the app doesn't show. */
 export function kindOf({ image_extension: type }: Attachment): FileKind | undefined {
