@@ -124,7 +124,7 @@ function PickerListScreen({ navigation, route, settings }: Props) {
               kind="text"
               title={defaultBtnTxt}
               disabled={!foundNothing}
-              onPress={() => defaultBtnOnPressF?.(list.search)}
+              onPress={defaultBtnOnPressF && (() => defaultBtnOnPressF(list.search))}
             />
           ) : null}
         </ListTop>

@@ -54,7 +54,8 @@ export type PickerRequestWithDefault = {
   defaultBtnInfo?: {
     showDefaultBtn: boolean;
     defaultBtnTxt: string;
-    defaultBtnOnPressF(searchText: string): void;
+    /** Without it the button does nothing yet, and is disabled. */
+    defaultBtnOnPressF?(searchText: string): void;
   };
 };
 

@@ -1,16 +1,11 @@
 import { useNavigation } from '@react-navigation/native';
 import { MenuCard } from '@/core/homes/MenuCard';
-import { openByName } from '@/core/navigation/navigation';
 import { pick } from '@/core/navigation/pick';
 import { SetGlobalB2BVariables, useB2BVariables } from '@/product/public';
 import { partnerRow } from '../clients/clients';
 
-/** No screen has this name yet, so the button leaves the user in the picker. */
-const defaultBtnInfo = {
-  showDefaultBtn: true,
-  defaultBtnTxt: 'Add',
-  defaultBtnOnPressF: (searchText: string) => openByName('FieldSalesPartnerAdd', { searchText }),
-};
+/** There is no form for a new partner yet. */
+const defaultBtnInfo = { showDefaultBtn: true, defaultBtnTxt: 'Add' };
 
 /** The distributor and the dealer for whom the user sells. */
 export function PartnerRows() {
