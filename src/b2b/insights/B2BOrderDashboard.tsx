@@ -1,9 +1,8 @@
-import { useState } from 'react';
-import { useFocus } from '@/core/focus/useFocus';
 import { HeaderBand } from '@/core/frame/HeaderBand';
 import { ScreenBody } from '@/core/frame/Screen';
 import { useUser } from '@/core/session/session';
 import { getGreetingTimeF } from '@/core/values/dates';
+import { useClock } from '@/core/values/useClock';
 import { Card } from '@/core/widgets/Card';
 import { Text } from '@/core/widgets/Text';
 import { OrderOverview } from '@/wms/public';
@@ -22,8 +21,7 @@ const weekOnWeek = { code: 'WTD', previousCode: 'LWTD' };
 /** A distributor's documents by status. */
 export function B2BOrderDashboard() {
   const { UserName } = useUser();
-  const [greeting, setGreeting] = useState('');
-  useFocus(() => setGreeting(getGreetingTimeF()));
+  const greeting = useClock(getGreetingTimeF);
 
   return (
     <ScreenBody header={<Header />} scroll>

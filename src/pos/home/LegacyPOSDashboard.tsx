@@ -1,8 +1,6 @@
-import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { KpiPages, loadKpiCards } from '@/bpm/home/public';
 import { useRequest } from '@/core/backend/useRequest';
-import { useFocus } from '@/core/focus/useFocus';
 import { ScreenBody } from '@/core/frame/Screen';
 import { GreetingBand } from '@/core/homes/GreetingBand';
 import type { MainHomeHeaderProps } from '@/core/homes/MainHomeHeader';
@@ -11,6 +9,7 @@ import { LoadingModal } from '@/core/modals/LoadingModal';
 import { go } from '@/core/navigation/navigation';
 import { colors, radius, space, touch } from '@/core/theme';
 import { getGreetingTimeF } from '@/core/values/dates';
+import { useClock } from '@/core/values/useClock';
 import { Card } from '@/core/widgets/Card';
 import { Text } from '@/core/widgets/Text';
 import { Touchable } from '@/core/widgets/Touchable';
@@ -38,8 +37,7 @@ export function LegacyPOSDashboard({ navigation }: Pick<MainHomeHeaderProps, 'na
 function Greeting() {
   const userName = usePOSVariables((pos) => pos.POSTerminalUserData.the_user_name);
   const dashboardName = usePOSVariables((pos) => pos.sidebarDynamicDashboard.name);
-  const [greeting, setGreeting] = useState(getGreetingTimeF);
-  useFocus(() => setGreeting(getGreetingTimeF()));
+  const greeting = useClock(getGreetingTimeF);
   return (
     <GreetingBand title={userName ? `${greeting}, ${userName}` : greeting} caption={dashboardName}>
       <View style={styles.people}>
