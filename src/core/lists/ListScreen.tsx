@@ -9,6 +9,7 @@ import { IconButton } from '@/core/widgets/IconButton';
 import { TabStrip, type TabStripProps } from '@/core/widgets/TabStrip';
 import { Text } from '@/core/widgets/Text';
 import { Touchable } from '@/core/widgets/Touchable';
+import { ListNote } from './ListNote';
 import { PagedList } from './PagedList';
 import { SearchBox } from './SearchBox';
 import type { FilteredRows } from './useFilteredList';
@@ -35,7 +36,8 @@ interface ListScreenProps<Row, Filter> {
   list: FilteredRows<Row, Filter> | PagedRows<Row>;
   renderRow: (row: Row) => ReactElement;
   keyOf?: (row: Row) => string | number;
-  search?: SearchSettings;
+  /** `false` for a list that can't be searched. */
+  search?: SearchSettings | false;
   /** A button to the right of the search box, for a list without a filter. */
   besideSearch?: ReactNode;
   /** A line under the search box, about what the list covers. */
@@ -76,18 +78,16 @@ export function ListScreen<Row, Filter>({
       {add ? <AddBand {...add} /> : null}
       <PagedList
         list={list}
-        ownSearch={<ListSearch list={list} onFinish={finishSearch} {...search} />}
+        ownSearch={search === false ? undefined : <ListSearch list={list} onFinish={finishSearch} {...search} />}
         besideSearch={button ?? besideSearch}
         header={
-          <>
-            {chips}
-            {note ? (
-              <Text tone="soft" style={styles.note}>
-                {note}
-              </Text>
-            ) : null}
-            {tabs ? <TabStrip {...tabs} /> : null}
-          </>
+          (chips || note || tabs) && (
+            <>
+              {chips}
+              {note ? <ListNote text={note} /> : null}
+              {tabs ? <TabStrip {...tabs} /> : null}
+            </>
+          )
         }
         renderRow={renderRow}
         keyOf={keyOf}
@@ -175,7 +175,6 @@ function AddBand({ title, onPress }: AddAction) {
 }
 
 const styles = StyleSheet.create({
-  note: { paddingHorizontal: space(4) },
   add: {
     minHeight: touch.button,
     flexDirection: 'row',

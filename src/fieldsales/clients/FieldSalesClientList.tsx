@@ -25,6 +25,7 @@ export function FieldSalesClientList({ route }: ScreenProps<'FieldSalesClientLis
   return (
     <ListScreen
       title="Clients"
+      note={list.filter === list.opening ? undefined : "The filter doesn't narrow this list."}
       list={list}
       add={{ title: 'Add a New Client', onPress: () => go('FieldSalesClientAdd') }}
       tabs={{ options: clientTabs, value: tab.id, onChange: showTab }}

@@ -9,13 +9,12 @@ interface GrowthMetricsProps {
   tabs: readonly string[];
   current: number;
   onChange: (index: number) => void;
-  belowTabs?: ReactNode;
   /** One page for each tab. */
   children: ReactNode;
 }
 
 /** The charts of an insight screen, under their tabs. It spans the whole window. */
-export function GrowthMetrics({ tabs, current, onChange, belowTabs, children }: GrowthMetricsProps) {
+export function GrowthMetrics({ tabs, current, onChange, children }: GrowthMetricsProps) {
   return (
     <View>
       <Text role="heading" variant="title" style={styles.heading}>
@@ -24,7 +23,6 @@ export function GrowthMetrics({ tabs, current, onChange, belowTabs, children }: 
       <View style={styles.tabs}>
         <TabStrip options={tabs.map((name, id) => ({ id, name }))} value={current} onChange={onChange} dense />
       </View>
-      {belowTabs}
       {Children.toArray(children).length > 0 ? (
         <Pager current={current} pageStyle={styles.page}>
           {children}

@@ -1,18 +1,18 @@
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { ChartCard } from '@/core/charts/ChartCard';
 import { DataConstants } from '@/core/constants/lists';
 import { FilterDataChips } from '@/core/filters/FilterDataChips';
-import { type FilterChip, openingFilter, upToDate } from '@/core/filters/filters';
+import { chosenIn, type FilterChip, openingFilter, upToDate } from '@/core/filters/filters';
 import { HeaderButton } from '@/core/frame/HeaderButton';
 import { Screen } from '@/core/frame/Screen';
+import { ListNote } from '@/core/lists/ListNote';
 import { ListTop } from '@/core/lists/ListTop';
 import { familyOf } from '@/core/navigation/family';
 import { go } from '@/core/navigation/navigation';
 import type { FilterData, OpeningPeriod } from '@/core/navigation/routeTypes';
 import { space } from '@/core/theme';
 import { useDateChange } from '@/core/values/useToday';
-import { Text } from '@/core/widgets/Text';
 import { GrowthMetrics } from './GrowthMetrics';
 import { Highlights } from './Highlights';
 import { hasIds, type InsightBlockRow } from './requests';
@@ -56,12 +56,10 @@ function Insights({ variant, period }: { variant: InsightVariant; period: Openin
   );
   const [selection, setSelection] = useState(openingSelection(opening));
   const [tab, setTab] = useState(0);
-  const page = useRef<ScrollView>(null);
   const { blocks, charts, groups, groupId, groupChart } = useInsights(variant, selection);
   const { filter } = selection;
   const tabs = variant.tabs.filter((one) => one !== undefined);
   const shown = tabs[tab];
-  const groupName = groups.find(({ row_id }) => row_id === groupId)?.name;
 
   const changeFilter = (changed: FilterData, closed?: FilterChip) => {
     const isReset = closed?.category === 'Date Range' || closed?.category === 'Status';
@@ -73,11 +71,7 @@ function Insights({ variant, period }: { variant: InsightVariant; period: Openin
     if (moved !== filter) changeFilter(moved);
   });
 
-  const chooseGroup = (id: number) => {
-    setSelection(withGroup(selection, id));
-    // The group's chart comes last, often out of sight.
-    page.current?.scrollToEnd();
-  };
+  const chooseGroup = (id: number) => setSelection(withGroup(selection, id));
 
   const openFilter = () => go(filterScreen, { filterData: filter, filterCallBack: changeFilter });
 
@@ -92,26 +86,28 @@ function Insights({ variant, period }: { variant: InsightVariant; period: Openin
 
   return (
     <Screen title={title} right={<HeaderButton title="Filter" onPress={openFilter} />}>
-      <ListTop below={<FilterDataChips filter={filter} opening={opening} onChange={changeFilter} />} />
-      <ScrollView ref={page} contentContainerStyle={styles.page}>
+      <ListTop
+        below={
+          <>
+            <FilterDataChips filter={filter} opening={opening} onChange={changeFilter} />
+            {chosenIn(filter, 'Status').some(({ id }) => id !== allStatuses?.id) ? (
+              <ListNote text="The status doesn't narrow these figures." />
+            ) : null}
+          </>
+        }
+      />
+      <ScrollView contentContainerStyle={styles.page}>
         <Highlights key={selection.filterChanges} {...blocks} onOpen={openCounts} />
-        <GrowthMetrics
-          tabs={tabs.map(({ name }) => name)}
-          current={tab}
-          onChange={setTab}
-          belowTabs={shown?.groupChart && <UserGroupChips groups={groups} value={groupId} onChange={chooseGroup} />}
-        >
+        <GrowthMetrics tabs={tabs.map(({ name }) => name)} current={tab} onChange={setTab}>
           {charts.map((chart, index) => tabs[index]?.chart && <ChartCard key={tabs[index].name} {...chart} />)}
         </GrowthMetrics>
         {shown?.groupChart ? (
-          <View style={styles.groupChart}>
-            {shown.chart && groupName ? (
-              <Text role="heading" variant="title">
-                {groupName}
-              </Text>
-            ) : null}
-            <ChartCard {...groupChart} />
-          </View>
+          <>
+            <UserGroupChips groups={groups} value={groupId} onChange={chooseGroup} />
+            <View style={styles.groupChart}>
+              <ChartCard {...groupChart} />
+            </View>
+          </>
         ) : null}
       </ScrollView>
     </Screen>
@@ -120,5 +116,5 @@ function Insights({ variant, period }: { variant: InsightVariant; period: Openin
 
 const styles = StyleSheet.create({
   page: { paddingBottom: space(4) },
-  groupChart: { gap: space(3), paddingHorizontal: space(4), paddingTop: space(2) },
+  groupChart: { paddingHorizontal: space(4), paddingTop: space(2) },
 });

@@ -6,7 +6,7 @@ import type { ScreenProps } from '@/core/navigation/navigation';
 import { useUser } from '@/core/session/session';
 import { FigureGrid } from '@/core/widgets/FigureGrid';
 import { QuantityPill } from '@/core/widgets/QuantityPill';
-import { loadCounts } from './countLists';
+import { canSearch, loadCounts } from './countLists';
 import type { CountRow } from './countRows';
 
 /** The counts behind a highlight block, by store, user or channel. */
@@ -22,7 +22,7 @@ export function InsightCountList({ route: { params } }: ScreenProps<'BPMInsights
     <ListScreen
       title={params.flag}
       list={counts}
-      search={{ placeholder: 'Search by code/name' }}
+      search={canSearch(params.flag) && { placeholder: 'Search by code/name' }}
       note={params.ignoresFilter ? 'Only the dates of your filter apply to this list.' : undefined}
       renderRow={(row) => <Count {...row} />}
     />

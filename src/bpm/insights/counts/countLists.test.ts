@@ -105,7 +105,7 @@ test.each<[string, CountFlag, APICallResult, object]>([
             expect.anything(),
             [
               ['Date:', '02/03/2026'],
-              ['Target:', '$ 9'],
+              ['Target:', '£ 9'],
             ],
           ],
         },

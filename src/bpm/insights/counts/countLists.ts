@@ -42,6 +42,12 @@ const countLists: Record<CountFlag, CountList> = {
   'Online Returns Channel Wise': { ...online, fields: onlineReturns },
 };
 
+/** One that comes in pages can't be searched here, nor by an operation that takes the block's name in place of a text. */
+export function canSearch(flag: CountFlag) {
+  const { pagesIn, blockIn }: Partial<CountList> = countLists[flag] ?? {};
+  return !pagesIn || blockIn !== 'search_text';
+}
+
 const withCurrency = s.record({ currency: s.text });
 
 /** One page of the counts behind a block, and its currency: the response's, or else the one in use so far. */

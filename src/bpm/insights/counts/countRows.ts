@@ -48,7 +48,7 @@ export const salesRow = rowShape(
       ],
       [
         ['Date:', dateText(row.sales_date)],
-        ['Target:', amountText(row.target, currency)],
+        ['Target:', amountText(row.target, row.currency || currency)],
       ],
     ],
   }),

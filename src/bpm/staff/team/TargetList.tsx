@@ -38,6 +38,8 @@ export function TargetList({ settings }: { settings: TargetListSettings }) {
   const { title, flag, load, search, filterScreen, open } = settings;
   const list = useFilteredList(staffFilter(filterScreen), load);
   const selection = useSelection<number>();
+  const { filter, opening } = list;
+  const isFiltered = filter.DateId && (filter.DateId !== opening.DateId || filter.StatusId !== opening.StatusId);
   // A search can take selected rows out of the list, and the panel still names them.
   const [names, setNames] = useState<Record<number, string>>({});
   const modal = useModal<'actions' | 'assign'>();
@@ -69,6 +71,7 @@ export function TargetList({ settings }: { settings: TargetListSettings }) {
         title={title}
         list={list}
         search={search}
+        note={isFiltered ? "The filter doesn't narrow this list." : undefined}
         right={selection.modeSwitch}
         renderRow={renderRow}
         footer={
