@@ -17,7 +17,7 @@ export function QuantityPill({ quantity, edit, isComplete = false }: QuantityPil
   const isFilled = edit !== undefined && !edit.disabled;
   const look = [styles.pill, { backgroundColor: fills[tone][isFilled ? 'strong' : 'soft'] }];
   const figure = (
-    <Text variant="title" tone={isFilled ? 'onBrand' : tone} strong>
+    <Text variant="title" tone={isFilled ? 'onBrand' : tone} strong maxFontSizeMultiplier={1.3}>
       {quantity}
     </Text>
   );

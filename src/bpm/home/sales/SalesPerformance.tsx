@@ -48,19 +48,26 @@ export function SalesPerformance({ besideTabs, ...options }: SalesOptions & { be
       </View>
       <Pager current={current} pageStyle={styles.page}>
         <ToDate {...sales.summary} period={options.period.name} />
+
+        <Heading text="TODAY" />
         <Chart {...sales.hourly} />
+
         <Chart {...sales.daily} />
       </Pager>
     </Card>
   );
 }
 
+const Heading = ({ text }: { text: string }) => (
+  <Text role="heading" variant="caption" tone="soft" style={styles.heading}>
+    {text}
+  </Text>
+);
+
 function ToDate({ data, message, reload, period }: RequestState<SalesSummary> & { period: string }) {
   return (
     <>
-      <Text role="heading" variant="caption" tone="soft" style={styles.heading}>
-        SALES PERFORMANCE
-      </Text>
+      <Heading text="SALES PERFORMANCE" />
       {data ? <Gauge summary={data} period={period} /> : <Placeholder message={message} reload={reload} />}
     </>
   );

@@ -11,7 +11,6 @@ import { pick } from '@/core/navigation/pick';
 import { useUser } from '@/core/session/session';
 import { colors, space } from '@/core/theme';
 import { formatDateTimeF } from '@/core/values/dates';
-import { amountText } from '@/core/values/numbers';
 import { Card } from '@/core/widgets/Card';
 import { Message } from '@/core/widgets/Message';
 import { Picture } from '@/core/widgets/Picture';
@@ -72,11 +71,10 @@ function StoreReport<Row>({ title, load, renderRow }: StoreReportProps<Row>) {
 }
 
 function Day({ row }: { row: DailySalesRow }) {
-  const { Currency } = useUser();
   return (
     <Card inList style={styles.row}>
       <Text style={styles.wide}>{formatDateTimeF('date', row.transactionDate, 'Do MMMM YYYY, dddd')}</Text>
-      <QuantityPill quantity={amountText(row.netSales, Currency, 'bare')} />
+      <QuantityPill quantity={row.netSales} />
     </Card>
   );
 }
@@ -96,7 +94,7 @@ function Style({ row }: { row: TopStyleRow }) {
         <Text variant="caption" tone="soft">{`Color: ${row.item_color}  Current stock: ${row.current_stock}`}</Text>
         <Text>
           <Text strong>{'Sale: '}</Text>
-          {`Qty: ${row.net_sales_qty}  Amt: ${amountText(row.net_sales_amt, Currency)}`}
+          {`Qty: ${row.net_sales_qty}  Amt: ${Currency} ${row.net_sales_amt}`}
         </Text>
       </View>
     </Card>
