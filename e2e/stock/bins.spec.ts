@@ -209,6 +209,9 @@ test('a bin is created, found by its code, filled, reduced and deleted', async (
   await expect(page.getByRole('alert')).toContainText('There is no item NOTHING');
   await goBack(page);
 
+  await phone.fault({ kind: 'garbage', operation: 'bring_bin_item_quantity_in_store', times: 1 });
+  await confirmed(page, 'Add');
+  await expect(page.getByRole('alert')).toContainText('Something went wrong!!');
   await phone.fault({ kind: 'lost', operation: 'add_items_to_bin_in_store', times: 1 });
   await confirmed(page, 'Add');
   await expect(page.getByText('Added Successfully!!')).toBeVisible();

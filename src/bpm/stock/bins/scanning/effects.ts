@@ -1,4 +1,4 @@
-import { dataOr } from '@/core/backend/result';
+import { type APICallResult, dataOr, isSuccess, mapResult, success } from '@/core/backend/result';
 import { sum } from '@/core/values/money';
 import { loadOrder } from '../../binOrders/orders';
 import type { BinItemLine } from './lines';
@@ -6,7 +6,7 @@ import { loadUnits } from './lookups';
 
 /** A figure by which to tell whether a request was done. One is enough: the backend does all of a request or nothing. */
 export type Effect = {
-  read: () => Promise<number | undefined>;
+  read: () => Promise<APICallResult<number>>;
   /** What the request adds to the figure. */
   change: number;
   /** The figure before the request, where the verification has just read it. */
@@ -14,26 +14,31 @@ export type Effect = {
 };
 
 export const inBin = (line: BinItemLine, change: number, before?: number): Effect => ({
-  read: async () => dataOr(await loadUnits(line), undefined)?.units,
+  read: async () => mapResult(await loadUnits(line), ({ units }) => units),
   change,
   before,
 });
 
 export const pickedOf = (orderGuid: string, change: number): Effect => ({
-  async read() {
-    const order = dataOr(await loadOrder(orderGuid), undefined);
-    return order && sum(order.order_items.map((item) => item.picked_quantity));
-  },
+  read: async () =>
+    mapResult(await loadOrder(orderGuid), (order) => sum(order.order_items.map((item) => item.picked_quantity))),
   change,
 });
 
-/** Call it before the request. The returned check resolves with undefined when the figure doesn't tell. */
+/**
+ * Call it before the request, which can't be sent either when this fails. After a lost response, `wasDone` resolves with
+ * undefined when the figure doesn't tell.
+ */
 export async function watch({ read, change, before }: Effect) {
-  const earlier = before ?? (await read());
-  return async () => {
-    const now = await read();
-    if (now === undefined || earlier === undefined) return undefined;
-    if (now === earlier) return false;
-    return now === earlier + change ? true : undefined;
-  };
+  const first = before === undefined ? await read() : success(before);
+  if (!isSuccess(first) && first.cause === 'lost') return first;
+  const earlier = dataOr(first, undefined);
+  return success({
+    async wasDone() {
+      const now = dataOr(await read(), undefined);
+      if (now === undefined || earlier === undefined) return undefined;
+      if (now === earlier) return false;
+      return now === earlier + change ? true : undefined;
+    },
+  });
 }

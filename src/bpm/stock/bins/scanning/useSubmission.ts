@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { firstMessage } from '@/core/backend/result';
+import { firstMessage, isSuccess } from '@/core/backend/result';
 import { useSubmit } from '@/core/backend/useSubmit';
 import { type Refusal, refusalText, settleWrite, unknownOutcomeMessage, write } from '@/core/backend/write';
 import { sum } from '@/core/values/money';
@@ -99,7 +99,9 @@ async function send(
     // An unconfirmed line makes this a repeat, whatever was scanned or edited since.
     const earlier = batch.lines.find((line) => line.unconfirmed)?.unconfirmed;
     const identity = earlier?.request.identity ?? batch.body;
-    const wasDone = await watch(batch.effect);
+    const watched = await watch(batch.effect);
+    if (!isSuccess(watched)) return { failedLines, error: watched.StatusMessage };
+    const { wasDone } = watched.Response;
     const result = await write(operation, batch.body, { identity });
     if (result.outcome === 'unknown') {
       if (result.isDeclined) return { failedLines };
