@@ -1,5 +1,6 @@
 // @ts-check
 const { AndroidConfig, withAndroidManifest, withGradleProperties } = require('expo/config-plugins');
+const { version } = require('./package.json');
 const { checkReleaseSettings } = require('./scripts/releaseSettings');
 const { withOneShotRequests } = require('./scripts/withOneShotRequests');
 const { withReleaseSigning } = require('./scripts/withReleaseSigning');
@@ -47,7 +48,7 @@ const config = {
   name: 'KORVANTIS',
   slug: 'korvantis',
   scheme: 'korvantis',
-  version: '1.0.16',
+  version,
   orientation: 'portrait',
   userInterfaceStyle: 'light',
   platforms: ['android', 'web'],

@@ -58,10 +58,13 @@ export const settings = {
     address: process.env.EXPO_PUBLIC_SAMPLE_LABEL_URL || onDemoServer('/labels/sample.pdf'),
   },
 
-  /** Bases of the chart pages' scripts; the chart library's version is part of the address. */
+  /**
+   * Bases of the chart pages' scripts. The chart library's version is part of the address: later ones don't run in the old
+   * web views of hand-held scanners, which are never updated.
+   */
   jQueryBase: asBase(process.env.EXPO_PUBLIC_JQUERY_BASE || onDemoServer('/jquery') || 'https://code.jquery.com'),
   highchartsBase: asBase(
-    process.env.EXPO_PUBLIC_HIGHCHARTS_BASE || onDemoServer('/highcharts') || 'https://code.highcharts.com/13.1.1',
+    process.env.EXPO_PUBLIC_HIGHCHARTS_BASE || onDemoServer('/highcharts') || 'https://code.highcharts.com/10.3.3',
   ),
 
   /** The separate charts service, and the one account that all users sign in with. The demo's needs no account. */

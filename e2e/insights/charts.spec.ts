@@ -132,3 +132,26 @@ test('a sales block pages through the filtered store, even while the chart has f
   await expect(page.getByText(/^₹/).filter({ visible: true })).toHaveCount(0);
   expect(requests.map(({ page_number }) => page_number)).toEqual([1, 2]);
 });
+
+test('a chart whose library is out of reach says so, then draws and announces names as they are', async ({
+  phone,
+  page,
+}) => {
+  await page.route('**/bring_sales_vs_target_bar_chart', async (route) => {
+    const response = await (await route.fetch()).text();
+    await route.fulfill({ body: response.replaceAll('Target', 'Plan & <goal>') });
+  });
+  await page.route('**/highcharts.js', (route) => route.abort());
+  await phone.open('BPMInsightsChartsSales');
+  await expect(page.getByText('The chart could not be drawn')).toBeVisible();
+  expect(phone.takeErrors()).toContain('Page error: Highcharts is not defined');
+
+  await page.unroute('**/highcharts.js');
+  await button(page, 'Try again').click();
+  await expect(chart(page).locator('.highcharts-legend-item').last()).toHaveText('Plan & <goal>');
+  await expect(
+    chart(page)
+      .getByLabel(/₹\. Plan & <goal>\.$/)
+      .first(),
+  ).toBeAttached();
+});

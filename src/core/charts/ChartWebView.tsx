@@ -1,8 +1,9 @@
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { LoadingOrError } from '@/core/widgets/LoadingOrError';
 import { WebPage } from '@/platform/webView/webPage';
 import { settings } from '@/settings';
-import { type ChartLibrary, chartPage } from './chartPage';
+import { type ChartLibrary, chartPage, hasDrawn } from './chartPage';
 import type { ChartTree } from './chartTree';
 
 interface ChartWebViewProps extends ChartLibrary {
@@ -12,12 +13,36 @@ interface ChartWebViewProps extends ChartLibrary {
   style?: StyleProp<ViewStyle>;
 }
 
-/** Renders a chart that fills the view. */
+/** How long the chart library may take to load. */
+const patience = 30_000;
+
+/** Renders a chart that fills the view, or the error with a retry button. */
 export function ChartWebView({ config, options, stock, more, guage, style }: ChartWebViewProps) {
   const [first] = useState({ options, parts: { stock, more, guage } });
+  const html = chartPage(config, first.options, first.parts, settings);
+
+  // Each page reports once. A network that reaches the backend but not the library's server can leave it silent.
+  const [report, setReport] = useState<{ html: string; isDrawn: boolean }>();
+  const isDrawn = report?.html === html ? report.isDrawn : undefined;
+  const isWaiting = isDrawn === undefined;
+  useEffect(() => {
+    if (!isWaiting) return;
+    const timer = setTimeout(() => setReport({ html, isDrawn: false }), patience);
+    return () => clearTimeout(timer);
+  }, [html, isWaiting]);
+
   return (
     <View style={style ?? StyleSheet.absoluteFill}>
-      <WebPage html={chartPage(config, first.options, first.parts, settings)} style={styles.page} />
+      {isDrawn === false ? (
+        <LoadingOrError message="The chart could not be drawn" onRetry={() => setReport(undefined)} />
+      ) : (
+        <WebPage
+          html={html}
+          style={styles.page}
+          onMessage={(text) => setReport({ html, isDrawn: text === hasDrawn })}
+          onError={() => setReport({ html, isDrawn: false })}
+        />
+      )}
     </View>
   );
 }

@@ -6,20 +6,21 @@ const bases = { jQueryBase: 'http://scripts/jquery/', highchartsBase: 'http://sc
 
 /** What the page's own script passes to the library. */
 function runPage(config: ChartTree, options: ChartTree = {}, library: ChartLibrary = {}) {
-  const page = chartPage(config, options, library, bases);
-  const [inline = ''] = [...page.matchAll(/<script>([\s\S]*?)<\/script>/g)].map(([, script]) => script);
+  const html = chartPage(config, options, library, bases);
+  const [inline = ''] = [...html.matchAll(/<script>([\s\S]*?)<\/script>/g)].map(([, script]) => script);
   const calls: Record<string, unknown> = {};
   const note = (name: string) => (first: unknown, second: unknown) => {
     calls[name] = second ?? first;
   };
   const Highcharts = { setOptions: note('options'), chart: note('chart'), stockChart: note('stock') };
-  runInNewContext(inline, { $: (ready: () => void) => ready(), Highcharts });
+  const page = { $: (ready: () => void) => ready(), addEventListener: () => {}, Highcharts };
+  runInNewContext(inline, page);
   return JSON.parse(JSON.stringify(calls, (_, value) => (typeof value === 'function' ? `called: ${value()}` : value)));
 }
 
 test('text is never executed, whatever it contains', () => {
   const hard = '"quoted" \\ back\nslash \u2028 </script><!--<script> function () { return 1 }';
-  const config = { title: { text: hard }, xAxis: [{ labels: {} }], 'odd key': [null, true, 0.5] };
+  const config = { tooltip: { valueSuffix: hard }, xAxis: [{ labels: {} }], 'odd key': [null, true, 0.5] };
   expect(runPage(config, { lang: { thousandsSep: hard } })).toEqual({
     options: { lang: { thousandsSep: hard } },
     chart: config,
@@ -32,9 +33,17 @@ test("only the app's own functions run", () => {
   expect(runPage({ tooltip: { formatter }, series }).chart).toEqual({ tooltip: { formatter: 'called: 2' }, series });
 });
 
-test('names show as they are, where the library would read markup', () => {
-  const { chart } = runPage({ xAxis: { categories: ['Tom & Co'] }, series: [{ name: '<5 kg>' }] });
-  expect(chart).toEqual({ xAxis: { categories: ['Tom &amp; Co'] }, series: [{ name: '&lt;5 kg&gt;' }] });
+test('names and titles show as they are, where the library would read markup', () => {
+  const { chart } = runPage({
+    title: { text: 'R&D <Store>' },
+    xAxis: { categories: ['Tom & Co'] },
+    series: [{ name: '<5 kg>' }],
+  });
+  expect(chart).toEqual({
+    title: { text: 'R&amp;D &lt;Store&gt;' },
+    xAxis: { categories: ['Tom &amp; Co'] },
+    series: [{ name: '&lt;5 kg&gt;' }],
+  });
 });
 
 test.each<ChartLibrary>([{}, { more: true }, { stock: true, guage: true }])('loads each script once: %j', (library) => {

@@ -33,7 +33,10 @@ const scripts = (library: ChartLibrary) => [
   'modules/variable-pie.js',
 ];
 
-/** The HTML page for one chart. */
+/** What the page posts once its chart is drawn. */
+export const hasDrawn = 'drawn';
+
+/** The HTML page for one chart. When it has loaded, it posts whether the chart is drawn. */
 export function chartPage(config: ChartTree, options: ChartTree, library: ChartLibrary, bases: ChartBases): string {
   const addresses = [
     `${bases.jQueryBase}jquery-2.1.4.min.js`,
@@ -49,9 +52,13 @@ export function chartPage(config: ChartTree, options: ChartTree, library: ChartL
 </style>
 ${addresses.map((address) => `<script src="${escapeMarkup(address)}"></script>`).join('\n')}
 <script>
+var outcome = 'failed';
+addEventListener('load', function () { ReactNativeWebView.postMessage(outcome); });
 $(function () {
+Highcharts.setOptions({ chart: { events: { render: ${plainLabels} } } });
 Highcharts.setOptions(${scriptJson(options)});
 Highcharts.${library.stock ? 'stockChart' : 'chart'}('container', ${literal(config)});
+outcome = '${hasDrawn}';
 });
 </script>
 </head>
@@ -60,6 +67,14 @@ Highcharts.${library.stock ? 'stockChart' : 'chart'}('container', ${literal(conf
 </body>
 </html>`;
 }
+
+/** The library reads names as markup, except where it announces them. */
+const plainLabels = `function () {
+document.querySelectorAll('[aria-label*="&"]').forEach(function (element) {
+var label = element.getAttribute('aria-label');
+element.setAttribute('aria-label', new DOMParser().parseFromString(label, 'text/html').documentElement.textContent);
+});
+}`;
 
 /** Serialises options as JSON, except that the app's own functions stay functions. */
 function literal(value: ChartValue | undefined): string {
@@ -70,9 +85,9 @@ function literal(value: ChartValue | undefined): string {
   return `{${entries.map(([key, entry]) => `${keyText(key)}: ${literal(shownAsIs(key, entry))}`).join(', ')}}`;
 }
 
-/** Escapes names: the library would parse the tenant's text as markup. */
+/** Escapes names and titles: the library would parse the tenant's text as markup. */
 function shownAsIs(key: string, value: ChartValue | undefined): ChartValue | undefined {
-  if (key === 'name' && typeof value === 'string') return escapeMarkup(value);
+  if ((key === 'name' || key === 'text') && typeof value === 'string') return escapeMarkup(value);
   if (key === 'categories' && isList(value)) {
     return value.map((category) => (typeof category === 'string' ? escapeMarkup(category) : category));
   }
