@@ -1,4 +1,6 @@
 // @ts-check
+const { readFileSync } = require('node:fs');
+const path = require('node:path');
 
 const requiredValues = [
   'FIREBASE_API_KEY',
@@ -43,8 +45,15 @@ const optionalAddresses = [
   'SAMPLE_LABEL_URL',
 ];
 
+/** The placeholders of the example, by variable. */
+const example = new Map(
+  readFileSync(path.join(__dirname, '../.env.example'), 'utf8')
+    .split(/\r?\n/)
+    .map((line) => /** @type {[string, string]} */ (/^(\w+)=(.*)/.exec(line)?.slice(1) ?? ['', ''])),
+);
+
 /**
- * Throws, naming every setting that is missing and every address that isn't https.
+ * Throws, naming every setting that is missing or still the example's, and every address that isn't https.
  * @param {Record<string, string | undefined>} env
  */
 function checkReleaseSettings(env) {
@@ -52,6 +61,7 @@ function checkReleaseSettings(env) {
     const variable = `EXPO_PUBLIC_${name}`;
     const value = env[variable]?.trim();
     if (!value) return optionalAddresses.includes(name) ? [] : [`${variable} is missing`];
+    if (value === example.get(variable)) return [`${variable} is still the placeholder of .env.example`];
     return requiredValues.includes(name) || /^https:\/\/[^\s/]/.test(value) ? [] : [`${variable} must be https`];
   });
   if (problems.length > 0) {

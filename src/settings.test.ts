@@ -1,7 +1,10 @@
 import { readFileSync } from 'node:fs';
 
 const example = readFileSync('.env.example', 'utf8');
-const release = Object.fromEntries([...example.matchAll(/^(\w+)=(.*)$/gm)].map(([, name, value]) => [name, value]));
+const placeholders = Object.fromEntries(
+  [...example.matchAll(/^(\w+)=(.*)$/gm)].map(([, name, value]) => [name, value]),
+);
+const release = Object.fromEntries(Object.entries(placeholders).map(([name, value]) => [name, `${value}/own`]));
 
 /** The app's settings and its native configuration, as a build with these variables has them. */
 function build(variables: Record<string, string>) {
@@ -14,7 +17,7 @@ function build(variables: Record<string, string>) {
 
 afterEach(() => jest.restoreAllMocks());
 
-test('a release fails with the list of what is missing or not https', () => {
+test('a release fails with the list of what is missing, a placeholder or not https', () => {
   const broken = {
     ...release,
     EXPO_PUBLIC_GUID_URL: 'http://guid.example.com',
@@ -22,13 +25,16 @@ test('a release fails with the list of what is missing or not https', () => {
     EXPO_PUBLIC_JQUERY_BASE: 'http://scripts.example.com/',
   };
   expect(() => build(broken)).toThrow(/GUID_URL must be https\n.*API_KEY is missing\n.*JQUERY_BASE must be https\n/);
-  for (const name of Object.keys(release)) expect(() => build({})).toThrow(`${name} is missing`);
+  for (const name of Object.keys(release)) {
+    expect(() => build({})).toThrow(`${name} is missing`);
+    expect(() => build({ ...release, [name]: placeholders[name] ?? '' })).toThrow(`${name} is still the placeholder`);
+  }
 });
 
 test('a release has no demo defaults and no cleartext traffic', () => {
   const { settings, config, allowsCleartext } = build({ ...release, UPDATES_CERTIFICATE: './certificate.pem' });
   expect(JSON.stringify(settings)).not.toMatch(/http:|demo/);
-  expect(settings).toMatchObject({ jQueryBase: 'https://code.jquery.com/', uploadBucket: 'your-bucket' });
+  expect(settings).toMatchObject({ jQueryBase: 'https://code.jquery.com/', uploadBucket: 'your-bucket/own' });
   expect(config.updates?.codeSigningCertificate).toBe('./certificate.pem');
   expect(allowsCleartext).toBe(false);
 });
