@@ -2,7 +2,9 @@ import { demoPassword, demoUsers } from './modules/organisation/data';
 import { startDemo } from './server/server';
 import { appKeys } from './server/tenants';
 
-startDemo({ port: Number(process.env.PORT || 4300), webRoot: process.env.WEB_ROOT }).then(
+const port = Number(process.env.PORT || 4300);
+
+startDemo({ port, webRoot: process.env.WEB_ROOT }).then(
   ({ url }) => {
     console.log(`
   ${process.env.APP_URL || url}
@@ -13,8 +15,9 @@ startDemo({ port: Number(process.env.PORT || 4300), webRoot: process.env.WEB_ROO
   Password   ${demoPassword}
 `);
   },
-  (error: Error) => {
-    console.error(error.message);
+  (error: NodeJS.ErrnoException) => {
+    const isTaken = error.code === 'EADDRINUSE';
+    console.error(isTaken ? `Port ${port} is in use. Set PORT to a free one.` : error.message);
     process.exit(1);
   },
 );

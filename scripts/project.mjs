@@ -79,8 +79,10 @@ function installOnDebian(packages) {
 }
 
 function findChromium() {
+  const { CHROMIUM } = process.env;
+  if (CHROMIUM && !isExecutable(CHROMIUM)) throw new Error(`CHROMIUM is not a program: ${CHROMIUM}`);
   const names = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable'];
-  return [process.env.CHROMIUM, ...onPath(names)].find((path) => path && isExecutable(path));
+  return CHROMIUM || onPath(names).find(isExecutable);
 }
 
 const onPath = (names) =>
