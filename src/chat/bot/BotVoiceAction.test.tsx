@@ -1,6 +1,7 @@
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { speak } from 'expo-speech';
 import { ExpoSpeechRecognitionModule as recogniser } from 'expo-speech-recognition';
+import { ToastAndroid } from 'react-native';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { requestPermission } from '@/platform/runtimePermission';
 import { BotVoiceAction } from './BotVoiceAction';
@@ -11,6 +12,7 @@ jest.mock('expo-speech', () => ({ speak: jest.fn() }));
 jest.mock('@/platform/runtimePermission', () => ({ requestPermission: jest.fn() }));
 jest.mock('expo-speech-recognition', () => ({
   ExpoSpeechRecognitionModule: {
+    isRecognitionAvailable: jest.fn(() => true),
     start: jest.fn(),
     abort: jest.fn(),
     addListener(name: string, listener: (event: object) => void) {
@@ -59,4 +61,11 @@ test('a refused microphone starts nothing, and unmounting releases the recognise
   screen.unmount();
   expect(recogniser.abort).toHaveBeenCalled();
   expect(mockListeners.size).toBe(0);
+});
+
+test('a phone without a speech service says so', async () => {
+  jest.mocked(recogniser.isRecognitionAvailable).mockReturnValueOnce(false);
+  await tapMicrophone({});
+  expect(recogniser.start).not.toHaveBeenCalled();
+  expect(ToastAndroid.show).toHaveBeenCalledWith('This phone has no speech service', ToastAndroid.LONG);
 });
