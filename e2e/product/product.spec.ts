@@ -20,6 +20,7 @@ test.describe('in the store', () => {
     await button(page, 'More..').click();
     await field(page, 'Comments').fill('Discarded');
     await goBack(page);
+    await button(page, 'Yes').click();
     await button(page, 'Missed Sale').click();
     await expect(field(page, 'Comments')).toHaveValue('');
     await expect(field(page, 'Customer Name')).toHaveValue('Dunvale Indiranagar_customer');

@@ -3,6 +3,13 @@ import { useEffect, useRef } from 'react';
 import { duringSession } from '@/core/session/lifetime';
 import { confirm } from '@/platform/feedback';
 
+export const isSame = (entries: unknown, saved: unknown) => JSON.stringify(entries) === JSON.stringify(saved);
+
+export const confirmLeaving = () =>
+  duringSession(
+    confirm('Leave this form?', { message: "What you entered and haven't submitted will be lost.", danger: true }),
+  );
+
 /**
  * Asks before the user leaves a form whose entries would be lost. Call the returned function once they are saved; pass
  * what the form starts over with if that isn't what it shows.
@@ -19,11 +26,9 @@ export function useUnsavedEntries<Entries>(entries: Entries) {
     let isOpen = true;
     // A sign-out removes the whole navigator, which doesn't come by here. Android's back gesture does.
     const stop = navigation.addListener('beforeRemove', async (event) => {
-      if (JSON.stringify(latest.current) === JSON.stringify(saved.current)) return;
+      if (isSame(latest.current, saved.current)) return;
       event.preventDefault();
-      const isSure = await duringSession(
-        confirm('Leave this form?', { message: "What you entered and haven't submitted will be lost.", danger: true }),
-      );
+      const isSure = await confirmLeaving();
       // It may have been submitted and closed meanwhile.
       if (isSure && isOpen) navigation.dispatch(event.data.action);
     });

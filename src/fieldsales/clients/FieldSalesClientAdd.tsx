@@ -9,6 +9,7 @@ import { InputRow, type InputRowProps, PickRow } from '@/core/forms/FormRows';
 import { SelectPicker } from '@/core/forms/SelectPicker';
 import { useFormValues } from '@/core/forms/useFormValues';
 import { useMandatoryFields } from '@/core/forms/useMandatoryFields';
+import { useUnsavedEntries } from '@/core/forms/useUnsavedEntries';
 import { Screen } from '@/core/frame/Screen';
 import type { ScreenProps } from '@/core/navigation/navigation';
 import { pick } from '@/core/navigation/pick';
@@ -46,6 +47,7 @@ function ClientForm({ navigation, onSaved }: Props & { onSaved: () => void }) {
   const { values: client, change } = useFormValues<NewClient>(emptyTexts);
   const { errorOf, validate } = useMandatoryFields<keyof NewClient>(missingFields(client));
   const { photos, onAdd } = usePhotos();
+  useUnsavedEntries(client);
   const create = useCreation();
   const { busy, submit } = useSubmit();
 

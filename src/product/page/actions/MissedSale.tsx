@@ -84,6 +84,7 @@ function MissedSaleForm({ wanted, isExpanded, onExpand, onClose }: MissedSaleFor
         `${one.attribute_name.toUpperCase()} : `,
         one.attribute_value.toUpperCase(),
       ])}
+      entries={[customer, comments]}
       onSubmit={send}
       onClose={onClose}
     >

@@ -47,7 +47,7 @@ function StockRequestForm({ item, onClose }: { item: RequestedItem; onClose: () 
     ...attributes.map(({ name, value }): DetailRow => [`${name.toUpperCase()}: `, value.toUpperCase()]),
   ];
   return (
-    <VariantForm title="Stock Request" details={details} onSubmit={send} onClose={onClose}>
+    <VariantForm title="Stock Request" details={details} entries={[typed, comment]} onSubmit={send} onClose={onClose}>
       <Card>
         <FigureRow
           label={`Quantity(Avail. ${available})`}

@@ -1,6 +1,7 @@
-import type { ReactNode } from 'react';
+import { type ReactNode, useState } from 'react';
 import { useSubmit } from '@/core/backend/useSubmit';
 import { InputRow } from '@/core/forms/FormRows';
+import { confirmLeaving, isSame } from '@/core/forms/useUnsavedEntries';
 import { Panel } from '@/core/modals/Panel';
 import { Button } from '@/core/widgets/Button';
 import { DetailCard, type DetailRow } from '@/core/widgets/DetailRows';
@@ -8,17 +9,23 @@ import { DetailCard, type DetailRow } from '@/core/widgets/DetailRows';
 interface VariantFormProps {
   title: string;
   details: DetailRow[];
+  /** What the user can change: once it has been, closing asks first. */
+  entries: unknown;
   onSubmit: () => Promise<unknown>;
   onClose: () => void;
   children: ReactNode;
 }
 
 /** A full-screen form about one variant, which it names at the top. */
-export function VariantForm({ title, details, onSubmit, onClose, children }: VariantFormProps) {
+export function VariantForm({ title, details, entries, onSubmit, onClose, children }: VariantFormProps) {
+  const [opening] = useState(entries);
   const { busy, submit } = useSubmit();
+  const close = async () => {
+    if (isSame(entries, opening) || (await confirmLeaving())) onClose();
+  };
   const button = <Button title="Submit" busy={busy} onPress={() => submit(onSubmit)} />;
   return (
-    <Panel visible scroll title={title} onClose={onClose} footer={button}>
+    <Panel visible scroll title={title} onClose={close} footer={button}>
       <DetailCard title="VARIANT DETAILS" rows={details} />
       {children}
     </Panel>
