@@ -8,7 +8,7 @@ import { isSameLine } from '../lines';
 import { loadOrderForReturn } from '../orders/requests';
 import { changeReturnCart } from '../orders/returns/useReturnCart';
 import { currentTill, orderBody, type POSOrder, type POSReturn, type Refund, returnBody, type Sale } from './bodies';
-import { keepUnconfirmed, tellSaved, unconfirmedSale } from './unconfirmedSales';
+import { forgetUnconfirmed, keepUnconfirmed, tellSaved, unconfirmedSale } from './unconfirmedSales';
 
 type SettlementKind = 'order' | 'holdBill' | 'return';
 
@@ -51,7 +51,10 @@ export const saleSettlement = (sale: Sale, lines: readonly POSCartLine[]): Settl
       unconfirmedSale(sale.customerId) ? undefined : sent?.kind,
     );
   },
-  onSaved: dropBenefits,
+  onSaved() {
+    forgetUnconfirmed(sale.customerId);
+    dropBenefits();
+  },
   onRefused: ({ message }) => void tell('Unable to place order!!', message),
 });
 

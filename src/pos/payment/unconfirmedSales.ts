@@ -19,7 +19,8 @@ export const useUnconfirmedSale = (customerId: number) => useVars(sales, (all) =
 
 export const keepUnconfirmed = (customerId: number, sale: UnconfirmedSale) => sales.set({ [customerId]: sale });
 
-function forget(customerId: number) {
+/** Its outcome is known, or a later order of the customer has been confirmed. */
+export function forgetUnconfirmed(customerId: number) {
   settleWrite('insertposorder', customerId);
   sales.set({ [customerId]: undefined });
 }
@@ -30,7 +31,7 @@ function forget(customerId: number) {
  */
 export function confirmByCart(customerId: number, sale: UnconfirmedSale | undefined, lineIds: readonly number[]) {
   if (!sale || sale !== unconfirmedSale(customerId) || sale.lineIds.some((id) => lineIds.includes(id))) return false;
-  forget(customerId);
+  forgetUnconfirmed(customerId);
   tellSaved(sale.kind, sale.amount);
   return true;
 }
@@ -41,7 +42,7 @@ export function noteRemovedLine(customerId: number, lineId: number) {
   if (!sale) return;
   const lineIds = sale.lineIds.filter((id) => id !== lineId);
   if (lineIds.length > 0) keepUnconfirmed(customerId, { ...sale, lineIds });
-  else forget(customerId);
+  else forgetUnconfirmed(customerId);
 }
 
 const savedTexts = {
