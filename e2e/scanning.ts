@@ -3,9 +3,15 @@ import { button, expect } from './phone';
 
 const entry = (page: Page) => page.getByPlaceholder('Enter barcode');
 
-/** On a scanner screen: opens the field for typed codes. */
+/** Opens the field for typed codes, unless it is open. */
+async function showEntry(page: Page) {
+  const opener = button(page, 'Enter Barcode');
+  if ((await opener.getAttribute('aria-expanded')) !== 'true') await opener.click();
+}
+
+/** On a scanner screen: opens the field for typed codes and waits until it takes keys. */
 export async function openEntry(page: Page) {
-  await button(page, 'Enter Barcode').click();
+  await showEntry(page);
   await expect(entry(page)).toBeFocused();
 }
 
@@ -22,10 +28,9 @@ export async function submitCode(page: Page, code: string) {
   await button(page, 'Submit').click();
 }
 
-/** On a scanner screen: types one code and Enter, opening the field unless it is open. */
+/** On a scanner screen: types one code and Enter. */
 export async function enterCode(page: Page, code: string) {
-  const opener = button(page, 'Enter Barcode');
-  if ((await opener.getAttribute('aria-expanded')) !== 'true') await opener.click();
+  await showEntry(page);
   await entry(page).fill(code);
   await page.keyboard.press('Enter');
 }

@@ -19,6 +19,9 @@ test('a linked page gets each code as text, also after it has reloaded', async (
     await scanCodes(page, code);
     await button(page, 'OK').click();
   }
+  await press(page, 'Scan the item');
+  await expect(page.getByPlaceholder('Enter barcode')).toHaveValue('second');
+  await button(page, 'Back').last().click();
   await expect(webPage(page).locator('output')).toHaveText(['second', '<b>"A\\1"</b>']);
 
   await press(page, 'Scan several');

@@ -36,6 +36,11 @@ interface BarcodeCameraProps {
    * code would be lost.
    */
   closesEntry?: boolean;
+  /**
+   * Keeps the entry box open, with the last typed code in it. A text from before opens the box at the start; pass '' when
+   * there is none yet.
+   */
+  lastEntry?: string;
   /** The "showCode" switch starts on. */
   showsCode?: boolean;
   /** Shows a failure in an alert. Not for a hardware scanner's codes: the alert would swallow the next one. */
@@ -56,6 +61,7 @@ export function BarcodeCamera({
   onTurn,
   tabs = [],
   closesEntry = false,
+  lastEntry,
   showsCode = false,
   alertsFailures = false,
   children,
@@ -63,7 +69,8 @@ export function BarcodeCamera({
   const camera = useCameraAccess();
   const [settings, setSettings] = useState({ showCode: showsCode, flip: false, torch: false });
   const [areSwitchesHidden, setSwitchesHidden] = useState(onTurn !== undefined);
-  const [isEntryOpen, setEntryOpen] = useState(false);
+  const keepsEntry = lastEntry !== undefined;
+  const [isEntryOpen, setEntryOpen] = useState(Boolean(lastEntry));
   const queue = useScanQueue(onCode, changes);
   const isHandling = queue.pending > 0;
   const unsentText = useRef('');
@@ -98,7 +105,7 @@ export function BarcodeCamera({
 
   const enterByButton = async (code: string) => {
     const result = await enter(code);
-    if (result?.isCounted && queue.isIdle() && !unsentText.current) setEntryOpen(false);
+    if (!keepsEntry && result?.isCounted && queue.isIdle() && !unsentText.current) setEntryOpen(false);
     await alertFailure(result);
   };
 
@@ -171,6 +178,8 @@ export function BarcodeCamera({
       {isEntryOpen && (
         <View style={styles.entry}>
           <ScanField
+            initialText={lastEntry}
+            keepsCode={keepsEntry}
             onScan={enter}
             onButtonScan={enterByButton}
             onTextChange={(text) => {

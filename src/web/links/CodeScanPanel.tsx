@@ -10,18 +10,20 @@ interface CodeScanPanelProps {
   canFlip?: boolean;
   /** Returning false ignores the code. */
   onCode?: (code: string, isTyped: boolean) => unknown;
+  /** The last code typed before the panel opened. */
+  lastEntry?: string;
   /** Adds a back arrow, for hosts without a header. */
   onBack?: () => void;
 }
 
 /** The camera of the link screens. It shows each code in an alert. */
-export function CodeScanPanel({ canFlip = false, onCode, onBack }: CodeScanPanelProps) {
+export function CodeScanPanel({ canFlip = false, onCode, lastEntry = '', onBack }: CodeScanPanelProps) {
   const take = (code: string, isTyped: boolean): undefined => {
     if (onCode?.(code, isTyped) !== false) tell(code);
   };
 
   return (
-    <BarcodeCamera onCode={take} switches={canFlip ? ['torch', 'flip'] : ['torch']}>
+    <BarcodeCamera onCode={take} lastEntry={lastEntry} switches={canFlip ? ['torch', 'flip'] : ['torch']}>
       <View style={styles.label}>
         <Icon name="list" size={20} />
         <Text variant="caption">Items List</Text>

@@ -15,6 +15,7 @@ const rearmAfter = 2000;
 export function WebLinkView({ navigation, route }: ScreenProps<'WebLinkView'>) {
   const [elementId, setElementId] = useState('');
   const [codes, setCodes] = useState<ElementCode[]>([]);
+  const [lastEntry, setLastEntry] = useState('');
   const [isScanning, setScanning] = useState(false);
   // The camera's own pause after a read ends when the panel closes.
   const lastRead = useRef(0);
@@ -35,10 +36,9 @@ export function WebLinkView({ navigation, route }: ScreenProps<'WebLinkView'>) {
   };
 
   const accept = (code: string, isTyped: boolean) => {
-    if (!isTyped) {
-      if (Date.now() - lastRead.current < rearmAfter) return false;
-      lastRead.current = Date.now();
-    }
+    if (isTyped) setLastEntry(code);
+    else if (Date.now() - lastRead.current < rearmAfter) return false;
+    else lastRead.current = Date.now();
     setCodes([...codes, { elementId, code }]);
     closePanel();
     return true;
@@ -47,7 +47,7 @@ export function WebLinkView({ navigation, route }: ScreenProps<'WebLinkView'>) {
   return (
     <Screen title="Single Page Web View">
       {isScanning ? (
-        <CodeScanPanel onCode={accept} onBack={closePanel} />
+        <CodeScanPanel onCode={accept} lastEntry={lastEntry} onBack={closePanel} />
       ) : (
         <View style={styles.page}>
           <LinkedPage address={route.params.link} codes={codes} onMessage={receive} />
