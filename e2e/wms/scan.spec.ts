@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import { documentParams } from '@/testing/documents';
 import { first } from '@/testing/samples';
-import { button, dismissAlert, expect, goBack, tab, test } from '../phone';
+import { button, expect, goBack, tab, test } from '../phone';
 import { openEntry } from '../scanning';
 import { openItems, quantity, scan, startScanning } from './itemWork';
 
@@ -95,7 +95,6 @@ test.describe('with the scanner switch on', () => {
     });
     await codes(page).fill(`${sku.code},,${sku.ean},`);
     await button(page, 'Submit').click();
-    await button(page, 'OK').click();
     await expect(codes(page)).toHaveValue('NEXT,');
     await expect(codes(page)).toBeFocused();
 
@@ -115,7 +114,7 @@ test.describe('with the scanner switch on', () => {
       await button(page, 'Open scanner').click();
       await codes(page).fill(`${line.sku.code},${line.sku.ean}`);
       await button(page, 'Submit').click();
-      await button(page, 'OK').click();
+      await expect(codes(page)).toHaveValue('');
       await goBack(page);
       await expect(quantity(page, line.sku.code)).toHaveText(String(line[counts] + 2));
       await goBack(page);
@@ -138,7 +137,7 @@ test.describe('with the scanner switch on', () => {
     await button(page, 'Cancel').click();
     await codes(page).fill('DV1001-BLUE-M');
     await button(page, 'Submit').click();
-    await dismissAlert(page, 'Submitted successfully!!');
+    await expect(page.getByText('Submitted successfully!!')).toBeVisible();
   });
 
   test('a stock audit goes code by code, and only refused codes stay for a retry', async ({ phone, page }) => {

@@ -5,7 +5,6 @@ import { scanToast } from '@/core/scanning/scanToast';
 import { useLive } from '@/core/scanning/useLive';
 import type { ScanCountResult } from '@/core/scanning/useScanQueue';
 import { unconfirmedScan } from '@/core/scanning/useScanQueue';
-import { tell } from '@/platform/feedback';
 import type { VoucherDocument } from '../documents/header';
 import type { LineRequest } from '../items/bodies';
 import { bulkRequest, takesScans } from '../items/lineOperations';
@@ -88,10 +87,7 @@ export function useScanning(params: ScanRequest, header: VoucherDocument) {
       if (repeated) return unconfirmedScan;
       setLostList({ ...request, codes });
     }
-    if (result.outcome === 'done') {
-      if (repeated) setLostList(undefined);
-      void tell(texts.submitted);
-    }
+    if (result.outcome === 'done' && repeated) setLostList(undefined);
     return report(result, 'The list');
   }
 
