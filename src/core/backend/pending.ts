@@ -9,6 +9,8 @@ type Work = {
   of?: string;
 };
 
+export const cutOffMessage = 'The session ended before it was confirmed.';
+
 /** What the user has begun and the backend hasn't confirmed. */
 const pending = createVars(() => ({ works: [] as readonly Work[] }));
 const works = () => pending.get().works;
@@ -18,7 +20,7 @@ onSessionEnd(() => {
   // The scan queue lists its codes itself.
   const isCutOff = count('change') > 0 && count('scannedCode') === 0;
   pending.reset();
-  if (isCutOff) void tell('Please check your last change', 'The session ended before it was confirmed.');
+  if (isCutOff) void tell('Please check your last change', cutOffMessage);
 });
 
 /** Notes work that mustn't be cut off unasked. Call the returned function when it has ended. */

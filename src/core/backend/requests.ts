@@ -5,8 +5,8 @@ import { GetGlobalConstants } from '@/core/session/session';
 import * as s from '@/core/values/shape';
 import { toast } from '@/platform/feedback';
 import { inTime, TimeOut } from './inTime';
-import { type APICallResult, failure, isSuccess, messagesOf, success } from './result';
-import { endSessionIfExpired, saysExpired } from './sessionExpiry';
+import { type APICallResult, failure, isSuccess, messagesOf, saysExpired, success } from './result';
+import { endSessionIfExpired } from './sessionExpiry';
 
 const { successStatusId, networkErrorStatusId, errorMessage, networkErrorMessage } = StatusStringConsts;
 

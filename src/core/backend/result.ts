@@ -51,7 +51,14 @@ export function dataOr<Data, Fallback>(result: APICallResult<Data>, fallback: Fa
 
 const withMessages = s.record({ messages: s.list(s.text) });
 
+/** The backend's way to say that the session is over. It is no reason to show. */
+const expiryMarker = 'Please try with new Bearer Token - from Trevalo';
+
+/** True for the backend's notice that the session is over. */
+export const saysExpired = (body: unknown) =>
+  s.isRecord(body) && !('api_status_id' in body) && withMessages(body).messages[0] === expiryMarker;
+
 /** The texts of a raw response body, where the backend gives its reasons for a refusal. */
-export const messagesOf = (body: unknown) => withMessages(body).messages;
+export const messagesOf = (body: unknown) => withMessages(body).messages.filter((text) => text !== expiryMarker);
 
 export const firstMessage = (body: unknown) => messagesOf(body)[0] ?? '';

@@ -1,17 +1,9 @@
 import { log, logError } from '@/core/log';
 import { endSessionWork } from '@/core/session/lifetime';
 import { GetGlobalConstants } from '@/core/session/session';
-import * as s from '@/core/values/shape';
 import { toast } from '@/platform/feedback';
 import { localStore } from '@/platform/storage/localStore';
-import { messagesOf } from './result';
-
-/** The backend's way to say that the session is over. */
-const expiryMarker = 'Please try with new Bearer Token - from Trevalo';
-
-/** True for the backend's notice that the session is over. */
-export const saysExpired = (body: unknown) =>
-  s.isRecord(body) && !('api_status_id' in body) && messagesOf(body)[0] === expiryMarker;
+import { saysExpired } from './result';
 
 /**
  * Takes responses to requests of the current session only. Without a token they say nothing: a web tenant's user is

@@ -1,6 +1,6 @@
 import { backendHeaders, safePath } from '@/core/backend/requests';
-import { messagesOf } from '@/core/backend/result';
-import { endSessionIfExpired, saysExpired } from '@/core/backend/sessionExpiry';
+import { messagesOf, saysExpired } from '@/core/backend/result';
+import { endSessionIfExpired } from '@/core/backend/sessionExpiry';
 import { request_write_external_storage_runtime_permission } from '@/core/device/permissions';
 import { log, logError } from '@/core/log';
 import { screenInFront } from '@/core/navigation/navigation';
