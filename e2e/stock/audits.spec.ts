@@ -111,14 +111,15 @@ test('an audit is completed with all its codes, however slowly they are sent', a
   await phone.start();
   await phone.open('BPMStockAudit', { flag: 'Styles', guid_id });
   await phone.fault({ kind: 'lost', operation, times: 1 });
-  await phone.fault({ kind: 'delay', operation, ms: 100 });
+  await phone.fault({ kind: 'delay', operation, ms: 250 });
   await button(page, 'Scan').click();
   await scanCodes(page, ...Array(20).fill(sku.ean), '404');
   await goBack(page);
   await expect(button(page, /^Sending codes: \d+$/)).toBeDisabled();
   await expect(button(page, 'Complete Audit')).toBeHidden();
 
-  await dismissAlert(page, '404: Not Counted! and There is no such product');
+  const band = page.getByRole('region', { name: 'Please check these codes' });
+  await expect(band).toContainText('Not Counted! and There is no such product');
   await button(page, 'Complete Audit').click();
   await button(page, 'OK').click();
   await expect(page.getByLabel('Scanned 20', { exact: true })).toHaveCount(1);

@@ -75,8 +75,8 @@ test('a hardware scanner is never interrupted, and its extra codes are refused',
   await button(page, /^From Bin/).click();
   await scanCodes(page, 'BIN-101', 'BIN-102');
   release();
-  await expect(page.getByRole('dialog', { name: 'Please check these codes' })).toContainText('BIN-102');
-  await button(page, 'OK').click();
+  await expect(page.getByRole('region', { name: 'Please check these codes' })).toContainText('BIN-102');
+  await button(page, 'Dismiss failed scans').click();
   await expect(button(page, /^From Bin.*BIN-101/)).toBeVisible();
 
   await button(page, 'Scan Items').click();

@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { SafeAreaProvider, useSafeAreaInsets } from 'react-native-safe-area-context';
 import { ErrorBoundary } from '@/core/navigation/ErrorBoundary';
 import { TapGuard } from '@/core/navigation/TapGuard';
+import { CodesToCheck } from '@/core/scanning/CodesToCheck';
 import { colors } from '@/core/theme';
 import { AuthRoot } from './AuthRoot';
 import { GlobalUIOverlay } from './GlobalUIOverlay';
@@ -22,6 +23,7 @@ export function App() {
       <SafeAreaProvider>
         <StatusBand />
         <ErrorBoundary name="the app">
+          <CodesToCheck />
           <AuthRoot />
           <GlobalUIOverlay />
           <AppUpdates />

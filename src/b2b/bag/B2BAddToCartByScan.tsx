@@ -50,7 +50,7 @@ export function B2BAddToCartByScan({ navigation }: ScreenProps<'B2BAddToCartBySc
 
   return (
     <ScreenBody header={null}>
-      <CountScanner navigation={navigation} scanCallBackF={orderNext} isPaused={grid.form.show} />
+      <CountScanner navigation={navigation} scanCallBackF={orderNext} isPaused={grid.form.show} onlyLooksUp />
       {failed ? <RetryBanner inset message={failed.message} onRetry={() => orderNext(failed.code)} /> : null}
       <VariantOrderForm {...grid.form} />
     </ScreenBody>

@@ -7,28 +7,28 @@ import { Text } from '@/core/widgets/Text';
 import { Touchable } from '@/core/widgets/Touchable';
 import { BarcodeLens, useCameraAccess } from '@/platform/camera/barcodeCamera';
 import { ask, tell } from '@/platform/feedback';
-import { Finder, LockPanel, NoCamera } from './CameraOverlays';
+import { Finder, LockPanel, NoCamera, WaitingCamera } from './CameraOverlays';
 import { ScanField } from './ScanField';
 import { FailedScans, PendingScans } from './ScanStatus';
-import { type ScanCountResult, type ScanHandler, useScanQueue } from './useScanQueue';
+import { type QueueOptions, type ScanCountResult, type ScanHandler, useScanQueue } from './useScanQueue';
 
 type CameraSwitch = 'showCode' | 'flip' | 'torch';
 
-interface BarcodeCameraProps {
+interface BarcodeCameraProps extends QueueOptions {
+  /** A line above the camera: what the codes are for. */
+  message?: string;
   /** Called once per code, in order: the next call waits for this one. */
   onCode: ScanHandler;
-  /** What the codes change, for a screen that waits for them with `useIsPending`. */
-  changes?: string;
   /** What to do with a leading "0" that the camera reads: labels carry one that the tenant's codes don't have. */
   leadingZero?: 'keep' | 'drop' | 'ask';
   /** Milliseconds from the result to the next read, so that a code held still isn't taken twice. */
   rearmAfter?: number;
   switches?: readonly CameraSwitch[];
   isOn?: boolean;
-  /** Something lies over the camera, so it stops even while a code is handled. */
-  isCovered?: boolean;
   /** Adds a lock that turns the camera off and on, and puts the switches behind a settings button. */
   onTurn?: (isOn: boolean) => void;
+  /** Shows the lock while a code is handled too. */
+  locksWhileHandling?: boolean;
   /** Further tabs, above the one for typed entry. */
   tabs?: readonly SideTabProps[];
   /**
@@ -51,14 +51,16 @@ interface BarcodeCameraProps {
 
 /** Reads bar codes with the camera, with typed entry beside it. */
 export function BarcodeCamera({
+  message,
   onCode,
   changes,
+  onlyLooksUp,
   leadingZero = 'keep',
   rearmAfter = 2000,
   switches = ['torch'],
   isOn = true,
-  isCovered = false,
   onTurn,
+  locksWhileHandling = false,
   tabs = [],
   closesEntry = false,
   lastEntry,
@@ -69,9 +71,10 @@ export function BarcodeCamera({
   const camera = useCameraAccess();
   const [settings, setSettings] = useState({ showCode: showsCode, flip: false, torch: false });
   const [areSwitchesHidden, setSwitchesHidden] = useState(onTurn !== undefined);
+  /** A hardware scanner has the goods to itself: the camera would count whatever label it sees beside them. */
+  const [entry, setEntry] = useState<'closed' | 'open' | 'scanner'>(lastEntry ? 'open' : 'closed');
   const keepsEntry = lastEntry !== undefined;
-  const [isEntryOpen, setEntryOpen] = useState(Boolean(lastEntry));
-  const queue = useScanQueue(onCode, changes);
+  const queue = useScanQueue(onCode, { changes, onlyLooksUp });
   const isHandling = queue.pending > 0;
   const unsentText = useRef('');
   const isArmed = useRef(true);
@@ -83,7 +86,7 @@ export function BarcodeCamera({
   };
 
   const read = async (seen: string) => {
-    if (!isArmed.current || !isOn || isHandling || !seen) return;
+    if (!isArmed.current || !isLive || isHandling || !seen) return;
     isArmed.current = false;
     const code = await withoutZero(seen, leadingZero);
     await alertFailure(await queue.add(code, false));
@@ -99,99 +102,111 @@ export function BarcodeCamera({
   };
 
   const enter = (code: string) => {
-    if (closesEntry) setEntryOpen(false);
+    setEntry(closesEntry ? 'closed' : 'scanner');
     return queue.add(code);
   };
 
   const enterByButton = async (code: string) => {
-    const result = await enter(code);
-    if (!keepsEntry && result?.isCounted && queue.isIdle() && !unsentText.current) setEntryOpen(false);
+    if (closesEntry) setEntry('closed');
+    const result = await queue.add(code);
+    if (!keepsEntry && result?.isCounted && queue.isIdle() && !unsentText.current) setEntry('closed');
     await alertFailure(result);
   };
 
   const toggle = (name: CameraSwitch) => setSettings((before) => ({ ...before, [name]: !before[name] }));
+  const isEntryOpen = entry !== 'closed';
+  const isWaiting = entry === 'scanner';
+  const isLive = camera.access === 'granted' && isOn && !isWaiting;
   // The camera is slow to start, so it keeps running behind the lock while a code is handled.
-  const isLive = camera.access === 'granted' && !isCovered && (isOn || isHandling);
+  const isLocked = !isOn || (locksWhileHandling && isHandling && !isWaiting);
 
   return (
-    <View style={styles.box}>
-      {isLive && (
-        <BarcodeLens
-          front={settings.flip}
-          torch={settings.torch}
-          onSeen={(code) => void read(code)}
-          onFail={camera.fail}
-        />
-      )}
-      {isLive && isOn && <Finder hasCorners={!isEntryOpen} />}
-      {!isOn && onTurn && <LockPanel onPress={() => onTurn(true)} />}
-      {isOn && (camera.access === 'missing' || camera.access === 'refused') && (
-        <NoCamera isRefused={camera.access === 'refused'} onAllow={camera.allow} />
-      )}
+    <>
+      {message ? (
+        <Text variant="title" style={styles.message}>
+          {message}
+        </Text>
+      ) : null}
+      <View style={styles.box}>
+        {isLive && (
+          <BarcodeLens
+            front={settings.flip}
+            torch={settings.torch}
+            onSeen={(code) => void read(code)}
+            onFail={camera.fail}
+          />
+        )}
+        {isLive && !isLocked && <Finder hasCorners={!isEntryOpen} />}
+        {isOn && isWaiting && camera.access === 'granted' && <WaitingCamera />}
+        {isLocked && onTurn && <LockPanel onPress={() => onTurn(true)} />}
+        {isOn && (camera.access === 'missing' || camera.access === 'refused') && (
+          <NoCamera isRefused={camera.access === 'refused'} onAllow={camera.allow} />
+        )}
 
-      <View style={styles.controls} pointerEvents="box-none">
-        <View style={onTurn ? styles.settingsRow : styles.switches}>
-          {!areSwitchesHidden &&
-            switches.map((name) => {
-              const { icon, family, label } = switchLooks[name](settings[name]);
-              return (
-                <Control key={name}>
-                  <IconButton {...light} icon={icon} family={family} label={label} onPress={() => toggle(name)} />
-                </Control>
-              );
-            })}
+        <View style={styles.controls} pointerEvents="box-none">
+          <View style={onTurn ? styles.settingsRow : styles.switches}>
+            {!areSwitchesHidden &&
+              switches.map((name) => {
+                const { icon, family, label } = switchLooks[name](settings[name]);
+                return (
+                  <Control key={name}>
+                    <IconButton {...light} icon={icon} family={family} label={label} onPress={() => toggle(name)} />
+                  </Control>
+                );
+              })}
+            {onTurn && (
+              <Control>
+                <IconButton
+                  {...light}
+                  icon="settings"
+                  label="Settings"
+                  onPress={() => setSwitchesHidden(!areSwitchesHidden)}
+                />
+              </Control>
+            )}
+          </View>
+          {tabs.map((tab) => (
+            <SideTab key={tab.title} {...tab} />
+          ))}
+          <SideTab
+            title={'Enter \n Barcode'}
+            label="Enter Barcode"
+            icon="barcode"
+            isOpen={isEntryOpen}
+            onPress={() => setEntry(isEntryOpen ? 'closed' : 'open')}
+          />
           {onTurn && (
             <Control>
               <IconButton
                 {...light}
-                icon="settings"
-                label="Settings"
-                onPress={() => setSwitchesHidden(!areSwitchesHidden)}
+                icon={isOn ? 'lock-open-outline' : 'lock-closed-outline'}
+                label={isOn ? 'Turn the camera off' : 'Turn the camera on'}
+                onPress={() => onTurn(!isOn)}
               />
             </Control>
           )}
         </View>
-        {tabs.map((tab) => (
-          <SideTab key={tab.title} {...tab} />
-        ))}
-        <SideTab
-          title={'Enter \n Barcode'}
-          label="Enter Barcode"
-          icon="barcode"
-          isOpen={isEntryOpen}
-          onPress={() => setEntryOpen(!isEntryOpen)}
-        />
-        {onTurn && (
-          <Control>
-            <IconButton
-              {...light}
-              icon={isOn ? 'lock-open-outline' : 'lock-closed-outline'}
-              label={isOn ? 'Turn the camera off' : 'Turn the camera on'}
-              onPress={() => onTurn(!isOn)}
+
+        {children}
+
+        {isEntryOpen && (
+          <View style={styles.entry}>
+            <ScanField
+              initialText={lastEntry}
+              keepsCode={keepsEntry}
+              onScan={enter}
+              onButtonScan={enterByButton}
+              onTextChange={(text) => {
+                unsentText.current = text;
+              }}
+              onCancel={() => setEntry('closed')}
             />
-          </Control>
+            <FailedScans failures={queue.failures} onDismiss={queue.clearFailures} />
+            <PendingScans count={queue.pending} />
+          </View>
         )}
       </View>
-
-      {children}
-
-      {isEntryOpen && (
-        <View style={styles.entry}>
-          <ScanField
-            initialText={lastEntry}
-            keepsCode={keepsEntry}
-            onScan={enter}
-            onButtonScan={enterByButton}
-            onTextChange={(text) => {
-              unsentText.current = text;
-            }}
-            onCancel={() => setEntryOpen(false)}
-          />
-          <FailedScans failures={queue.failures} onDismiss={queue.clearFailures} />
-          <PendingScans count={queue.pending} />
-        </View>
-      )}
-    </View>
+    </>
   );
 }
 
@@ -242,6 +257,7 @@ function SideTab({ title, icon, onPress, label, isOpen }: SideTabProps) {
 }
 
 const styles = StyleSheet.create({
+  message: { padding: space(3), backgroundColor: colors.card },
   box: { flex: 1, overflow: 'hidden', backgroundColor: colors.dark },
   controls: { position: 'absolute', top: space(3), right: 0, alignItems: 'flex-end', gap: space(3) },
   switches: { gap: space(3) },

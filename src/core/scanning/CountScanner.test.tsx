@@ -1,4 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { useEffect as mockEffect } from 'react';
 import { Alert, ToastAndroid, Vibration } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import type { BarcodeLensProps } from '@/platform/camera/barcodeCamera';
@@ -9,7 +10,12 @@ let mockSee: BarcodeLensProps['onSeen'] | undefined;
 jest.mock('@/platform/camera/barcodeCamera', () => ({
   useCameraAccess: () => ({ access: 'granted', allow: jest.fn(), fail: jest.fn() }),
   BarcodeLens: ({ onSeen }: BarcodeLensProps) => {
-    mockSee = onSeen;
+    mockEffect(() => {
+      mockSee = onSeen;
+      return () => {
+        mockSee = undefined;
+      };
+    });
     return null;
   },
 }));
@@ -128,4 +134,31 @@ test('when the host fails, the camera stays off until it is touched', async () =
   await wait(2000);
   expect(toast).not.toHaveBeenCalled();
   expect(screen.getByText('Touch to scan')).toBeTruthy();
+});
+
+test('a hardware scanner has the goods to itself until the box closes, and leaves a locked camera locked', async () => {
+  const scan = open();
+  const codes = () => scan.mock.calls.map(([code]) => code);
+  const type = (code: string) =>
+    act(async () => {
+      fireEvent.changeText(screen.getByPlaceholderText('Enter barcode'), code);
+      fireEvent(screen.getByPlaceholderText('Enter barcode'), 'submitEditing', { nativeEvent: { text: code } });
+    });
+  await press('Enter Barcode');
+  await see('5');
+  await type('6');
+  await wait(2000);
+  await see('7');
+  expect(codes()).toEqual(['5', '6']);
+  await press('Enter Barcode');
+  await see('7');
+  await wait(2000);
+  expect(codes()).toEqual(['5', '6', '7']);
+
+  await press('Turn the camera off');
+  await press('Enter Barcode');
+  await type('8');
+  await press('Cancel');
+  await see('9');
+  expect(codes()).toEqual(['5', '6', '7', '8']);
 });

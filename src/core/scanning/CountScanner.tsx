@@ -2,9 +2,8 @@ import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { ScreenModal } from '@/core/modals/ScreenModal';
-import { colors, space } from '@/core/theme';
+import { colors } from '@/core/theme';
 import { FloatingButton } from '@/core/widgets/FloatingButton';
-import { Text } from '@/core/widgets/Text';
 import { vibrate } from '@/platform/vibrate';
 import { BarcodeCamera } from './BarcodeCamera';
 import { scanToast } from './scanToast';
@@ -23,6 +22,7 @@ interface CountScannerProps {
   isPaused?: boolean;
   /** Also shows a failure in an alert, unless a hardware scanner sent the code. */
   alertsFailures?: boolean;
+  onlyLooksUp?: boolean;
   /** Renders the scanner in a full-screen modal. */
   isCamInModal?: boolean;
   /** Called by the back button instead of going back. */
@@ -37,6 +37,7 @@ export function CountScanner({
   showBackBtn = true,
   isPaused = false,
   alertsFailures,
+  onlyLooksUp,
   isCamInModal = false,
   showScanHandleF,
 }: CountScannerProps) {
@@ -60,12 +61,13 @@ export function CountScanner({
   }, [navigation]);
 
   const count = async (code: string) => {
-    setOn(false);
-    const result = await scanCallBackF(code);
+    const result = await scanCallBackF(code).catch((error) => {
+      setOn(false);
+      throw error;
+    });
     const problem = result.isUnconfirmed ? result.message : `Not counted! ${result.message}`;
     scanToast(result.isCounted ? 'Counted!' : problem, result);
     vibrate(result.isCounted ? 500 : 2000);
-    setOn(true);
     return result;
   };
 
@@ -77,14 +79,15 @@ export function CountScanner({
 
   const scanner = (
     <View style={[styles.page, isInLayer && { paddingTop: top }]}>
-      {message ? <Text style={styles.message}>{message}</Text> : null}
       <BarcodeCamera
+        message={message}
         onCode={count}
         leadingZero="drop"
         switches={['showCode', 'flip', 'torch']}
         isOn={isOn && isFocused && !isPaused}
-        isCovered={isPaused}
         onTurn={setOn}
+        locksWhileHandling
+        onlyLooksUp={onlyLooksUp}
         alertsFailures={alertsFailures}
       >
         {showBackBtn && <FloatingButton side="left" icon="arrow-back" label="Back" onPress={leave} />}
@@ -109,5 +112,4 @@ export function CountScanner({
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: colors.card },
-  message: { padding: space(3) },
 });

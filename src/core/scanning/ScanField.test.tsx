@@ -1,8 +1,8 @@
 import { act, fireEvent, render, renderHook, screen } from '@testing-library/react-native';
 import { Alert } from 'react-native';
-import { useIsPending } from '@/core/backend/pending';
-import { unknownOutcomeMessage } from '@/core/backend/write';
+import { cutOffMessage, useIsPending } from '@/core/backend/pending';
 import { SetGlobalConstants } from '@/core/session/session';
+import { CodesToCheck } from './CodesToCheck';
 import { ScanField } from './ScanField';
 import { FailedScans, PendingScans } from './ScanStatus';
 import { useLive } from './useLive';
@@ -104,13 +104,16 @@ const counted = { isCounted: true, message: '' };
 
 function Host() {
   const previous = useLive('');
-  const queue = useScanQueue(async (code) => {
-    const result = await new Promise<ScanCountResult>((settle) =>
-      calls.push({ code, previous: previous.now(), settle }),
-    );
-    previous.set(code);
-    return result;
-  }, 'audit 7');
+  const queue = useScanQueue(
+    async (code) => {
+      const result = await new Promise<ScanCountResult>((settle) =>
+        calls.push({ code, previous: previous.now(), settle }),
+      );
+      previous.set(code);
+      return result;
+    },
+    { changes: 'audit 7' },
+  );
   return (
     <>
       <ScanField onScan={queue.add} />
@@ -154,33 +157,33 @@ describe('the queue', () => {
     expect(calls).toHaveLength(3);
   });
 
-  const pressOK: typeof Alert.alert = (_title, _message, buttons) => buttons?.[0]?.onPress?.();
+  function expectNamed(...texts: string[]) {
+    const lines = screen.getAllByRole('alert');
+    expect(lines).toHaveLength(texts.length);
+    for (const [index, text] of texts.entries()) expect(lines[index]).toHaveTextContent(text);
+  }
 
-  test('finishes after the screen has closed, and names the codes that failed', async () => {
+  test('finishes after the screen has closed, and names the codes that failed, without an alert', async () => {
     const alert = jest.spyOn(Alert, 'alert').mockImplementation(() => {});
     screen.unmount();
     await settle({ isCounted: false, message: 'Unknown item' });
     await settle(counted);
     await settle({ isCounted: false, message: '' });
-    expect(alert.mock.calls.map(([, message]) => message)).toEqual(['A: Unknown item\nB: Not counted!']);
     expect(calls.map(({ code }) => code)).toEqual(['A', 'B', 'B']);
 
-    // The next screen's alert replaces the open one.
-    alert.mockImplementation(pressOK);
-    render(<Host />);
-    scan('C');
-    screen.unmount();
-    await settle({ isCounted: false, message: '' });
-    expect(alert.mock.lastCall?.[1]).toBe('A: Unknown item\nB: Not counted!\nC: Not counted!');
+    render(<CodesToCheck />);
+    expectNamed('B Not counted!', 'A Unknown item');
+    fireEvent.press(screen.getByRole('button', { name: 'Dismiss failed scans' }));
+    expect(screen.queryByText('Please check these codes')).toBeNull();
+    expect(alert).not.toHaveBeenCalled();
   });
 
   test('sends nothing after the session, and names the codes that were left', async () => {
-    const alert = jest.spyOn(Alert, 'alert').mockImplementation(pressOK);
     await settle(counted);
-    alert.mockClear();
     act(() => void SetGlobalConstants({ ApiTokenValue: 'next' }));
     await settle(counted);
-    expect(alert.mock.calls.map(([, message]) => message)).toEqual([`B: ${unknownOutcomeMessage}\nB: Not sent`]);
     expect(calls).toHaveLength(2);
+    render(<CodesToCheck />);
+    expectNamed('B Not sent', `B ${cutOffMessage}`);
   });
 });

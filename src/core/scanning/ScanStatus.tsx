@@ -2,7 +2,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { colors, radius, space } from '@/core/theme';
 import { IconButton } from '@/core/widgets/IconButton';
 import { Text } from '@/core/widgets/Text';
-import { reasonOf, type ScanFailure } from './useScanQueue';
+import type { ScanFailure } from './failures';
 
 /** The codes that weren't counted. Toasts alone are missed at scanning speed. */
 export function FailedScans({ failures, onDismiss }: { failures: readonly ScanFailure[]; onDismiss: () => void }) {
@@ -15,7 +15,7 @@ export function FailedScans({ failures, onDismiss }: { failures: readonly ScanFa
             <Text tone="danger" strong>
               {failure.code}
             </Text>
-            {`\n${reasonOf(failure)}`}
+            {`\n${failure.message}`}
           </Text>
         ))}
       </ScrollView>

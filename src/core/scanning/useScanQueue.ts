@@ -1,9 +1,9 @@
 import { useState, useSyncExternalStore } from 'react';
-import { beginPending } from '@/core/backend/pending';
+import { beginPending, cutOffMessage } from '@/core/backend/pending';
 import { unknownOutcomeMessage } from '@/core/backend/write';
 import { logError } from '@/core/log';
 import { onSessionEnd } from '@/core/session/lifetime';
-import { tell } from '@/platform/feedback';
+import { nameFailure, type ScanFailure, scanFailure } from './failures';
 
 export interface ScanCountResult {
   isCounted: boolean;
@@ -23,22 +23,24 @@ export const unconfirmedScan: ScanCountResult = {
 /** Returning nothing means that the code was counted. */
 export type ScanHandler = (code: string, isTyped: boolean) => Promise<ScanCountResult | undefined> | undefined;
 
-export type ScanFailure = { id: number; code: string; message: string };
-
-export const reasonOf = ({ message }: ScanFailure) => message || 'Not counted!';
+export interface QueueOptions {
+  /** What the codes change, for a screen that waits for them with `useIsPending`. */
+  changes?: string;
+  /** The codes change nothing: leaving the screen or the session loses nothing, and nothing is said of it. */
+  onlyLooksUp?: boolean;
+}
 
 /**
  * Passes scanned codes to `handle` one at a time and in order. Equal codes are not merged, and codes that are still
  * waiting when the screen closes are handled all the same. A code's handler is that of the render in which it was
  * scanned: what one code changes for the next, such as the chosen box, belongs in `useLive`.
- * `of` names what the codes change, for a screen that waits for them with `useIsPending`.
  */
-export function useScanQueue(handle: ScanHandler, of?: string) {
+export function useScanQueue(handle: ScanHandler, options: QueueOptions = {}) {
   const [queue] = useState(createScanQueue);
   const { pending, failures } = useSyncExternalStore(queue.subscribe, queue.state, queue.state);
   return {
     /** Resolves with the handler's result; never rejects. */
-    add: (code: string, isTyped = true) => queue.add(code, of, () => handle(code, isTyped)),
+    add: (code: string, isTyped = true) => queue.add(code, options, () => handle(code, isTyped)),
     /** Codes waiting or being handled. */
     pending,
     /** For event handlers, which would be recreated by every scan if they read `pending`. */
@@ -50,20 +52,19 @@ export function useScanQueue(handle: ScanHandler, of?: string) {
 }
 
 type Scan = {
-  id: number;
   code: string;
+  /** Fails unseen without a word. */
+  onlyLooksUp: boolean;
   handle: () => ReturnType<ScanHandler>;
   settle: (result: ScanCountResult | undefined) => void;
   endPending: () => void;
 };
 
-/** Outlives the screen that shows it, but not the session: an alert names the codes that fail after either. */
+/** Outlives the screen that shows it, but not the session: a band names the codes that fail after either. */
 function createScanQueue() {
   /** The first one is being handled. */
   const waiting: Scan[] = [];
   const viewers = new Set<() => void>();
-  const unseen: string[] = [];
-  let lastId = 0;
   let failures: readonly ScanFailure[] = [];
   let state = { pending: 0, failures };
 
@@ -72,20 +73,17 @@ function createScanQueue() {
     for (const update of [...viewers]) update();
   }
 
-  function fail({ id, code }: Scan, message: string, isSeen = viewers.size > 0) {
-    const failure = { id, code, message };
+  function fail({ code, onlyLooksUp }: Scan, message: string, isSeen = viewers.size > 0) {
+    const failure = scanFailure(code, message);
     failures = [failure, ...failures];
-    if (!isSeen) unseen.push(`${code}: ${reasonOf(failure)}`);
+    if (!isSeen && !onlyLooksUp) nameFailure(failure);
   }
-
-  const tellUnseen = () => void alertFailures(unseen.splice(0));
 
   /** The handler of the first code may never return. */
   function dropAll() {
     for (const [index, scan] of waiting.splice(0).entries()) {
-      fail(scan, index === 0 ? unknownOutcomeMessage : 'Not sent', false);
+      fail(scan, index === 0 ? cutOffMessage : 'Not sent', false);
     }
-    tellUnseen();
     show();
   }
 
@@ -104,7 +102,6 @@ function createScanQueue() {
       scan.settle(result);
     }
     stop();
-    tellUnseen();
   }
 
   return {
@@ -113,10 +110,10 @@ function createScanQueue() {
       viewers.add(update);
       return () => viewers.delete(update);
     },
-    add(code: string, of: string | undefined, handle: Scan['handle']) {
+    add(code: string, { changes, onlyLooksUp = false }: QueueOptions, handle: Scan['handle']) {
       return new Promise<ScanCountResult | undefined>((settle) => {
-        lastId += 1;
-        waiting.push({ id: lastId, code, handle, settle, endPending: beginPending({ kind: 'scannedCode', of }) });
+        const endPending = onlyLooksUp ? () => {} : beginPending({ kind: 'scannedCode', of: changes });
+        waiting.push({ code, onlyLooksUp, handle, settle, endPending });
         show();
         if (waiting.length === 1) void work();
       });
@@ -126,18 +123,6 @@ function createScanQueue() {
       show();
     },
   };
-}
-
-/** The lines of the open alert. */
-let alerted: readonly string[] = [];
-
-/** Another queue may have failures too, and Android's next alert replaces the open one: it repeats its lines. */
-async function alertFailures(lines: readonly string[]) {
-  if (lines.length === 0) return;
-  const all = [...alerted, ...lines];
-  alerted = all;
-  await tell('Please check these codes', all.join('\n'));
-  if (alerted === all) alerted = [];
 }
 
 async function attempt({ handle }: Scan): Promise<ScanCountResult | undefined> {

@@ -82,7 +82,7 @@ function CodeCapture({ onResult, onBack }: { onResult: OnResult; onBack: () => v
   };
 
   return (
-    <BarcodeCamera onCode={take} switches={['flip', 'torch']} isOn={isOn} onTurn={setOn}>
+    <BarcodeCamera onlyLooksUp onCode={take} switches={['flip', 'torch']} isOn={isOn} onTurn={setOn}>
       <FloatingButton side="left" icon="arrow-back" label="Back" onPress={onBack} />
     </BarcodeCamera>
   );

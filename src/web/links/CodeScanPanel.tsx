@@ -23,7 +23,7 @@ export function CodeScanPanel({ canFlip = false, onCode, lastEntry = '', onBack 
   };
 
   return (
-    <BarcodeCamera onCode={take} lastEntry={lastEntry} switches={canFlip ? ['torch', 'flip'] : ['torch']}>
+    <BarcodeCamera onlyLooksUp onCode={take} lastEntry={lastEntry} switches={canFlip ? ['torch', 'flip'] : ['torch']}>
       <View style={styles.label}>
         <Icon name="list" size={20} />
         <Text variant="caption">Items List</Text>

@@ -8,8 +8,10 @@ import { FloatingButton } from '@/core/widgets/FloatingButton';
 import { codesOf } from './audit';
 import { sendScan } from './scans';
 
+type Props = ScreenProps<'BPMAuditScan'>;
+
 /** Counts each code into an audit, or receives it as a carton. */
-export function AuditScan({ navigation, route: { params } }: ScreenProps<'BPMAuditScan'>) {
+export function AuditScan({ navigation, route: { params } }: Props) {
   const [isOn, setOn] = useState(true);
   const isFocused = useIsFocused();
   useReturn(() => setOn(true));
@@ -17,6 +19,7 @@ export function AuditScan({ navigation, route: { params } }: ScreenProps<'BPMAud
   return (
     <ScreenBody header={null}>
       <BarcodeCamera
+        message={messageOf(params)}
         onCode={(code) => sendScan(params, code)}
         changes={params.flag === 'audit' ? codesOf(params.stockAuditId) : undefined}
         leadingZero="ask"
@@ -30,4 +33,10 @@ export function AuditScan({ navigation, route: { params } }: ScreenProps<'BPMAud
       </BarcodeCamera>
     </ScreenBody>
   );
+}
+
+/** Both directions look alike, and say "Counted!". */
+function messageOf(params: Props['route']['params']) {
+  if (params.flag !== 'audit') return undefined;
+  return params.scanType === 'remove' ? 'Reverse Scan' : 'Scan';
 }

@@ -48,7 +48,14 @@ export function ProductScanner({ navigation, route }: ScreenProps<'BPMScanItemDe
   return (
     <Screen title={mode?.title ?? ''}>
       {/* A label that is still in view would open the form again, and discard what was typed. */}
-      <BarcodeCamera onCode={take} leadingZero="ask" rearmAfter={1000} closesEntry isOn={isFocused && !form.show} />
+      <BarcodeCamera
+        onlyLooksUp
+        onCode={take}
+        leadingZero="ask"
+        rearmAfter={1000}
+        closesEntry
+        isOn={isFocused && !form.show}
+      />
       <LoadingModal modalVisible={isLoading} goBackHandlerBack={() => navigation.goBack()} />
       <BPMVariantsOrderForm {...form} cancelBtnHandle={() => setForm({ ...form, show: false })} />
     </Screen>

@@ -28,7 +28,7 @@ export function POSScan({ navigation }: ScreenProps<'POSScan'>) {
 
   return (
     <Screen title="Scan">
-      <BarcodeCamera closesEntry tabs={tabs} onCode={onCode} />
+      <BarcodeCamera onlyLooksUp closesEntry tabs={tabs} onCode={onCode} />
       <LoadingModal modalVisible={isWaiting} goBackHandlerBack={navigation.goBack} />
     </Screen>
   );

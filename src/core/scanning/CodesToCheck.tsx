@@ -1,0 +1,24 @@
+import { StyleSheet, View } from 'react-native';
+import { colors, space } from '@/core/theme';
+import { Text } from '@/core/widgets/Text';
+import { dismissUnseenFailures, useUnseenFailures } from './failures';
+import { FailedScans } from './ScanStatus';
+
+/**
+ * Above all screens: the codes that failed after their own had closed. It takes no focus, for the next code may be coming
+ * from a hardware scanner.
+ */
+export function CodesToCheck() {
+  const failures = useUnseenFailures();
+  if (failures.length === 0) return null;
+  return (
+    <View role="region" aria-label="Please check these codes" style={styles.band}>
+      <Text variant="title">Please check these codes</Text>
+      <FailedScans failures={failures} onDismiss={dismissUnseenFailures} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  band: { gap: space(1), paddingVertical: space(2), paddingHorizontal: space(3), backgroundColor: colors.card },
+});
