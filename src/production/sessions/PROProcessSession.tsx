@@ -12,6 +12,7 @@ import { contextCaption, useOrderContext } from '../orderContext';
 import { PersonRow } from '../PersonRow';
 import { Materials } from './Materials';
 import { type Entries, type Field, formOf, loadSession, processSessionBody } from './processSession';
+import { SessionBand, submitLook } from './SessionBand';
 import { DateTimeRow, DecimalRow } from './SessionRows';
 import { useSessionSubmit } from './useSessionSubmit';
 
@@ -39,7 +40,15 @@ export function PROProcessSession() {
       title="Routing Process Session"
       caption={contextCaption(context)}
       scroll
-      footer={<Button title="Submit" busy={busy} disabled={!body} onPress={() => body && send(body)} />}
+      footer={
+        <Button
+          title="Submit"
+          {...(form && submitLook[form.kind])}
+          busy={busy}
+          disabled={!body}
+          onPress={() => form && body && send(form.kind, body, entries)}
+        />
+      }
     >
       {session === null || (message && !context.proOrderGuid) ? (
         <Message text={noDataMessage} hint={hint} />
@@ -50,6 +59,7 @@ export function PROProcessSession() {
       ) : (
         <>
           <RetryBanner message={problem} onRetry={reload} />
+          <SessionBand kind={form.kind} />
           <Card>
             {form.fields.map((field) => (
               <FieldRow key={field.name} field={field} entries={entries} disabled={busy} onChange={change} />

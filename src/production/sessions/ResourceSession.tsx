@@ -14,6 +14,7 @@ import { Message } from '@/core/widgets/Message';
 import { contextCaption, productionOrderType, useOrderContext } from '../orderContext';
 import type { Resource } from '../records';
 import { type Entries, formOf, loadMappings, resourceSessionBody } from './mapping';
+import { SessionBand, submitLook } from './SessionBand';
 import { DateTimeRow, DecimalRow } from './SessionRows';
 import { useSessionSubmit } from './useSessionSubmit';
 
@@ -74,15 +75,24 @@ function ResourceSessionScreen({ navigation, settings }: Props & { settings: Set
     mappings.reload();
   };
 
-  const handleSubmit = () => mapping && send(resourceSessionBody(guid, mapping, entries));
+  const handleSubmit = () => mapping && form && send(form.kind, resourceSessionBody(guid, mapping, entries), entries);
 
   return (
     <Screen
       title={title}
       caption={contextCaption(context)}
       scroll
-      footer={<Button title="Submit" busy={busy} disabled={!mapping} onPress={handleSubmit} />}
+      footer={
+        <Button
+          title="Submit"
+          {...(form && submitLook[form.kind])}
+          busy={busy}
+          disabled={!mapping}
+          onPress={handleSubmit}
+        />
+      }
     >
+      {form && <SessionBand kind={form.kind} />}
       <Card>
         <PickRow label={label} value={resource?.name} icon="chevron-forward" disabled={busy} onPress={choose} />
         {form ? (

@@ -5,6 +5,7 @@ import * as s from '@/core/values/shape';
 import { productionOrderType } from '../orderContext';
 import type { Person } from '../records';
 import type { ProOrderData } from '../variables';
+import type { SessionKind } from './useSessionSubmit';
 import { type MaterialList, type Quantities, type Style, style, styleData } from './variants';
 
 const processState = s.record({ status_id: s.number, session_id: s.number });
@@ -63,9 +64,15 @@ const sentValues = (entries: Entries) => ({
 
 export type Field = { name: keyof ReturnType<typeof sentValues>; label: string; sentAs?: string };
 
-type SessionForm = { fields: Field[]; lists: MaterialList[]; marker: (state: ProcessState) => object };
+type SessionForm = {
+  kind: SessionKind;
+  fields: Field[];
+  lists: MaterialList[];
+  marker: (state: ProcessState) => object;
+};
 
 const startForm: SessionForm = {
+  kind: 'start',
   fields: [
     { name: 'quantity', label: 'Session qty', sentAs: 'target_session_qty' },
     { name: 'date', label: 'Start Date', sentAs: 'start_date' },
@@ -79,6 +86,7 @@ const startForm: SessionForm = {
 };
 
 const endForm: SessionForm = {
+  kind: 'end',
   fields: [
     { name: 'quantity', label: 'Session qty' },
     { name: 'completed', label: 'Session complete qty', sentAs: 'completed_session_qty' },

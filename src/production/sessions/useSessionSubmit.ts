@@ -4,6 +4,9 @@ import { useSubmit } from '@/core/backend/useSubmit';
 import { perform, settleWrite } from '@/core/backend/write';
 import { toast } from '@/platform/feedback';
 
+/** Whether a form starts a session or ends the running one. */
+export type SessionKind = 'start' | 'end';
+
 /** What a lookup found: the process or the mapping row, and its running session (0 or '' without one). */
 type Found = { row: number; session: number | string };
 
@@ -39,10 +42,13 @@ export function useSessionSubmit(operation: string, found: Found | undefined, re
     if (session) settleWrite(operation, { row });
   }, [operation, row, session]);
 
-  const send = (body: object) =>
+  /** `entries` are what the operator has filled in. */
+  const send = (kind: SessionKind, body: object, entries: object) =>
     submit(async () => {
       const identity = session ? { row, session } : { row };
-      const { outcome } = await perform(operation, body, { identity, failed: 'Failed!!' });
+      // A second tap on "Submit" lands on the next form, which would end the session that the first one has started.
+      const question = Object.keys(entries).length === 0 ? blankFormQuestion(kind) : undefined;
+      const { outcome } = await perform(operation, body, { identity, failed: 'Failed!!', confirm: question });
       if (outcome === 'done') finish();
       if (outcome === 'unknown') {
         setUnconfirmed(found);
@@ -51,4 +57,14 @@ export function useSessionSubmit(operation: string, found: Found | undefined, re
     });
 
   return { busy, send };
+}
+
+function blankFormQuestion(kind: SessionKind) {
+  const verb = kind === 'start' ? 'Start' : 'End';
+  return {
+    title: `${verb} the session?`,
+    message: 'Nothing has been entered in this form.',
+    yes: `${verb} session`,
+    no: 'Cancel',
+  };
 }
