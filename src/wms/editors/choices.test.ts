@@ -39,6 +39,11 @@ test.each<[Name, label: string, changes: Form]>([
   expect(pickedValues(choiceOf(name, label), { id: 1, row_id: 2, name: 'Name', value: 'Value' })).toEqual(changes);
 });
 
+test('picking the partner that is held clears nothing', () => {
+  const partner = { primary_partner_id: 1, primary_partner_name: 'Name' };
+  expect(pickedValues(choiceOf('WMSPOConfig', 'Vendor Name'), { id: 1, name: 'Name' }, 1)).toEqual(partner);
+});
+
 test.each<[Name, label: string, values: Form, shown: string]>([
   ['WMSSOConfig', 'Product Type', {}, 'Single Item'],
   ['WMSSOConfig', 'NET SP to get NET RATE', {}, ''],

@@ -12,10 +12,10 @@ export function choiceName({ key, nameKey, options = [] }: ChoiceField, form: Fo
   return pickedName ? String(pickedName) : GetCorrespondingName(options, key && form[key]);
 }
 
-/** What picking a row changes in the form. */
-export function pickedValues({ key, nameKey, rowKeys, clears }: ChoiceField, row: PickedRow): Form {
+/** What picking a row changes in the form. Only another choice than the held one clears what depends on it. */
+export function pickedValues({ key, nameKey, rowKeys, clears }: ChoiceField, row: PickedRow, held?: number): Form {
   const [id, name] = rowKeys ?? (['id', 'name'] as const);
-  return { ...clears, ...(key && { [key]: row[id] }), ...(nameKey && { [nameKey]: row[name] }) };
+  return { ...(row[id] !== held && clears), ...(key && { [key]: row[id] }), ...(nameKey && { [nameKey]: row[name] }) };
 }
 
 /** "Create Using" and the label of its reference list. A kind without sources is always "Direct". */

@@ -24,14 +24,20 @@ export function useDocumentForm(editor: Editor, openedGuid: string | undefined) 
 
   const isNew = guid === undefined;
   const nextNumber = useRequest(loadNextNumber, voucherType, { enabled: isNew });
-  const header = useRequest(loadStoredHeader, { voucher_type: voucherType, guid: guid ?? '' }, { enabled: !isNew });
+  // A save sends the whole header, and would undo what scans or colleagues have changed meanwhile, such as the status.
+  const header = useRequest(
+    loadStoredHeader,
+    { voucher_type: voucherType, guid: guid ?? '' },
+    { enabled: !isNew, reloadOn: ['return', 'wake'] },
+  );
 
   // Until the reload after a save succeeds, the loaded header is older than what was saved.
-  const current = header.isLoading || header.message ? undefined : header.data;
+  const [isHeaderOld, setHeaderOld] = useState(false);
+  if (isHeaderOld && header.data && !header.isLoading && !header.message) setHeaderOld(false);
   const form: Form = {
     voucher_number: nextNumber.data?.starting_number,
     ...(lastSaved ?? initialForm(editor, isNew)),
-    ...(current && loadedValues(current)),
+    ...(header.data && !isHeaderOld && loadedValues(header.data)),
     ...edits,
     guid_id: guid,
   };
@@ -48,6 +54,7 @@ export function useDocumentForm(editor: Editor, openedGuid: string | undefined) 
     setLastSaved(form);
     setEdits((latest) => editsAfter(form, latest));
     setGuid(result.data);
+    setHeaderOld(true);
     header.reload();
     return result.data;
   }

@@ -15,7 +15,7 @@ export function ChoiceRow({ field, form, change, openPicker }: RowProps<ChoiceFi
   async function choose() {
     if (lacksPartner) return tell('Select partner!!');
     const row = await openPicker(field.picker, field.label, id);
-    if (row) change(pickedValues(field, row));
+    if (row) change(pickedValues(field, row, id));
   }
 
   const row = (
