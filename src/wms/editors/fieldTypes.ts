@@ -1,7 +1,7 @@
 import type { RadioOption } from '@/core/constants/voucherOptions';
 import type { Choice } from '@/core/values/choice';
 import type { SourceName } from '../picker/sources';
-import type { AmountKey, Form, KeyFor } from './form';
+import { type AmountKey, type Form, type KeyFor, newDocument } from './form';
 
 type Common = {
   label: string;
@@ -62,3 +62,8 @@ export function keysOf(field: Field): (string | undefined)[] {
   if (field.kind === 'choice') return [field.key, field.owner?.key];
   return 'key' in field ? [field.key] : [];
 }
+
+/** Whether a save leaves out what is entered here, because the backend has no key for it. */
+export const isUnsaved = (field: Field) =>
+  field.kind === 'photos' ||
+  (('key' in field || field.kind === 'choice') && !keysOf(field).some((key) => key && key in newDocument));

@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { CHARGE_TYPES } from '@/core/constants/voucherOptions';
 import { FigureRow } from '@/core/forms/FigureRow';
+import { FormField } from '@/core/forms/FormField';
 import { DateRow, InputRow, SwitchRow } from '@/core/forms/FormRows';
 import { space } from '@/core/theme';
 import { formatDateTimeF, readDate } from '@/core/values/dates';
@@ -10,7 +11,7 @@ import { Badge } from '@/core/widgets/Badge';
 import { Text } from '@/core/widgets/Text';
 import { selectOnFocus } from '@/platform/ui/selectOnFocus';
 import { statusKey, statusTone } from '../../documents/status';
-import type { TextField } from '../fieldTypes';
+import { isUnsaved, type TextField } from '../fieldTypes';
 import { ChoiceRow, RadioFieldRow } from './ChoiceRow';
 import { PhotosRow } from './PhotosRow';
 import { PincodeRow } from './PincodeRow';
@@ -20,6 +21,11 @@ import { SourceRows } from './SourceRows';
 const dateFormat = 'YYYY-MM-DD';
 
 export function FieldRow(props: RowProps) {
+  const row = <Row {...props} />;
+  return isUnsaved(props.field) ? <FormField hint="Not saved with the document">{row}</FormField> : row;
+}
+
+function Row(props: RowProps) {
   const { field, form, change } = props;
   const { label } = field;
 
