@@ -56,7 +56,7 @@ export function WMSVoucherDetails({ route }: ScreenProps<'WMSVoucherDetails'>) {
         parties={partyLines(params, header.data)}
       />
       <RetryBanner message={header.message || summary.message || lookup.message} onRetry={reload} />
-      <StatusMove params={params} header={header} />
+      <StatusMove params={route.params} header={header} />
       <DetailCard
         title="Summary"
         rows={[['Items', row.total_items ?? unknownFigure], ...amountRows(summary.data, money)]}

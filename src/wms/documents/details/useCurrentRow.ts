@@ -11,14 +11,14 @@ type ListedDocument = VoucherRequest & { PType?: string };
 
 /**
  * The opener's list row, with its counts and retailer looked up again after every write: the header has no counts.
- * The row keeps its status, by which the item screen decides whether lines may change.
+ * It comes without its status, which a move here makes wrong: the screens that it opens read the header's.
  */
 export function useCurrentRow(params: ListedDocument) {
   const [isStale, setStale] = useState(false);
   useChanges(() => setStale(true));
   const { data, message, reload } = useRequest(searchByNumber, params, { enabled: isStale, reloadOn: ['change'] });
 
-  const opened = params.voucherDataFromList ?? {};
+  const { voucher_status: _, ...opened } = params.voucherDataFromList ?? {};
   const { total_items, quantity, secondary_partner } =
     data?.find(({ guid_id }) => guid_id === opened.guid_id) ?? opened;
   return { row: { ...opened, total_items, quantity, secondary_partner }, message, reload };
