@@ -22,12 +22,23 @@ interface LineRowProps {
   onQuantity?: (line: VoucherItem) => void;
   onLongPress?: () => void;
   onRemove?: (line: VoucherItem) => void;
+  /** Keeps its place for a moment. */
+  isRemoved?: boolean;
 }
 
-export function LineRow({ line, facts, quantity, onBundle, onQuantity, onLongPress, onRemove }: LineRowProps) {
+export function LineRow({
+  line,
+  facts,
+  quantity,
+  onBundle,
+  onQuantity,
+  onLongPress,
+  onRemove,
+  isRemoved = false,
+}: LineRowProps) {
   const currency = useSession((session) => session.CurrencySymbol);
   return (
-    <Card inList style={[rowStyles.card, styles.card]}>
+    <Card inList style={[rowStyles.card, styles.card, isRemoved && styles.removed]}>
       <View style={styles.top}>
         {onLongPress ? (
           <Touchable accessibilityHint="Hold to remove lines" onLongPress={onLongPress} style={styles.heading}>
@@ -42,7 +53,11 @@ export function LineRow({ line, facts, quantity, onBundle, onQuantity, onLongPre
           {quantity === undefined ? null : (
             <QuantityPill
               quantity={quantity}
-              edit={{ label: `Quantity of ${line.the_sku}`, onPress: () => onQuantity?.(line), disabled: !onQuantity }}
+              edit={{
+                label: `Quantity of ${line.the_sku}`,
+                onPress: () => onQuantity?.(line),
+                disabled: !onQuantity || isRemoved,
+              }}
             />
           )}
           {line.is_bundle_product && (
@@ -58,6 +73,7 @@ export function LineRow({ line, facts, quantity, onBundle, onQuantity, onLongPre
             icon="trash-outline"
             label={`Remove ${line.the_sku}`}
             color={colors.danger}
+            disabled={isRemoved}
             onPress={() => onRemove(line)}
           />
         )}
@@ -104,6 +120,7 @@ export const rowStyles = StyleSheet.create({
 
 const styles = StyleSheet.create({
   card: { flexDirection: 'column', alignItems: 'stretch' },
+  removed: { opacity: 0.4 },
   top: { flexDirection: 'row', alignItems: 'center', gap: space(2) },
   heading: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: space(3) },
   figures: {

@@ -1,5 +1,4 @@
 import { useState } from 'react';
-import { useChanges } from '@/core/backend/changes';
 import { useReturn } from '@/core/focus/useReturn';
 import { usePagedList } from '@/core/lists/usePagedList';
 import { useLive } from '@/core/scanning/useLive';
@@ -44,10 +43,7 @@ export function useItemLists(ids: DocumentIds, header: VoucherDocument) {
     if (grouping) groups.renew();
   }
 
-  // Also after the last codes of a scan screen that has already closed.
-  useChanges(lines.renew, { only: 'done' });
   useReturn(() => {
-    tab.set(firstTab);
     lines.setSearch(search);
     // The scan screen may have chosen another box or location.
     if (chosen.value !== listed) lines.reload();
@@ -67,6 +63,8 @@ export function useItemLists(ids: DocumentIds, header: VoucherDocument) {
     needsBox,
     /** Loads both lists again, and keeps their rows meanwhile. */
     renew,
+    /** The list is renewed on return. */
+    showFirstTab: () => tab.set(firstTab),
     /** Shows a tab and reloads its list. */
     show,
     choose(group: Group | undefined) {

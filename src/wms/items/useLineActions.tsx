@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import { isSuccess } from '@/core/backend/result';
-import { write } from '@/core/backend/write';
 import { QuantitySheet } from '@/core/forms/QuantitySheet';
 import { typedQuantity } from '@/core/forms/quantities';
 import { toast } from '@/platform/feedback';
@@ -13,6 +12,7 @@ import type { BundleDetails, VoucherItem } from './records';
 import { isBoxShipment } from './rules';
 import { sendChange, texts } from './scans';
 import type { ItemLists } from './useItemLists';
+import { useRemoval } from './useRemoval';
 
 /** The line whose quantity is being changed, or whose bundle is shown. */
 type OpenSheet = { line: VoucherItem; bundle?: BundleDetails };
@@ -27,7 +27,8 @@ export function useLineActions(
   const [isRemoving, setRemoving] = useState(false);
   const { voucherType, header } = target;
   // Depending on all of `lines` would render every row whenever a load starts.
-  const { change: changeLines, refuse } = lines;
+  const { refuse } = lines;
+  const { remove, isRemoved } = useRemoval(voucherType, lines);
   const progress = progressFieldOf(voucherType, header);
 
   async function saveQuantity(line: VoucherItem, text: string) {
@@ -40,19 +41,6 @@ export function useLineActions(
     }
     if (result.outcome === 'done') toast('Updated successfully!!');
     return undefined;
-  }
-
-  async function remove({ facility_sku_row_id: id }: VoucherItem) {
-    const body = { voucher_type: voucherType, item_row_id: id };
-    const { outcome } = await write('remove_item_by_item_id', body, { sets: id });
-    if (outcome === 'refused') {
-      toast('Failed to remove item!!');
-      refuse(texts.error);
-    }
-    if (outcome === 'done') {
-      toast('Item removed successfully!!');
-      changeLines((rows) => rows.filter((row) => row.facility_sku_row_id !== id));
-    }
   }
 
   async function openBundle(line: VoucherItem) {
@@ -70,6 +58,7 @@ export function useLineActions(
       onQuantity={isEditable && !isBoxShipment(target) ? () => unlessSending(() => setOpen({ line })) : undefined}
       onLongPress={isEditable ? () => setRemoving(!isRemoving) : undefined}
       onRemove={isEditable && isRemoving ? remove : undefined}
+      isRemoved={isRemoved(line)}
     />
   );
 
