@@ -12,6 +12,8 @@ import { IconButton } from '@/core/widgets/IconButton';
 import { LoadingOrError } from '@/core/widgets/LoadingOrError';
 import { RetryBanner } from '@/core/widgets/RetryBanner';
 import { TabStrip } from '@/core/widgets/TabStrip';
+import type { VoucherDocument } from '../documents/header';
+import { isWorkedByGroup } from '../items/rules';
 import { type Editor, editors } from './editors';
 import { FieldRow } from './rows/FieldRow';
 import type { RowProps } from './rows/rowProps';
@@ -50,9 +52,15 @@ function DocumentEditor({
       navigation.replace('WMSScan', scanParams(savedGuid));
   }
 
-  function itemActions(savedGuid: string) {
+  /** Where items go into a box or a location, the item screen lets the user choose it first. */
+  const addItems = (savedGuid: string, saved: VoucherDocument) =>
+    isWorkedByGroup(voucherType, saved)
+      ? go('WMSVoucherItemList', documentParams(savedGuid))
+      : go('WMSScan', scanParams(savedGuid));
+
+  function itemActions(savedGuid: string, saved: VoucherDocument) {
     if (!editor.scansAfterSave) {
-      return <Button kind="outline" title="ADD ITEMS" onPress={() => go('WMSScan', scanParams(savedGuid))} />;
+      return <Button kind="outline" title="ADD ITEMS" onPress={() => addItems(savedGuid, saved)} />;
     }
     return (
       <View style={styles.icons}>
@@ -93,13 +101,13 @@ function DocumentEditor({
             disabled={!canSave}
             onPress={() => submit(saveAndContinue)}
           />
-          {guid ? itemActions(guid) : null}
+          {guid && header.data ? itemActions(guid, header.data) : null}
         </>
       }
     >
       <Pages editor={editor} form={form} change={change} openPicker={openPicker} attachments={attachments} />
       {header.message ? (
-        <RetryBanner inset message="Saved, but the document could not be reloaded." onRetry={header.reload} />
+        <RetryBanner inset message="The document could not be reloaded." onRetry={header.reload} />
       ) : null}
     </Screen>
   );

@@ -6,7 +6,7 @@ import { Screen } from '@/core/frame/Screen';
 import { ListTop } from '@/core/lists/ListTop';
 import { PagedList, ReloadButton } from '@/core/lists/PagedList';
 import { countedTitle } from '@/core/lists/usePagedList';
-import { go, type ScreenProps } from '@/core/navigation/navigation';
+import type { ScreenProps } from '@/core/navigation/navigation';
 import { FailedScans, PendingScans } from '@/core/scanning/ScanStatus';
 import { useSession } from '@/core/session/session';
 import { colors, radius, space } from '@/core/theme';
@@ -28,11 +28,11 @@ import { useItemLists } from './useItemLists';
 import { useLineActions } from './useLineActions';
 
 /** Where an operator works the lines of one document, all together or by box or location. */
-export function WMSVoucherItemList({ route: { params } }: ScreenProps<'WMSVoucherItemList'>) {
+export function WMSVoucherItemList({ navigation, route: { params } }: ScreenProps<'WMSVoucherItemList'>) {
   const header = useRequest(loadHeader, documentKey(params), { reloadOn: ['return'] });
   const failure = { message: header.message, onRetry: header.reload };
   return header.data ? (
-    <ItemWork params={params} header={header.data} headerFailure={failure} />
+    <ItemWork navigation={navigation} params={params} header={header.data} headerFailure={failure} />
   ) : (
     <Screen title={params.voucherDataFromList?.number ?? ''}>
       <LoadingOrError {...failure} />
@@ -41,13 +41,14 @@ export function WMSVoucherItemList({ route: { params } }: ScreenProps<'WMSVouche
 }
 
 interface ItemWorkProps {
+  navigation: ScreenProps<'WMSVoucherItemList'>['navigation'];
   params: VoucherRequest;
   header: VoucherDocument;
   /** Of the header's last reload. */
   headerFailure: { message: string; onRetry: () => void };
 }
 
-function ItemWork({ params, header, headerFailure }: ItemWorkProps) {
+function ItemWork({ navigation, params, header, headerFailure }: ItemWorkProps) {
   const { voucherType, masterType } = params;
   // The list row decides, also about the status. The header only fills in for an editor, which has no such row.
   const row = {
@@ -82,8 +83,9 @@ function ItemWork({ params, header, headerFailure }: ItemWorkProps) {
     if (code) add(code);
   }
 
+  // An editor may have left a scan screen below, which `go` would return to, with the box that it was opened for.
   const openScanScreen = () =>
-    go('WMSScan', {
+    navigation.push('WMSScan', {
       voucherDataFromList: row,
       voucherType,
       masterType,

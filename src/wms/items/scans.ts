@@ -1,6 +1,6 @@
-import { post } from '@/core/backend/requests';
+import { post, type Reader } from '@/core/backend/requests';
 import { envelope } from '@/core/backend/responses';
-import { isSuccess, messagesOf } from '@/core/backend/result';
+import { type APICallResult, failure, isSuccess, messagesOf } from '@/core/backend/result';
 import { type WriteOptions, write } from '@/core/backend/write';
 import { EnumTypes } from '@/core/constants/enums';
 import { type LineRequest, requestOf, type Target } from './bodies';
@@ -26,6 +26,7 @@ export const texts = {
   submitted: 'Submitted successfully!!',
   notSubmitted: 'Failed to submit!!',
   error: 'Something went wrong !!',
+  foundLate: 'Found after the scanner was closed. Please scan it again.',
 };
 
 export const itemsUnsupported = {
@@ -40,13 +41,17 @@ const refused = (response: unknown): ChangeResult => ({
 
 export async function sendChange(
   { operation, body }: LineRequest,
-  options?: WriteOptions<undefined>,
+  options?: WriteOptions<Group | undefined>,
 ): Promise<ChangeResult> {
   const result = await write(operation, body, options);
-  return result.outcome === 'refused' ? refused(result.response) : { outcome: result.outcome };
+  if (result.outcome === 'refused') return refused(result.response);
+  return result.outcome === 'done' ? { outcome: 'done', found: result.data } : { outcome: 'unknown' };
 }
 
-/** Adds one unit of an item, or looks up a box or location. */
+/** A box that is scanned for a shipment joins it: once, however often it is scanned. */
+export const addsBoxes = (voucherType: number) => voucherType === VOUCHER_TYPE.voucher_shipment;
+
+/** Adds one unit of an item, or finds a box or location. */
 export async function sendScan(target: Target, tab: Tab, source: ScanSource, code: string): Promise<ScanResult> {
   if (tab === 'items') {
     const request = scanRequest(target, source, code);
@@ -56,10 +61,13 @@ export async function sendScan(target: Target, tab: Tab, source: ScanSource, cod
   const request = lookUpRequest(target, tab, source, code);
   if (!request) return { outcome: 'unsupported', reason: `This document has no ${tab} to scan.` };
   const { shape, idField } = groupings[tab];
-  const result = await post(request.operation, request.body, envelope(shape));
-  return isSuccess(result) && result.Response[idField]
-    ? { outcome: 'done', found: result.Response }
-    : refused(result.Response);
+  const read: Reader<APICallResult<Group>> = (response) => {
+    const result = envelope(shape)(response);
+    return isSuccess(result) && !result.Response[idField] ? failure('unrecognised') : result;
+  };
+  if (addsBoxes(target.voucherType)) return sendChange(request, { repeatable: true, read });
+  const result = await post(request.operation, request.body, read);
+  return isSuccess(result) ? { outcome: 'done', found: result.Response } : refused(result.Response);
 }
 
 export function lookUpRequest(target: Target, grouping: Grouping, source: ScanSource, code: string) {

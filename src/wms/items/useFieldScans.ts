@@ -1,4 +1,5 @@
 import { unknownOutcomeMessage } from '@/core/backend/write';
+import { useReturn } from '@/core/focus/useReturn';
 import { scanToast } from '@/core/scanning/scanToast';
 import { useScanQueue } from '@/core/scanning/useScanQueue';
 import { toast } from '@/platform/feedback';
@@ -6,7 +7,7 @@ import { sendScan, texts } from './scans';
 import type { ItemLists } from './useItemLists';
 
 /** Sends the codes of the item screen's field. The lines renew by themselves after each write. */
-export function useFieldScans({ scanTarget, groups, choose }: ItemLists) {
+export function useFieldScans({ scanTarget, groups, choose, showFirstTab }: ItemLists) {
   const { add, pending, failures, clearFailures, isIdle } = useScanQueue(async (code) => {
     const { target, tab } = scanTarget();
     const result = await sendScan(target, tab, 'field', code);
@@ -28,6 +29,8 @@ export function useFieldScans({ scanTarget, groups, choose }: ItemLists) {
         return { isCounted: false, message: result.reason };
     }
   });
+
+  useReturn(() => isIdle() && showFirstTab());
 
   /** Waiting codes belong to the tab and the box or location that they were scanned for, and will change quantities. */
   function unlessSending(change: () => void) {

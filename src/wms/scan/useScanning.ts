@@ -1,14 +1,15 @@
+import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { unknownOutcomeMessage } from '@/core/backend/write';
 import { EnumTypes } from '@/core/constants/enums';
 import { scanToast } from '@/core/scanning/scanToast';
 import { useLive } from '@/core/scanning/useLive';
 import type { ScanCountResult } from '@/core/scanning/useScanQueue';
-import { unconfirmedScan } from '@/core/scanning/useScanQueue';
+import { unconfirmedScan, useScanQueue } from '@/core/scanning/useScanQueue';
 import type { VoucherDocument } from '../documents/header';
 import type { LineRequest } from '../items/bodies';
 import { bulkRequest, takesScans } from '../items/lineOperations';
-import { itemsUnsupported, type ScanResult, sendChange, sendScan, type Tab, texts } from '../items/scans';
+import { addsBoxes, itemsUnsupported, type ScanResult, sendChange, sendScan, type Tab, texts } from '../items/scans';
 import type { ScanRequest } from '../screens';
 import type { BulkResult } from './BulkBarcodePanel';
 import { bulkCodes } from './bulkCodes';
@@ -24,6 +25,7 @@ type Errors = { refusal: string[]; lost: string[] };
 /** Sends the scan screen's codes, singly or in bulk, and collects what went wrong. */
 export function useScanning(params: ScanRequest, header: VoucherDocument) {
   const { voucherType } = params;
+  const navigation = useNavigation();
   const chosen = useLive(params.selectedBoxLocData);
   const [errors, setErrors] = useState<Errors>();
   const [lostList, setLostList] = useState<LineRequest & { codes: readonly string[] }>();
@@ -55,20 +57,32 @@ export function useScanning(params: ScanRequest, header: VoucherDocument) {
   async function scan(code: string, tab: Tab) {
     const result = await sendScan(target(), tab, 'camera', code);
     if (result.outcome === 'done' && result.found) {
-      chosen.set(result.found);
-      params.scannedBoxLocDataBackF?.(result.found);
+      if (navigation.isFocused()) {
+        chosen.set(result.found);
+        params.scannedBoxLocDataBackF?.(result.found);
+      } else if (!addsBoxes(voucherType)) {
+        // Another one may have been chosen since, and the next items must not change over.
+        return { isCounted: false, message: texts.foundLate };
+      }
     }
     return report(result, code);
   }
+
+  // The queue names what fails after the screen has closed.
+  const queue = useScanQueue((text) => {
+    const codes = bulkCodes(text);
+    const request = bulkRequest(target(), codes);
+    return request ? sendList(request, codes) : scan(text, 'items');
+  });
 
   /** For types without a bulk operation. Only refused codes remain for a retry: a lost one may have been counted. */
   async function scanEach(codes: string[]): Promise<BulkResult> {
     const refused: string[] = [];
     let isAnyLost = false;
     for (const code of codes) {
-      const result = await scan(code, 'items');
-      if (result.isUnconfirmed) isAnyLost = true;
-      else if (!result.isCounted) refused.push(code);
+      const result = await queue.add(code);
+      if (result?.isUnconfirmed) isAnyLost = true;
+      else if (result?.isCounted === false) refused.push(code);
     }
     if (refused.length > 0) return { ...failed, remaining: `${refused.join(',')},` };
     return isAnyLost ? { ...unconfirmedScan, remaining: '' } : counted;
@@ -78,8 +92,11 @@ export function useScanning(params: ScanRequest, header: VoucherDocument) {
     const codes = bulkCodes(text);
     if (codes.length === 0) return failed;
     if (!takesScans(voucherType)) return report(itemsUnsupported, text);
-    const request = bulkRequest(target(), codes);
-    if (!request) return scanEach(codes);
+    if (!bulkRequest(target(), codes)) return scanEach(codes);
+    return (await queue.add(codes.join(','))) ?? counted;
+  }
+
+  async function sendList(request: LineRequest, codes: readonly string[]) {
     // A lost list stays in the field. With fewer or more codes it makes another request, which would count it twice too.
     const repeated = lostList?.codes.some((code) => codes.includes(code)) ? lostList : undefined;
     const result = await sendChange(request, { identity: (repeated ?? request).body });
@@ -96,5 +113,7 @@ export function useScanning(params: ScanRequest, header: VoucherDocument) {
     scanText,
     errorLines: errors && [...errors.refusal, ...errors.lost],
     clearErrors: () => setErrors(undefined),
+    /** Once a lost list has left the field, the next one is no repeat of it, even of the same goods. */
+    forgetLostList: () => setLostList(undefined),
   };
 }
