@@ -1,6 +1,7 @@
-import { useRef } from 'react';
+import { useEffect, useEffectEvent, useRef } from 'react';
 import { StyleSheet, TextInput, View } from 'react-native';
 import { useSubmit } from '@/core/backend/useSubmit';
+import { useUnsavedEntries } from '@/core/forms/useUnsavedEntries';
 import { scanToast } from '@/core/scanning/scanToast';
 import type { ScanCountResult } from '@/core/scanning/useScanQueue';
 import { colors, radius, space } from '@/core/theme';
@@ -19,13 +20,27 @@ interface BulkBarcodePanelProps {
   message?: string;
   /** Gets the whole text, unchanged. */
   scanCallBackF: (text: string) => Promise<BulkResult>;
+  onEmpty?: () => void;
 }
 
 /** Replaces the camera on scanner devices: collects typed codes and submits them together. */
-export function BulkBarcodePanel({ placeholder = 'Scan SKU/EAN..', message, scanCallBackF }: BulkBarcodePanelProps) {
+export function BulkBarcodePanel({
+  placeholder = 'Scan SKU/EAN..',
+  message,
+  scanCallBackF,
+  onEmpty,
+}: BulkBarcodePanelProps) {
   const field = useBulkText();
   const input = useRef<TextInput>(null);
   const { busy, submit } = useSubmit();
+  const { value } = field.input;
+  // Codes stay in the field until they are counted.
+  useUnsavedEntries(value);
+
+  const reportEmpty = useEffectEvent(() => onEmpty?.());
+  useEffect(() => {
+    if (!value) reportEmpty();
+  }, [value]);
 
   async function send(text: string) {
     input.current?.focus();

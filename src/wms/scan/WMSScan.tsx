@@ -38,11 +38,11 @@ export function WMSScan(props: ScreenProps<'WMSScan'>) {
 
 function Scanner({ navigation, route: { params }, header }: ScreenProps<'WMSScan'> & { header: VoucherDocument }) {
   const isScanDevice = useSession((session) => session.isScanDevice);
-  const { scanCode, scanText, errorLines, clearErrors } = useScanning(params, header);
+  const { scanCode, scanText, errorLines, clearErrors, forgetLostList } = useScanning(params, header);
   return (
     <>
       {isScanDevice ? (
-        <BulkBarcodePanel {...params.extraData} scanCallBackF={scanText} />
+        <BulkBarcodePanel {...params.extraData} scanCallBackF={scanText} onEmpty={forgetLostList} />
       ) : (
         <CountScanner
           navigation={navigation}

@@ -77,13 +77,12 @@ export function useScanning(params: ScanRequest, header: VoucherDocument) {
 
   /** For types without a bulk operation. Only refused codes remain for a retry: a lost one may have been counted. */
   async function scanEach(codes: string[]): Promise<BulkResult> {
-    const refused: string[] = [];
-    let isAnyLost = false;
-    for (const code of codes) {
-      const result = await queue.add(code);
-      if (result?.isUnconfirmed) isAnyLost = true;
-      else if (result?.isCounted === false) refused.push(code);
-    }
+    const results = await Promise.all(codes.map((code) => queue.add(code)));
+    const isAnyLost = results.some((result) => result?.isUnconfirmed);
+    const refused = codes.filter((_, index) => {
+      const result = results[index];
+      return result && !result.isCounted && !result.isUnconfirmed;
+    });
     if (refused.length > 0) return { ...failed, remaining: `${refused.join(',')},` };
     return isAnyLost ? { ...unconfirmedScan, remaining: '' } : counted;
   }
