@@ -121,8 +121,8 @@ test('codes that are waiting at a log-out are asked about, then named, and never
   await question.getByRole('button', { name: 'Stay' }).click();
   await phone.signOut();
   await question.getByRole('button', { name: 'Log out' }).click();
-  await expect(page.getByText(new RegExp(`${sku.code}: Not sent`))).toBeVisible();
-  await button(page, 'OK').click();
+  await expect(page.getByRole('alert').filter({ hasText: 'Not sent' }).first()).toContainText(sku.code);
+  await button(page, 'Dismiss failed scans').click();
   const sent = tokens.length;
 
   await phone.signIn('staff');
