@@ -31,7 +31,7 @@ test('audits are found by status, period and number, also after a failed load', 
   await button(page, 'Stock Audit').click();
   await expect(tab(page, 'Pending')).toHaveAttribute('aria-selected', 'true');
   await expect(total(3)).toBeVisible();
-  await expect(audits).toHaveText([/SA-1036.*Status :\s*Pending/, /SA-1034/, /SA-1029/]);
+  await expect(audits).toHaveText([/Pending.*SA-1036/, /SA-1034/, /SA-1029/]);
 
   await tab(page, 'All').click();
   await expect(total(30)).toBeVisible();

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { CheckMark } from '@/core/forms/Option';
 import { colors, radius, shadow, space } from '@/core/theme';
-import { Badge, type BadgeProps } from '@/core/widgets/Badge';
+import { type BadgeProps, LineWithBadge } from '@/core/widgets/Badge';
 import { Chevron, Icon } from '@/core/widgets/Icon';
 import { Picture } from '@/core/widgets/Picture';
 import { Text } from '@/core/widgets/Text';
@@ -15,10 +15,11 @@ interface RecordRowProps {
   title: string;
   /** For a title in free text that can't be read anywhere else: it isn't cut after two lines. */
   fullTitle?: boolean;
-  /** A small line above the title, for an id that is too long to be read. The badge goes beside it. */
+  /** A small line above the title, for an id that is too long to be read. */
   reference?: string;
   /** Empty texts and pairs without a value are left out. */
   lines?: readonly (RecordLine | false | null | undefined)[];
+  /** The record's status, at the end of its first line. */
   badge?: BadgeProps;
   /** A date or time, at the right end before the chevron. */
   time?: string;
@@ -59,14 +60,11 @@ export function RecordRow({
   children,
   footer,
 }: RecordRowProps) {
-  const state = badge?.text ? <Badge {...badge} /> : null;
-  const isStateBelow = (badge?.text.length ?? 0) > shortState;
   const hasButtons = Boolean(footer || action);
   const look = [styles.row, !hasButtons && styles.card, selected && styles.selected];
   const thumbnail = <Thumbnail picture={picture} icon={icon} />;
   const ending = (
     <>
-      {isStateBelow || reference ? null : state}
       {time ? (
         <Text variant="caption" tone="soft" maxFontSizeMultiplier={1.2} style={onPress && styles.timeBeforeChevron}>
           {time}
@@ -81,25 +79,27 @@ export function RecordRow({
       {wide ? null : thumbnail}
       <View style={styles.texts}>
         {reference ? (
-          <View style={styles.top}>
-            <Text variant="caption" tone="soft" numberOfLines={1} style={styles.title}>
+          <LineWithBadge badge={badge}>
+            <Text variant="caption" tone="soft" numberOfLines={1}>
               {reference}
             </Text>
-            {isStateBelow ? null : state}
-          </View>
+          </LineWithBadge>
         ) : null}
         <View style={styles.top}>
           {wide ? thumbnail : null}
-          <Text variant="title" numberOfLines={fullTitle ? undefined : 2} style={styles.title}>
-            {title}
-          </Text>
+          <View style={styles.title}>
+            <LineWithBadge badge={reference ? undefined : badge}>
+              <Text variant="title" numberOfLines={fullTitle ? undefined : 2}>
+                {title}
+              </Text>
+            </LineWithBadge>
+          </View>
           {wide ? ending : null}
         </View>
         {lines?.map((line, place) =>
           // biome-ignore lint/suspicious/noArrayIndexKey: a line has no identity but its position
           line ? <Line key={place} line={line} /> : null,
         )}
-        {isStateBelow ? <View style={styles.below}>{state}</View> : null}
         {children}
       </View>
       {wide ? null : ending}
@@ -158,9 +158,6 @@ function Line({ line }: { line: RecordLine }) {
   );
 }
 
-/** Characters that fit beside the texts; a longer status goes below them. */
-const shortState = 12;
-
 function Ending({ selected, opens }: { selected?: boolean; opens: boolean }) {
   if (selected !== undefined) return <CheckMark checked={selected} multiple />;
   return opens ? <Chevron /> : null;
@@ -197,5 +194,4 @@ const styles = StyleSheet.create({
   top: { flexDirection: 'row', alignItems: 'center', gap: space(3) },
   title: { flex: 1 },
   texts: { flex: 1, gap: space(1) },
-  below: { alignItems: 'flex-start', marginTop: 2 },
 });

@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { colors, space } from '@/core/theme';
 import { Text } from './Text';
@@ -18,12 +19,12 @@ export function Badge({ text, tone = 'neutral' }: BadgeProps) {
   );
 }
 
-/** A list row's status: its label, and the pill if the status has a name. */
-export function StatusLine(status: BadgeProps) {
+/** The first line of a record, with its status at the end, or below where the two don't fit side by side. */
+export function LineWithBadge({ badge, children }: { badge?: BadgeProps; children: ReactNode }) {
   return (
     <View style={styles.line}>
-      <Text tone="soft">Status :</Text>
-      {status.text ? <Badge {...status} /> : null}
+      <View style={styles.text}>{children}</View>
+      {badge?.text ? <Badge {...badge} /> : null}
     </View>
   );
 }
@@ -44,5 +45,6 @@ const styles = StyleSheet.create({
     borderRadius: 6,
     fontWeight: '500',
   },
-  line: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: space(2) },
+  line: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: space(3), rowGap: space(1) },
+  text: { flexGrow: 1, flexShrink: 1, flexBasis: 110 },
 });

@@ -78,7 +78,7 @@ test.each([
 });
 
 test('a row without a status shows none, and opens its audit', () => {
-  expect(screen.getByRole('button', { name: /Footwear count/ })).toHaveTextContent(/SA-7Status :\W*$/);
+  expect(screen.getByRole('button', { name: /Footwear count/ })).toHaveTextContent(/SA-7\W*$/);
   press(audit.name)();
   expect(navigationRef.getCurrentRoute()).toMatchObject({
     name: 'BPMStockAudit',

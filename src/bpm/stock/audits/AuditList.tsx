@@ -16,7 +16,6 @@ import { loadStatuses } from '@/core/statuses/statuses';
 import { GetCorrespondingName } from '@/core/values/lookups';
 import { last30DaysToNow } from '@/core/values/periods';
 import { withCode } from '@/core/values/withCode';
-import { StatusLine } from '@/core/widgets/Badge';
 import { statusTones } from './audit';
 import { type AuditListRow, auditRow, listBody } from './listPage';
 
@@ -61,10 +60,9 @@ function AuditRow({ guid_id, name, number, created_date, voucher_status }: Audit
   return (
     <RecordRow
       title={name}
+      badge={{ text: statusName, tone: statusTones[voucher_status ?? 0] }}
       lines={[number, created_date]}
       onPress={() => go('BPMStockAudit', { flag: 'Styles', guid_id, name: withCode(name, number) })}
-    >
-      <StatusLine text={statusName} tone={statusTones[voucher_status ?? 0]} />
-    </RecordRow>
+    />
   );
 }

@@ -11,7 +11,7 @@ import type { ScreenProps } from '@/core/navigation/navigation';
 import { Steps } from '@/core/statuses/StatusHistory';
 import { space } from '@/core/theme';
 import { dateTimeText } from '@/core/values/dates';
-import { StatusLine } from '@/core/widgets/Badge';
+import { LineWithBadge } from '@/core/widgets/Badge';
 import { Button } from '@/core/widgets/Button';
 import { Card } from '@/core/widgets/Card';
 import { Fact } from '@/core/widgets/Fact';
@@ -113,8 +113,9 @@ function OrderLine({ image_url, item_description, diff1, diff2, bin_id, item_id,
 function HistoryEntry({ order_status_id, note, updated_by_user, created_on_utc }: ExternalOrderHistoryEntry) {
   return (
     <>
-      <StatusLine {...statusPill(order_status_id)} />
-      <Fact label="Comment:" value={note} />
+      <LineWithBadge badge={statusPill(order_status_id)}>
+        <Fact label="Comment:" value={note} />
+      </LineWithBadge>
       <Fact label="By:" value={updated_by_user} />
       <Text variant="caption" tone="soft">
         {created_on_utc}

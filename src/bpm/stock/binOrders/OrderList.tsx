@@ -11,7 +11,6 @@ import { useFilteredList } from '@/core/lists/useFilteredList';
 import { pageKeys } from '@/core/lists/usePagedList';
 import { go, type ScreenProps } from '@/core/navigation/navigation';
 import { dateTimeText } from '@/core/values/dates';
-import { StatusLine } from '@/core/widgets/Badge';
 import { acceptOrder, actionsFor, cancelOrder, type OrderListRow, orderRow, statusPill } from './orders';
 
 const { Open, Accepted } = EnumTypes.BIN_ORDER_STATUS;
@@ -66,14 +65,13 @@ function OrderRow({ order, onChanged }: { order: OrderListRow; onChanged: () => 
     <RecordRow
       reference={dateTimeText(order.order_recieved_on)}
       title={order.orderId}
+      badge={statusPill(order.order_status_id)}
       lines={[
         ['Customer:', order.customerName],
         ['Store:', order.facility_name],
       ]}
       onPress={() => go('BPMExternalOrderDetails', { orderDetailsFromList: order })}
       footer={<RowActions actions={actions} />}
-    >
-      <StatusLine {...statusPill(order.order_status_id)} />
-    </RecordRow>
+    />
   );
 }

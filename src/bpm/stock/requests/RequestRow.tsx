@@ -4,7 +4,6 @@ import { RowActions } from '@/core/lists/RowActions';
 import { useUser } from '@/core/session/session';
 import { space } from '@/core/theme';
 import { dateTimeText } from '@/core/values/dates';
-import { StatusLine } from '@/core/widgets/Badge';
 import { Fact } from '@/core/widgets/Fact';
 import { Picture } from '@/core/widgets/Picture';
 import { hasHistory, type Move, movesFor, type StockRequestRecord, statusPill } from './requests';
@@ -32,7 +31,8 @@ export function RequestRow({ request, onMove, onHistory }: RequestRowProps) {
     <RecordRow
       wide
       title={`No:${request.number}`}
-      time={dateTimeText(request.created_date)}
+      badge={statusPill(request.voucher_status)}
+      reference={dateTimeText(request.created_date)}
       footer={<RowActions actions={actions} />}
     >
       <View style={styles.product}>
@@ -49,7 +49,6 @@ export function RequestRow({ request, onMove, onHistory }: RequestRowProps) {
         </View>
       </View>
       {remarks.map(([label, value]) => (value ? <Fact key={label} label={label} value={value} /> : null))}
-      <StatusLine {...statusPill(request.voucher_status)} />
     </RecordRow>
   );
 }

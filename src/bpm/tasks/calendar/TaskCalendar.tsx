@@ -12,7 +12,7 @@ import type { ScreenProps } from '@/core/navigation/navigation';
 import { asChoice, loadStatuses } from '@/core/statuses/statuses';
 import { colors, space } from '@/core/theme';
 import * as s from '@/core/values/shape';
-import { StatusLine } from '@/core/widgets/Badge';
+import { LineWithBadge } from '@/core/widgets/Badge';
 import { Card } from '@/core/widgets/Card';
 import { Fact } from '@/core/widgets/Fact';
 import { IconButton } from '@/core/widgets/IconButton';
@@ -91,13 +91,14 @@ function TaskCard({ task }: { task: CalendarTask }) {
       onPress={() => openTask(task, 'calendar')}
       style={[styles.card, { borderLeftColor: task.color || colors.line }]}
     >
-      <Text variant="title" numberOfLines={2}>
-        {task.title}
-      </Text>
+      <LineWithBadge badge={statusPill(task.category, task.amount)}>
+        <Text variant="title" numberOfLines={2}>
+          {task.title}
+        </Text>
+      </LineWithBadge>
       <Fact label="Activated on :" value={task.ActivatedOn} />
       <Fact label="Expires on :" value={task.expiresOn} />
       <Fact label="Assigned to :" value={task.type} />
-      <StatusLine {...statusPill(task.category, task.amount)} />
     </Card>
   );
 }
