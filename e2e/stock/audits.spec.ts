@@ -42,7 +42,7 @@ test('audits are found by status, period and number, also after a failed load', 
 
   // Older than the chosen period, which a search drops.
   await page.getByPlaceholder('Search...').fill('SA-1020');
-  await expect(audits).toHaveText([/SA-1020.*Expired/]);
+  await expect(audits).toHaveText([/Expired.*SA-1020/]);
   await tab(page, 'Completed').click();
   await expect(page.getByText('No data found !!')).toBeVisible();
 

@@ -238,7 +238,7 @@ test('a bin is created, found by its code, filled, reduced and deleted', async (
 test('a bin order is accepted, picked from two bins and closed', async ({ phone, page }) => {
   const { number, lines } = first(binOrdersOf(phone.data), ({ status }) => status === 'Open');
   const [shirts = '', trousers = ''] = lines.map(({ sku }) => sku.ean);
-  const row = (status: string) => button(page, new RegExp(`${number}.*${status}`));
+  const row = (status: string) => button(page, new RegExp(`${status}.*${number}`));
   await openTile(page, 'Bin Orders');
   await page.getByPlaceholder('Search by no....').fill(` ${number} `);
   await expect(heading(page, 'Bin Order(1)')).toBeVisible();
@@ -273,5 +273,5 @@ test('a bin order is accepted, picked from two bins and closed', async ({ phone,
 
   await page.getByPlaceholder('Search by no....').fill('EO-4005');
   await confirmed(page, 'Cancel', 'Cancel the order EO-4005(');
-  await expect(button(page, /EO-4005.*Cancelled/)).toBeVisible();
+  await expect(button(page, /Cancelled.*EO-4005/)).toBeVisible();
 });
