@@ -104,6 +104,12 @@ test("a conversation that can't reach the database says so, and loads once it ca
   await button(page, 'Try again').click();
   await expect(message(page, 'Then let us order more in M and L')).toBeInViewport();
   await expect(page.getByText('The messages could not be loaded')).toBeHidden();
+
+  // What has been loaded stays.
+  await database.cut();
+  await button(page, 'Try again').click({ timeout: 15_000 });
+  await expect(page.getByText('The messages could not be loaded')).toBeHidden();
+  await expect(message(page, 'Then let us order more in M and L')).toBeInViewport();
 });
 
 test('a conversation that is left while it opens gets nothing', async ({ phone, page }) => {

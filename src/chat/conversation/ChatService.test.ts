@@ -37,6 +37,11 @@ function wake() {
   for (const [, listener] of jest.mocked(AppState.addEventListener).mock.calls) listener('active');
 }
 
+function signIn(UserName: string) {
+  const UserData = userData({ UserName, UserId: UserName.length });
+  SetGlobalConstants({ ApiTokenValue: `${Math.random()}`, UserData });
+}
+
 type Listener = (state: { val(): boolean }) => void;
 
 /** What the SDK reports of its connection. */
@@ -63,7 +68,7 @@ test('a failed sign-in shows one alert', async () => {
 
 test('a message without text is notified as a photo, from whoever is signed in by then', async () => {
   await open('chat-1');
-  SetGlobalConstants({ UserData: userData({ UserName: 'Neha' }) });
+  signIn('Neha');
   ChatService.sendMessage({ image: 'https://p.test/a.png' }, 2, 7);
   await jest.advanceTimersByTimeAsync(0);
   expect(jest.mocked(realtime.set).mock.calls).toMatchObject([
@@ -94,19 +99,14 @@ test('a message waits for a connection, which is tried for every 15 seconds and 
 });
 
 test.each([
-  ['the same user has signed in again', 'Neha', 1],
-  ['another user has signed in', 'Om', 0],
-])('a message that is stored after %s: notifications', async (_case, UserName, count) => {
-  const signIn = (name: string) =>
-    SetGlobalConstants({
-      ApiTokenValue: `${Math.random()}`,
-      UserData: userData({ UserName: name, UserId: name.length }),
-    });
+  ['the same user has signed in again', () => signIn('Neha'), 1],
+  ['another user has signed in', () => signIn('Om'), 0],
+])('a message that is stored after %s: notifications', async (_case, change, count) => {
   signIn('Neha');
   await open('chat-1');
   report(false);
   const stored = ChatService.sendMessage({ text: 'Hi' }, 1, 7);
-  signIn(UserName);
+  change();
   report(true);
   expect(await stored).toBe(true);
   await jest.advanceTimersByTimeAsync(0);
@@ -124,7 +124,7 @@ test.each([
   expect(write).not.toHaveBeenCalled();
 });
 
-test('the connection closes only once no conversation is open and every message is stored', async () => {
+test('the connection closes once no conversation is open and every message is stored, and is replaced if it seems dead', async () => {
   await open('chat-1');
   await open('chat-2');
   await jest.advanceTimersByTimeAsync(60_000);
@@ -136,12 +136,15 @@ test('the connection closes only once no conversation is open and every message 
   jest.mocked(realtime.set).mockReturnValueOnce(stored);
   ChatService.sendMessage({ text: 'Hi' }, 1, 7);
   ChatService.closeChat();
-  await jest.advanceTimersByTimeAsync(60_000);
   expect(realtime.goOffline).not.toHaveBeenCalled();
+  jest.mocked(realtime.goOnline).mockClear();
+  await jest.advanceTimersByTimeAsync(30_000);
+  expect(realtime.goOffline).toHaveBeenCalledTimes(1);
+  expect(realtime.goOnline).toHaveBeenCalled();
 
   store();
   await jest.advanceTimersByTimeAsync(0);
-  expect(realtime.goOffline).toHaveBeenCalledTimes(1);
+  expect(realtime.goOffline).toHaveBeenCalledTimes(2);
   jest.mocked(realtime.goOnline).mockClear();
   await open('chat-1');
   expect(realtime.goOnline).toHaveBeenCalled();

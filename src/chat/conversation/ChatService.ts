@@ -42,6 +42,8 @@ let outgoing: Outgoing[] = [];
 let sentCount = 0;
 let idleTimer: ReturnType<typeof setTimeout> | undefined;
 let retryTimer: ReturnType<typeof setInterval> | undefined;
+/** Written before the last tick of that timer, and not confirmed by then. */
+let overdue: Outgoing | undefined;
 
 /** Long enough to go from one conversation to the next without reconnecting. */
 const idleTime = 10_000;
@@ -163,6 +165,13 @@ export const ChatService = {
     return stored;
   },
 
+  /** Also replaces a connection that has died without closing: the SDK would wait for it for many minutes. */
+  reconnect() {
+    const { getDatabase, goOffline } = cloud.realtime;
+    goOffline(getDatabase(cloud.CloudApp));
+    stayOnline();
+  },
+
   /** For a message on its way: resolves with whether the server has stored it. */
   pendingWrite: (key: string) => outgoing.find((one) => one.key === key)?.stored,
 
@@ -225,18 +234,22 @@ function watchConnection() {
     sendWaiting();
   });
   AppState.addEventListener('change', (state) => {
-    if (state !== 'active' || !retryTimer) return;
-    // A connection that died while the phone slept would never time out.
-    cloud.realtime.goOffline(getDatabase(cloud.CloudApp));
-    stayOnline();
+    if (state === 'active' && retryTimer) ChatService.reconnect();
   });
 }
 
 function stayOnline() {
   const { getDatabase, goOnline } = cloud.realtime;
-  const connect = () => goOnline(getDatabase(cloud.CloudApp));
-  connect();
-  retryTimer ??= setInterval(connect, retryInterval);
+  goOnline(getDatabase(cloud.CloudApp));
+  retryTimer ??= setInterval(retry, retryInterval);
+}
+
+function retry() {
+  const written = isConnected ? outgoing.find(({ key }) => key) : undefined;
+  const isDead = written !== undefined && written === overdue;
+  overdue = isDead ? undefined : written;
+  if (isDead) ChatService.reconnect();
+  else stayOnline();
 }
 
 /** The SDK would keep its socket for good, and wake the phone's radio for it every 45 seconds. */

@@ -26,7 +26,8 @@ export function useConversation(conversation: ChatConversation) {
   /** Without a connection, and so without a place among the others. */
   const [waiting, setWaiting] = useState<ChatMessage[]>([]);
   const [isConnected, setConnected] = useState(true);
-  const isCutOff = useLasting(!isConnected, patience);
+  const [attempt, setAttempt] = useState(0);
+  const isCutOff = useLasting(!isConnected, patience, attempt);
   /** While "opening", the overlay covers the screen. */
   const [stage, setStage] = useState<'opening' | 'loading' | 'settled'>('opening');
   const [error, setError] = useState('');
@@ -103,6 +104,13 @@ export function useConversation(conversation: ChatConversation) {
     subscribe(chatId.Response);
   }
 
+  function retry() {
+    // Opening it anew would take away the messages that are shown.
+    if (error || visit.current.state !== 'open') return open();
+    setAttempt(attempt + 1);
+    ChatService.reconnect();
+  }
+
   const isFocused = useIsFocused();
   const enter = useEffectEvent(() => {
     open();
@@ -137,7 +145,7 @@ export function useConversation(conversation: ChatConversation) {
     error: error || (isCutOff ? notLoaded : ''),
     hasEarlier: earlier !== 'none' && messages.length >= messagesPerPage,
     isLoadingEarlier: earlier === 'loading',
-    retry: open,
+    retry,
     send,
     loadEarlier,
   };

@@ -1,15 +1,18 @@
 import { useEffect, useState } from 'react';
 
-/** True once `isTrue` has been so for a while: for what would only flicker, or alarm, when it is short. */
-export function useLasting(isTrue: boolean, milliseconds: number) {
-  const [hasLasted, setHasLasted] = useState(false);
+/**
+ * True once `isTrue` has been so for a while: for what would only flicker, or alarm, when it is short. The time starts
+ * anew with each `attempt`.
+ */
+export function useLasting(isTrue: boolean, milliseconds: number, attempt = 0) {
+  const [lasted, setLasted] = useState<number>();
   useEffect(() => {
     if (!isTrue) return undefined;
-    const timer = setTimeout(() => setHasLasted(true), milliseconds);
+    const timer = setTimeout(() => setLasted(attempt), milliseconds);
     return () => {
       clearTimeout(timer);
-      setHasLasted(false);
+      setLasted(undefined);
     };
-  }, [isTrue, milliseconds]);
-  return isTrue && hasLasted;
+  }, [isTrue, milliseconds, attempt]);
+  return isTrue && lasted === attempt;
 }
