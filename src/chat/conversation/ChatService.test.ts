@@ -101,6 +101,7 @@ test('a message waits for a connection, which is tried for every 15 seconds and 
 test.each([
   ['the same user has signed in again', () => signIn('Neha'), 1],
   ['another user has signed in', () => signIn('Om'), 0],
+  ['a log-out', () => SetGlobalConstants({ ApiTokenValue: '' }), 0],
 ])('a message that is stored after %s: notifications', async (_case, change, count) => {
   signIn('Neha');
   await open('chat-1');

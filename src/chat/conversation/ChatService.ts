@@ -4,7 +4,7 @@ import { whilePending } from '@/core/backend/pending';
 import { anyResponse } from '@/core/backend/responses';
 import { write } from '@/core/backend/write';
 import { log, logError, messageOf } from '@/core/log';
-import { accountKey, currentUser } from '@/core/session/session';
+import { accountKey, currentUser, GetGlobalConstants } from '@/core/session/session';
 import { tell } from '@/platform/feedback';
 import { type ChatMessage, messagesPerPage, type OutgoingMessage, readMessage } from './messages';
 
@@ -158,7 +158,7 @@ export const ChatService = {
     const sender = accountKey();
     whilePending(stored).then((isStored) => {
       // In another user's or tenant's session, the same `Id` names another conversation.
-      if (!isStored || sender !== accountKey()) return;
+      if (!isStored || sender !== accountKey() || !GetGlobalConstants().ApiTokenValue) return;
       const notification = { UserName, Message: text || 'A Photo', Id, Type };
       write('SendNotificationtoOfflineChatUser', notification, { read: anyResponse, repeatable: true });
     });
