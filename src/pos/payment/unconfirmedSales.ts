@@ -1,6 +1,6 @@
 import { settleWrite } from '@/core/backend/write';
-import { createModuleVars, useVars } from '@/core/session/createVars';
-import { GetGlobalConstants } from '@/core/session/session';
+import { createVars, useVars } from '@/core/session/createVars';
+import { accountKey, GetGlobalConstants } from '@/core/session/session';
 import { amountText } from '@/core/values/numbers';
 import { tell } from '@/platform/feedback';
 
@@ -9,20 +9,23 @@ type UnconfirmedSale = { kind: 'order' | 'holdBill'; amount: number; lineIds: re
 
 /**
  * Each customer's latest one, until a later cart shows what became of it. Not on a screen: the next order of the
- * customer can come from another one, and another till can have filled the cart again by then.
+ * customer can come from another one, and another till can have filled the cart again by then. A user who signs out and
+ * in again still has them, like the question before a repeat.
  */
-const sales = createModuleVars<Record<number, UnconfirmedSale | undefined>>(() => ({}));
+const sales = createVars<Record<string, UnconfirmedSale | undefined>>(() => ({}));
 
-export const unconfirmedSale = (customerId: number) => sales.get()[customerId];
+const keyOf = (customerId: number) => accountKey() + customerId;
 
-export const useUnconfirmedSale = (customerId: number) => useVars(sales, (all) => all[customerId]);
+export const unconfirmedSale = (customerId: number) => sales.get()[keyOf(customerId)];
 
-export const keepUnconfirmed = (customerId: number, sale: UnconfirmedSale) => sales.set({ [customerId]: sale });
+export const useUnconfirmedSale = (customerId: number) => useVars(sales, () => unconfirmedSale(customerId));
+
+export const keepUnconfirmed = (customerId: number, sale: UnconfirmedSale) => sales.set({ [keyOf(customerId)]: sale });
 
 /** Its outcome is known, or a later order of the customer has been confirmed. */
 export function forgetUnconfirmed(customerId: number) {
   settleWrite('insertposorder', customerId);
-  sales.set({ [customerId]: undefined });
+  sales.set({ [keyOf(customerId)]: undefined });
 }
 
 /**

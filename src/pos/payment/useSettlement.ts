@@ -49,11 +49,12 @@ export function useSettlement() {
       const orderInfo = { amount, orderNo: result.data.common_name, guid: result.data.guid_id };
       return finish(settlement, 'POSThanq', { flag: kind, orderInfo });
     }
-    // A repeat is also refused when the first attempt has arrived in the meantime.
     if (result.outcome === 'unknown') {
-      setUnconfirmed(true);
+      // Once declined, nothing of this screen is in doubt. But a return has no other place to remember an earlier one.
+      if (!result.isDeclined || !settlement.isInDoubt) setUnconfirmed(true);
       if (!result.isDeclined) settlement.onUnconfirmed?.();
     }
+    // A repeat is also refused when the first attempt has arrived in the meantime.
     if (result.outcome === 'unknown' || isRepeat) {
       const saved = dataOr(await settlement.findSaved(), undefined);
       if (saved) return finish(settlement, 'POSOrderList', { flag: saved });
