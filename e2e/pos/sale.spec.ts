@@ -353,11 +353,14 @@ test('says which discounts a newly opened cart has dropped', async ({ phone, pag
   await openCart(phone);
   await applyPromoCode(page);
   await redeemPoints(page, '100');
+  await button(page, `Remove ${chinos.name}`).click();
+  await button(page, 'Yes').click();
+  await expect(heading(page, 'Cart (0 items 0 qty)')).toBeVisible();
   await button(page, 'Scan').click();
   await addByCode(page, 'DV1010-BLUE-OS');
   await button(page, 'Cart').click();
   await dismissAlert(page, /promo code SAVE10, 100 points$/);
-  await expect(figure(page, 'Tol. Amt')).toHaveText('₹ 2,848');
+  await expect(figure(page, 'Tol. Amt')).toHaveText('₹ 599');
 });
 
 test('never carries a total, promo code or points over to another customer', async ({ phone, page }) => {
@@ -370,6 +373,7 @@ test('never carries a total, promo code or points over to another customer', asy
   await button(page, 'PAY BY CASH').click();
   await button(page, /Mr\.\/Ms\./).click();
   await pickPerson(page, other.name);
+  await dismissAlert(page, /promo code SAVE10, 100 points$/);
 
   await expect(heading(page, 'Cart (0 items 0 qty)')).toBeVisible();
   await button(page, /^Customer: /).click();

@@ -26,7 +26,7 @@ import { useSettlement } from '../payment/useSettlement';
 import { CustomerRow, SalesPersonRow } from '../people/PeopleRows';
 import { checkTill, heldStore } from '../setup/till';
 import { usePOSVariables } from '../variables';
-import { benefitsText, dropBenefits, setBenefits, useBenefits } from './benefits';
+import { removeBenefits, setBenefits, useBenefits } from './benefits';
 import { CartLines } from './CartLines';
 import { CartVoucher } from './CartVoucher';
 import { useCart } from './cart';
@@ -75,9 +75,7 @@ function CustomerCart({ navigation, route, customerId }: ScreenProps<'POSCheckOu
   }
 
   const startAfresh = useEffectEvent(() => {
-    const removed = benefitsText(benefits);
-    if (removed) void tell('Please apply the discounts again', `A newly opened cart starts without them: ${removed}`);
-    dropBenefits();
+    removeBenefits();
     void removePromoCode();
   });
   useEffect(() => startAfresh(), []);

@@ -50,7 +50,7 @@ export async function loadCart(customerId: number) {
   const wasSold = confirmByCart(customerId, sale, lineIds);
   if (customerId === GetGlobalPOSVariables().POSCustomerData.id) {
     SetGlobalPOSVariables({ POSCartItemsSKUBaseRowIdsArray: lines.map((line) => line.product_id) });
-    if (wasSold || lines.length === 0) dropBenefits();
+    if (wasSold) dropBenefits();
   }
   return result;
 }

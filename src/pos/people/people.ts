@@ -2,7 +2,7 @@ import { StackActions } from '@react-navigation/native';
 import { navigationRef } from '@/core/navigation/navigation';
 import { pick } from '@/core/navigation/pick';
 import { withCode } from '@/core/values/withCode';
-import { dropBenefits } from '../cart/benefits';
+import { removeBenefits } from '../cart/benefits';
 import type { Person } from '../records';
 import { GetGlobalPOSVariables, SetGlobalPOSVariables } from '../variables';
 
@@ -25,7 +25,7 @@ export function missingPerson({ POSSalesPersonData, POSCustomerData }: SalePeopl
 /** The benefits and the ids of the products in the cart belong to the customer, so they don't outlive a change. */
 export function selectCustomer(customer: Person) {
   const isSame = customer.id === GetGlobalPOSVariables().POSCustomerData.id;
-  if (!isSame) dropBenefits();
+  if (!isSame) removeBenefits();
   SetGlobalPOSVariables({ POSCustomerData: customer, ...(!isSame && { POSCartItemsSKUBaseRowIdsArray: [] }) });
 }
 
