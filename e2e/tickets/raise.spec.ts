@@ -165,6 +165,18 @@ test('a ticket that is refused or cut off keeps its entries and photos, and is r
   await pending(page, 'Support', before + 1);
 });
 
+test('a form gets its button back when a photo never arrives', async ({ phone: { page } }) => {
+  await page.clock.install();
+  await openTile(page, 'Maintenance');
+  await holdBack(page, 'o');
+  await pickPhoto(page, 'Add photo');
+  await expect(button(page, 'Raise')).toBeDisabled();
+  await page.waitForRequest(/\/o(\?|$)/);
+  await page.clock.fastForward(61_000);
+  await expect(page.getByText('The file was not added, please try again!')).toBeVisible();
+  await expect(button(page, 'Raise')).toBeEnabled();
+});
+
 test('the only store is preselected, and a ticket whose response was lost is not sent again unasked', async ({
   phone,
 }) => {

@@ -1,7 +1,15 @@
 import { initializeApp } from 'firebase/app';
 import { connectAuthEmulator, onAuthStateChanged, signInAnonymously } from 'firebase/auth';
 import { connectDatabaseEmulator, forceWebSockets, getDatabase } from 'firebase/database';
-import { connectStorageEmulator, getDownloadURL, getStorage, ref, uploadBytesResumable } from 'firebase/storage';
+import {
+  connectStorageEmulator,
+  getDownloadURL,
+  getStorage,
+  ref,
+  type UploadTask,
+  uploadBytesResumable,
+} from 'firebase/storage';
+import { inTime } from '@/core/backend/inTime';
 import { logError } from '@/core/log';
 import { startCloudAuth } from '@/platform/cloudAuth';
 import { settings } from '@/settings';
@@ -18,7 +26,8 @@ export const CloudApp = initializeApp(project);
 const auth = startCloudAuth(CloudApp);
 const files = getStorage(CloudApp, settings.uploadBucket);
 // The SDK would go on trying for ten minutes, with the user waiting.
-files.maxUploadRetryTime = 60_000;
+const patience = 60_000;
+files.maxUploadRetryTime = patience;
 
 if (emulator) {
   const { hostname, port } = new URL(emulator);
@@ -52,9 +61,21 @@ export async function storeInCloud(
   await signInToCloud().catch((error) => logError(error, 'Cloud sign-in'));
   const place = ref(files, path);
   const upload = uploadBytesResumable(place, content, { contentType });
+  cancelWhenStuck(upload);
   if (onProgress) {
     upload.on('state_changed', onProgress, (error) => logError(error, 'Upload'));
   }
   await upload;
-  return getDownloadURL(place);
+  return inTime(getDownloadURL(place), patience);
+}
+
+/** On a dead connection a request can wait for ever: the SDK's limit only ends its repeats. */
+function cancelWhenStuck(upload: UploadTask) {
+  let timer: ReturnType<typeof setTimeout>;
+  const stop = () => clearTimeout(timer);
+  const wait = () => {
+    stop();
+    timer = setTimeout(() => upload.cancel(), patience);
+  };
+  upload.on('state_changed', wait, stop, stop);
 }
