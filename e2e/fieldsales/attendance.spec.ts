@@ -3,6 +3,7 @@ import { settle } from '../page';
 import { bodiesOf, button, expect, goBack, heading, holdBack, radio, test } from '../phone';
 
 const save = 'insert_update_user_attendance_field_visit';
+const lookUp = 'bring_current_field_visit_attendance_of_user';
 const office = { latitude: 12.97, longitude: 77.59 };
 
 test.use({ app: 'fieldsales', geolocation: office, permissions: ['geolocation'] });
@@ -59,7 +60,9 @@ test('the track runs from ten seconds after the check-in until the screen is lef
 test('a refused check-in can be repeated, and lost responses end in one record', async ({ phone, page }) => {
   const saves = bodiesOf(page, save);
   await phone.start();
+  await phone.fault({ kind: 'refuse', operation: lookUp, times: 1 });
   await openForm(page);
+  await button(page, "I haven't checked in yet").click();
   await phone.fault({ kind: 'refuse', operation: save, times: 1 });
   await button(page, 'Check In').click();
   await expect(page.getByText('Failed to add Attendance')).toBeVisible();
@@ -79,7 +82,6 @@ test('a refused check-in can be repeated, and lost responses end in one record',
 });
 
 test('a reopened form continues the attendance, whose look-ups had failed', async ({ phone, page }) => {
-  const lookUp = 'bring_current_field_visit_attendance_of_user';
   const saves = bodiesOf(page, save);
   await phone.start();
   await openForm(page);
@@ -93,6 +95,7 @@ test('a reopened form continues the attendance, whose look-ups had failed', asyn
   await button(page, /Add a New Attendance$/).click();
   await button(page, 'Try again').click();
   await expect(button(page, 'Check In, done')).toBeVisible();
+  await expect(page.getByText(/^In Time: \d/)).toBeVisible();
   await button(page, 'Check Out').click();
   await expect(button(page, 'Check Out, done')).toBeVisible();
   expect(saves).toMatchObject([{ from_date: expect.any(String) }, { guid_id: expect.any(String) }]);

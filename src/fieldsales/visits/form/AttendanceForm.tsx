@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { useRequest } from '@/core/backend/useRequest';
 import { InputRow, PickRow } from '@/core/forms/FormRows';
 import { SelectPicker } from '@/core/forms/SelectPicker';
@@ -5,22 +6,32 @@ import { Screen } from '@/core/frame/Screen';
 import type { ScreenProps } from '@/core/navigation/navigation';
 import { pick } from '@/core/navigation/pick';
 import { useUser } from '@/core/session/session';
+import { dateTimeText } from '@/core/values/dates';
 import { Button } from '@/core/widgets/Button';
 import { ButtonRow } from '@/core/widgets/ButtonRow';
 import { Card } from '@/core/widgets/Card';
+import { Fact } from '@/core/widgets/Fact';
 import { LoadingOrError } from '@/core/widgets/LoadingOrError';
 import { shifts } from '../record';
-import type { Attendance } from './attendance';
+import { type Attendance, blankAttendance } from './attendance';
 import { loadOpening, useAttendance } from './useAttendance';
 
-/** Continues today's attendance, or begins one. */
+/** Continues the attendance that the user hasn't checked out of, or begins one. */
 export function AttendanceForm({ navigation }: ScreenProps<'FieldSalesVisitAndAttendanceAdd'>) {
   const { UserId, UserName } = useUser();
-  const { data, message, reload } = useRequest(loadOpening, { id: UserId, name: UserName });
-  return data ? (
-    <Steps opening={data} navigation={navigation} />
+  const user = { id: UserId, name: UserName };
+  const { data, message, reload } = useRequest(loadOpening, user);
+  const [isFirst, setFirst] = useState(false);
+  const opening = isFirst ? blankAttendance(user) : data;
+  // Without the look-up only the user can tell, and must be able to check in.
+  const begin = message ? (
+    <Button kind="outline" title="I haven't checked in yet" onPress={() => setFirst(true)} />
+  ) : null;
+
+  return opening ? (
+    <Steps opening={opening} navigation={navigation} />
   ) : (
-    <Screen title="Attendance">
+    <Screen title="Attendance" footer={begin}>
       <LoadingOrError message={message} onRetry={reload} />
     </Screen>
   );
@@ -31,7 +42,8 @@ type StepsProps = Pick<ScreenProps<'FieldSalesVisitAndAttendanceAdd'>, 'navigati
 /** Check in and out at the office. Those two do the saving, so "Submit" only leaves. */
 function Steps({ opening, navigation }: StepsProps) {
   const { attendance, change, busy, checkIn, checkOut } = useAttendance(opening);
-  const { user, office, shiftId, isCheckedIn, isCheckedOut } = attendance;
+  const { user, office, shiftId, checkInTime, isCheckedIn, isCheckedOut } = attendance;
+  const inTime = dateTimeText(checkInTime);
 
   async function pickOffice() {
     const row = await pick(navigation, 'FieldSalesCommonList', { flag: 'UserFacility', current: office.id });
@@ -50,6 +62,7 @@ function Steps({ opening, navigation }: StepsProps) {
           selectedId={shiftId}
           itemSelectCallBackF={(id) => change({ shiftId: id })}
         />
+        {inTime ? <Fact label="In Time:" value={inTime} strong /> : null}
       </Card>
       <ButtonRow>
         <Step title="Check In" isDone={isCheckedIn} busy={busy} onPress={checkIn} />

@@ -12,6 +12,8 @@ export type Attendance = {
   shiftId: number;
   statusId: number;
   comments: string;
+  /** From the record, which can be of an earlier day. */
+  checkInTime?: string;
   checkInPosition?: Coordinate;
   isCheckedIn: boolean;
   isCheckedOut: boolean;
@@ -39,6 +41,7 @@ export const withRecord = (attendance: Attendance, record: AttendanceFieldVisit)
   shiftId: record.shift_type,
   statusId: record.status_id,
   comments: record.comments,
+  checkInTime: record.from_date,
   checkInPosition: { latitude: record.latitude, longitude: record.longitude },
   isCheckedIn: attendance.isCheckedIn || readDate(record.from_date).isValid(),
   isCheckedOut: attendance.isCheckedOut || isOver(record),
