@@ -26,11 +26,11 @@ import {
 export function FeedbackForm({ navigation }: ScreenProps<'BPMAdminFeedBackForm'>) {
   const [edits, setEdits] = useState<Partial<Feedback>>({});
   const [wasSubmitted, setWasSubmitted] = useState(false);
-  const markSaved = useUnsavedEntries(edits);
   const create = useCreation();
   const { busy, submit } = useSubmit();
   const leave = useLeave(navigation);
   const feedback = { ...emptyFeedback, ...edits };
+  const markSaved = useUnsavedEntries(feedback);
   const errors = errorsOf(feedback);
 
   const field = <Name extends FeedbackField>(name: Name) => ({
