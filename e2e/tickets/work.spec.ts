@@ -198,6 +198,7 @@ test.describe('as the manager', () => {
     await expect(page.getByText('Comments : Started')).toHaveCount(1);
     await close(page, 'Ticket History');
     await button(page, 'Back').click();
+    await button(page, 'Yes').click();
     await expect(heading(page, `Ticket(${pending - 1})`)).toBeVisible();
     await button(page, 'Back').click();
     await expect(button(page, `Pending, ${pending - 1}`)).toBeVisible();

@@ -3,6 +3,7 @@ import { useRequest } from '@/core/backend/useRequest';
 import { useSubmit } from '@/core/backend/useSubmit';
 import { perform, write } from '@/core/backend/write';
 import { useFormValues } from '@/core/forms/useFormValues';
+import { useUnsavedEntries } from '@/core/forms/useUnsavedEntries';
 import { currentUser } from '@/core/session/session';
 import { toast } from '@/platform/feedback';
 import { needsSignature } from './controls';
@@ -17,6 +18,8 @@ export function useTicketUpdate(guid: string, view: Ticket['view']) {
   const request = useRequest((ref) => loadTicket(ref), { guid, view, revision });
   const { values: edits, setValues: setEdits, change: edit } = useFormValues<Partial<Draft>>({});
   const { busy, submit } = useSubmit();
+  // The rest is picked again in a tap or two.
+  useUnsavedEntries([edits.comment ?? '', edits.newSignature ?? '']);
 
   /** Resolves with whether the update may go on. */
   async function saveSignature(ticket: Ticket, { newSignature, savedSignature }: Draft) {
