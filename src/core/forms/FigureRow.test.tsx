@@ -18,13 +18,21 @@ function Form({ most = Number.POSITIVE_INFINITY }) {
 const field = () => screen.getByLabelText('Quantity');
 const wait = (ms: number) => act(() => jest.advanceTimersByTime(ms));
 
+function change(text: string, timeStamp = performance.now()) {
+  fireEvent(field(), 'change', { timeStamp });
+  fireEvent.changeText(field(), text);
+}
+
+const enter = () => fireEvent(field(), 'submitEditing', { timeStamp: performance.now() });
+
 /** Android's field still holds the whole text when the next key comes; the browser's already shows the value. */
 function type(keys: string, { every, isLate = false }: { every: number; isLate?: boolean }) {
   let native = '';
-  for (const key of keys) {
+  for (const [index, key] of [...keys].entries()) {
     native = (isLate ? native : native && field().props.value) + key;
-    fireEvent.changeText(field(), native);
-    wait(every);
+    change(native);
+    // Somewhere, the phone is busy.
+    wait(index === 8 ? 200 : every);
   }
 }
 
@@ -38,14 +46,14 @@ test.each([
   submitted.mockClear();
   render(<Form most={most} />);
   type(code, { every: 5, isLate });
-  fireEvent(field(), 'submitEditing');
+  enter();
   expect(field().props.value).toBe('3');
   expect(toast.mock.calls.map(([text]) => text)).toEqual(['Scanned code not counted!']);
   expect(submitted).not.toHaveBeenCalled();
 
   wait(300);
   type('12', { every: 150 });
-  fireEvent(field(), 'submitEditing');
+  enter();
   expect(field().props.value).toBe('12');
   expect(submitted).toHaveBeenCalledTimes(1);
 });
@@ -58,16 +66,22 @@ test.each([
 ])('takes %s for what it is', (_, texts, expected) => {
   render(<Form />);
   for (const text of texts) {
-    fireEvent.changeText(field(), text);
+    change(text);
     wait(30);
   }
   expect(field().props.value).toBe(expected);
 });
 
-test('keeps up with somebody who types fast on a keypad', () => {
+test.each([90, 300])('takes a long figure that is typed with a key every %i ms', (every) => {
   render(<Form />);
-  type('12000', { every: 60 });
-  wait(120);
-  type('50', { every: 20 });
-  expect(field().props.value).toBe('50');
+  type('12500000', { every });
+  expect(field().props.value).toBe('12500000');
+});
+
+test('takes a figure whose keys a busy phone delivers all at once', () => {
+  render(<Form />);
+  act(() => {
+    for (let length = 1; length <= 8; length++) change('12500000'.slice(0, length), 1000 + length * 150);
+  });
+  expect(field().props.value).toBe('12500000');
 });

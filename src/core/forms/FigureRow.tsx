@@ -10,7 +10,8 @@ export function FigureRow({ value = '', onChange, onSubmitEditing, ...row }: Inp
       {...row}
       value={value}
       onChange={typed.change}
-      onSubmitEditing={(event) => typed.isScanning() || onSubmitEditing?.(event)}
+      onChangeEvent={typed.noteTime}
+      onSubmitEditing={(event) => typed.isScanning(event) || onSubmitEditing?.(event)}
     />
   );
 }

@@ -14,6 +14,8 @@ export interface InputRowProps extends FieldProps, Omit<TextInputProps, 'value' 
   /** `undefined` leaves the input uncontrolled. */
   value: string | undefined;
   onChange: (text: string) => void;
+  /** The native event, before `onChange` gets its text. */
+  onChangeEvent?: TextInputProps['onChange'];
   /** A line of help under the field. */
   hint?: string;
   icon?: string;
@@ -37,6 +39,7 @@ export function InputRow({
   error,
   value,
   onChange,
+  onChangeEvent,
   icon,
   end,
   underlined = false,
@@ -76,6 +79,7 @@ export function InputRow({
             { textAlign },
           ]}
           value={value}
+          onChange={onChangeEvent}
           onChangeText={(text) => onChange(isFigure(input) ? ungrouped(text) : text)}
           editable={editable}
           multiline={multiline}

@@ -2,11 +2,15 @@ import { useRef } from 'react';
 import { toast } from '@/platform/feedback';
 import { vibrate } from '@/platform/vibrate';
 
-/** From one of a scanner's keys to the next, with time for a render. People type a few digits so fast, but no code. */
-const keyMs = 100;
+/** Nobody types so many keys in so little time each. Scanners do, also where a busy phone holds up one or two. */
 const codeKeys = 6;
+const keyMs = 60;
+/** A longer pause ends what was typed, or a code. */
+const pauseMs = 250;
 /** Some scanners enter the code in one piece, as pasting does a figure. */
 const codeText = /[\w-]{8}/;
+
+type TimedEvent = { timeStamp: number };
 
 /**
  * For a field that holds a quantity or an amount. A hardware scanner types into whatever has the focus: its code leaves
@@ -14,22 +18,32 @@ const codeText = /[\w-]{8}/;
  * the speed does.
  */
 export function useTypedFigure(value: string, onChange: (text: string) => void) {
-  const burst = useRef({ former: value, latest: value, keys: 0, isCode: false, endedAt: Number.NEGATIVE_INFINITY });
-  const isOver = () => performance.now() - burst.current.endedAt > keyMs;
+  const burst = useRef({ former: value, latest: value, keys: 0, isCode: false, startedAt: 0, endedAt: -pauseMs });
+  const changedAt = useRef(0);
+  const isOver = (time: number) => time - burst.current.endedAt >= pauseMs;
 
   return {
+    /** For the input's `onChange`, which precedes the text. A busy app gets its keys late and all at once. */
+    noteTime({ timeStamp }: TimedEvent) {
+      changedAt.current = timeStamp;
+    },
     change(text: string) {
-      const isDeletion = text.length < Math.min(value.length, burst.current.latest.length);
-      const { former, keys, isCode } =
-        isOver() || isDeletion ? { former: value, keys: 0, isCode: false } : burst.current;
-      const isScanned = isCode || keys + 1 >= codeKeys || codeText.test(text);
-      burst.current = { former, latest: text, keys: keys + 1, isCode: isScanned, endedAt: performance.now() };
-      onChange(isScanned ? former : text);
-      if (!isScanned || isCode) return;
+      const now = changedAt.current;
+      // Of late keys, only the first finds the value up to date.
+      const lengths = [value.length, burst.current.latest.length];
+      const isNew = isOver(now) || text.length < Math.min(...lengths);
+      const before = isNew ? { former: value, keys: 0, startedAt: now, isCode: false } : burst.current;
+      const keys = before.keys + 1;
+      const isFast = keys >= codeKeys && now - before.startedAt < keys * keyMs;
+      const isPiece = text.length > Math.max(...lengths) + 1 && codeText.test(text);
+      const isCode = before.isCode || isFast || isPiece;
+      burst.current = { ...before, latest: text, keys, isCode, endedAt: now };
+      onChange(isCode ? before.former : text);
+      if (!isCode || before.isCode) return;
       toast('Scanned code not counted!');
       vibrate(2000);
     },
     /** For the field's Enter, which is then the scanner's. */
-    isScanning: () => burst.current.isCode && !isOver(),
+    isScanning: ({ timeStamp }: TimedEvent) => burst.current.isCode && !isOver(timeStamp),
   };
 }

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { get } from '@/core/backend/requests';
 import { envelope } from '@/core/backend/responses';
 import { useRequest } from '@/core/backend/useRequest';
-import { InputRow } from '@/core/forms/FormRows';
+import { FigureRow } from '@/core/forms/FigureRow';
 import { unknownFigure } from '@/core/values/numbers';
 import * as s from '@/core/values/shape';
 import { RetryBanner } from '@/core/widgets/RetryBanner';
@@ -51,7 +51,7 @@ export function LoyaltyPoints({ customerId, totals }: { customerId: number; tota
           onVerified={() => setBenefits({ points: amountOf(entry) })}
           onClose={() => setEntry(undefined)}
         >
-          <InputRow
+          <FigureRow
             label="Loyalty Points"
             inputMode="numeric"
             autoFocus

@@ -166,9 +166,10 @@ function QuantityField({ ref, rules, size, onChange, onNext }: QuantityFieldProp
       submitBehavior="submit"
       blurOnSubmit={false}
       underlineColorAndroid="transparent"
+      onChange={typed.noteTime}
       onChangeText={typed.change}
       onBlur={finish}
-      onSubmitEditing={() => typed.isScanning() || onNext()}
+      onSubmitEditing={(event) => typed.isScanning(event) || onNext()}
       style={[styles.field, size.Quantity > 0 && styles.filled, objection && styles.wrong, !isOpen && styles.locked]}
     />
   );

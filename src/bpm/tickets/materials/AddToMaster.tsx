@@ -1,4 +1,5 @@
 import { useSubmit } from '@/core/backend/useSubmit';
+import { FigureRow } from '@/core/forms/FigureRow';
 import { InputRow } from '@/core/forms/FormRows';
 import { useFormValues } from '@/core/forms/useFormValues';
 import { Panel } from '@/core/modals/Panel';
@@ -39,7 +40,7 @@ export function AddToMaster({ options, onSubmit, onClose }: AddToMasterProps) {
         <InputRow label="Description" placeholder={placeholder} multiline lines={3} {...field('description')} />
         <CategoryOrUnitRow label="Category" options={options.categories} {...field('category')} />
         <CategoryOrUnitRow label="UOM" options={options.units} {...field('unit')} />
-        <InputRow label="MRP" placeholder={placeholder} inputMode="decimal" {...selectOnFocus} {...field('mrp')} />
+        <FigureRow label="MRP" placeholder={placeholder} {...selectOnFocus} {...field('mrp')} />
       </Card>
     </Panel>
   );
