@@ -1,5 +1,6 @@
-import { type ReactNode, useEffect, useState } from 'react';
-import { Keyboard, KeyboardAvoidingView, type StyleProp, type ViewStyle } from 'react-native';
+import type { ReactNode } from 'react';
+import { KeyboardAvoidingView, type StyleProp, type ViewStyle } from 'react-native';
+import { useIsKeyboardOpen } from '@/core/focus/useIsKeyboardOpen';
 
 interface AboveKeyboardProps {
   /** The parent's offset from the top of the window. */
@@ -15,17 +16,7 @@ interface AboveKeyboardProps {
  * bars for a remainder of the closed keyboard.
  */
 export function AboveKeyboard({ top = 0, foot = 0, style, children }: AboveKeyboardProps) {
-  const [isOpen, setIsOpen] = useState(() => Keyboard.isVisible());
-  useEffect(() => {
-    const subscriptions = [
-      Keyboard.addListener('keyboardDidShow', () => setIsOpen(true)),
-      Keyboard.addListener('keyboardDidHide', () => setIsOpen(false)),
-    ];
-    return () => {
-      for (const subscription of subscriptions) subscription.remove();
-    };
-  }, []);
-
+  const isOpen = useIsKeyboardOpen();
   return (
     <KeyboardAvoidingView behavior="padding" enabled={isOpen} keyboardVerticalOffset={top - foot} style={style}>
       {children}

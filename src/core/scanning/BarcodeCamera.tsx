@@ -7,7 +7,7 @@ import { Text } from '@/core/widgets/Text';
 import { Touchable } from '@/core/widgets/Touchable';
 import { BarcodeLens, useCameraAccess } from '@/platform/camera/barcodeCamera';
 import { ask, tell } from '@/platform/feedback';
-import { Finder, LockPanel, NoCamera, WaitingCamera } from './CameraOverlays';
+import { Finder, LockPanel, NoCamera } from './CameraOverlays';
 import { ScanField } from './ScanField';
 import { FailedScans, PendingScans } from './ScanStatus';
 import { type QueueOptions, type ScanCountResult, type ScanHandler, useScanQueue } from './useScanQueue';
@@ -137,7 +137,6 @@ export function BarcodeCamera({
           />
         )}
         {isLive && !isLocked && <Finder hasCorners={!isEntryOpen} />}
-        {isOn && isWaiting && camera.access === 'granted' && <WaitingCamera />}
         {isLocked && onTurn && <LockPanel onPress={() => onTurn(true)} />}
         {isOn && (camera.access === 'missing' || camera.access === 'refused') && (
           <NoCamera isRefused={camera.access === 'refused'} onAllow={camera.allow} />
@@ -189,18 +188,25 @@ export function BarcodeCamera({
 
         {children}
 
-        {isEntryOpen && (
+        {(isEntryOpen || queue.failures.length > 0) && (
           <View style={styles.entry}>
-            <ScanField
-              initialText={lastEntry}
-              keepsCode={keepsEntry}
-              onScan={enter}
-              onButtonScan={enterByButton}
-              onTextChange={(text) => {
-                unsentText.current = text;
-              }}
-              onCancel={() => setEntry('closed')}
-            />
+            {isEntryOpen && (
+              <ScanField
+                initialText={lastEntry}
+                keepsCode={keepsEntry}
+                onScan={enter}
+                onButtonScan={enterByButton}
+                onTextChange={(text) => {
+                  unsentText.current = text;
+                }}
+                onCancel={() => setEntry('closed')}
+              />
+            )}
+            {isOn && isWaiting && camera.access === 'granted' && (
+              <Text variant="caption" tone="soft">
+                The camera waits until the entry box is closed.
+              </Text>
+            )}
             <FailedScans failures={queue.failures} onDismiss={queue.clearFailures} />
             <PendingScans count={queue.pending} />
           </View>

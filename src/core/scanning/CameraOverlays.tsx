@@ -35,17 +35,6 @@ export function LockPanel({ onPress }: { onPress: () => void }) {
   );
 }
 
-/** Fills the place of the camera's picture while a hardware scanner is at work. */
-export function WaitingCamera() {
-  return (
-    <View style={[styles.middle, styles.noCamera]}>
-      <Text tone="onBrandSoft" center>
-        The camera waits until the entry box is closed.
-      </Text>
-    </View>
-  );
-}
-
 export function NoCamera({ isRefused, onAllow }: { isRefused: boolean; onAllow: () => void }) {
   return (
     <View style={[styles.middle, styles.noCamera]}>

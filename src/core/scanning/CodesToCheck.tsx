@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { useIsKeyboardOpen } from '@/core/focus/useIsKeyboardOpen';
 import { colors, space } from '@/core/theme';
 import { Text } from '@/core/widgets/Text';
 import { dismissUnseenFailures, useUnseenFailures } from './failures';
@@ -6,11 +7,12 @@ import { FailedScans } from './ScanStatus';
 
 /**
  * Above all screens: the codes that failed after their own had closed. It takes no focus, for the next code may be coming
- * from a hardware scanner.
+ * from a hardware scanner. The on-screen keyboard needs its room.
  */
 export function CodesToCheck() {
   const failures = useUnseenFailures();
-  if (failures.length === 0) return null;
+  const isKeyboardOpen = useIsKeyboardOpen();
+  if (failures.length === 0 || isKeyboardOpen) return null;
   return (
     <View role="region" aria-label="Please check these codes" style={styles.band}>
       <Text variant="title">Please check these codes</Text>

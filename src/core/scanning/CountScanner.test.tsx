@@ -111,6 +111,20 @@ test.each([
   expect(screen.queryAllByPlaceholderText('Enter barcode')).toHaveLength(fields);
 });
 
+test('a typed code that is refused once the box has closed is still named, unlike a label in view', async () => {
+  open(() => new Promise((resolve) => setTimeout(resolve, 100, { isCounted: false, message: 'Unknown item' })));
+  await see('5');
+  await wait(100);
+  expect(screen.queryByRole('alert')).toBeNull();
+  await press('Enter Barcode');
+  fireEvent.changeText(screen.getByPlaceholderText('Enter barcode'), '0890');
+  await press(' Submit');
+  await press('Cancel');
+  await wait(100);
+  expect(screen.getByRole('alert')).toHaveTextContent('0890 Unknown item');
+  expect(screen.queryByPlaceholderText('Enter barcode')).toBeNull();
+});
+
 test('with shown codes, the next scan waits for OK and for the user to turn the camera on', async () => {
   const alert = jest.spyOn(Alert, 'alert').mockImplementation(() => {});
   const scan = open();

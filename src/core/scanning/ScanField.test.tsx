@@ -1,5 +1,5 @@
 import { act, fireEvent, render, renderHook, screen } from '@testing-library/react-native';
-import { Alert } from 'react-native';
+import { Alert, DeviceEventEmitter } from 'react-native';
 import { cutOffMessage, useIsPending } from '@/core/backend/pending';
 import { SetGlobalConstants } from '@/core/session/session';
 import { CodesToCheck } from './CodesToCheck';
@@ -172,6 +172,10 @@ describe('the queue', () => {
     expect(calls.map(({ code }) => code)).toEqual(['A', 'B', 'B']);
 
     render(<CodesToCheck />);
+    const keyboard = (event: 'Show' | 'Hide') => act(() => void DeviceEventEmitter.emit(`keyboardDid${event}`, {}));
+    keyboard('Show');
+    expect(screen.queryByText('Please check these codes')).toBeNull();
+    keyboard('Hide');
     expectNamed('B Not counted!', 'A Unknown item');
     fireEvent.press(screen.getByRole('button', { name: 'Dismiss failed scans' }));
     expect(screen.queryByText('Please check these codes')).toBeNull();

@@ -40,12 +40,12 @@ export function useScanQueue(handle: ScanHandler, options: QueueOptions = {}) {
   const { pending, failures } = useSyncExternalStore(queue.subscribe, queue.state, queue.state);
   return {
     /** Resolves with the handler's result; never rejects. */
-    add: (code: string, isTyped = true) => queue.add(code, options, () => handle(code, isTyped)),
+    add: (code: string, isTyped = true) => queue.add(code, isTyped, options, () => handle(code, isTyped)),
     /** Codes waiting or being handled. */
     pending,
     /** For event handlers, which would be recreated by every scan if they read `pending`. */
     isIdle: () => queue.state().pending === 0,
-    /** Codes that weren't counted, newest first. */
+    /** Typed codes that weren't counted, newest first. */
     failures,
     clearFailures: queue.clearFailures,
   };
@@ -53,6 +53,7 @@ export function useScanQueue(handle: ScanHandler, options: QueueOptions = {}) {
 
 type Scan = {
   code: string;
+  isTyped: boolean;
   /** Fails unseen without a word. */
   onlyLooksUp: boolean;
   handle: () => ReturnType<ScanHandler>;
@@ -73,9 +74,10 @@ function createScanQueue() {
     for (const update of [...viewers]) update();
   }
 
-  function fail({ code, onlyLooksUp }: Scan, message: string, isSeen = viewers.size > 0) {
+  function fail({ code, isTyped, onlyLooksUp }: Scan, message: string, isSeen = viewers.size > 0) {
     const failure = scanFailure(code, message);
-    failures = [failure, ...failures];
+    // The camera reads one code at a time, while the user watches. A label that stays in view would fill the list.
+    if (isTyped) failures = [failure, ...failures];
     if (!isSeen && !onlyLooksUp) nameFailure(failure);
   }
 
@@ -110,10 +112,10 @@ function createScanQueue() {
       viewers.add(update);
       return () => viewers.delete(update);
     },
-    add(code: string, { changes, onlyLooksUp = false }: QueueOptions, handle: Scan['handle']) {
+    add(code: string, isTyped: boolean, { changes, onlyLooksUp = false }: QueueOptions, handle: Scan['handle']) {
       return new Promise<ScanCountResult | undefined>((settle) => {
         const endPending = onlyLooksUp ? () => {} : beginPending({ kind: 'scannedCode', of: changes });
-        waiting.push({ code, onlyLooksUp, handle, settle, endPending });
+        waiting.push({ code, isTyped, onlyLooksUp, handle, settle, endPending });
         show();
         if (waiting.length === 1) void work();
       });
