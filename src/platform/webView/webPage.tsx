@@ -202,8 +202,8 @@ export function WebPage({
 const messageScript = (data: unknown) =>
   `document.dispatchEvent(new MessageEvent('message', { data: ${scriptJson(JSON.stringify(data))} }));`;
 
-/** From a touch to the link that it opens: a long press, or a page that first sends a request. */
-const tapMs = 2000;
+/** From a touch to the link that it opens, as in browsers: a page may first create the order that is to be paid. */
+const tapMs = 5000;
 const repeatedLossMs = 10_000;
 
 const styles = StyleSheet.create({
