@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { colors } from '@/core/theme';
 import { LoadingOrError } from '@/core/widgets/LoadingOrError';
 import { WebPage } from '@/platform/webView/webPage';
 import { settings } from '@/settings';
@@ -31,17 +32,26 @@ export function ChartWebView({ config, options, stock, more, guage, style }: Cha
     return () => clearTimeout(timer);
   }, [html, isWaiting]);
 
+  const [attempt, setAttempt] = useState(0);
+  const retry = () => {
+    setReport(undefined);
+    setAttempt(attempt + 1);
+  };
+
   return (
     <View style={style ?? StyleSheet.absoluteFill}>
-      {isDrawn === false ? (
-        <LoadingOrError message="The chart could not be drawn" onRetry={() => setReport(undefined)} />
-      ) : (
-        <WebPage
-          html={html}
-          style={styles.page}
-          onMessage={(text) => setReport({ html, isDrawn: text === hasDrawn })}
-          onError={() => setReport({ html, isDrawn: false })}
-        />
+      <WebPage
+        key={attempt}
+        html={html}
+        style={styles.page}
+        onMessage={(text) => setReport({ html, isDrawn: text === hasDrawn })}
+        onError={() => setReport({ html, isDrawn: false })}
+      />
+      {isDrawn === false && (
+        // Over the page, which may still be drawn: Android can have held it back behind another app.
+        <View style={[StyleSheet.absoluteFill, styles.failure]}>
+          <LoadingOrError message="The chart could not be drawn" onRetry={retry} />
+        </View>
       )}
     </View>
   );
@@ -49,4 +59,5 @@ export function ChartWebView({ config, options, stock, more, guage, style }: Cha
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: 'transparent' },
+  failure: { backgroundColor: colors.card },
 });
