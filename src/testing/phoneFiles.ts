@@ -1,11 +1,11 @@
-type Response = { status?: number; body: string };
+type Response = { status?: number; body: string | Buffer };
 
 const lost = (): Promise<Response> => Promise.reject(new Error('Unable to resolve host'));
 
 /** A phone's files and its connection, behind `react-native-blob-util`. */
 export const phoneFiles = {
   requests: [] as { address: string; headers: Record<string, string> }[],
-  respond: lost as () => Promise<Response>,
+  respond: lost as (address: string) => Promise<Response>,
   /** Tells the running download that bytes have arrived. */
   progress: () => {},
   /** The app's own files: path to Base64. */
@@ -18,17 +18,23 @@ export const phoneFiles = {
   },
 };
 
-const base64 = (text: string) => Buffer.from(text).toString('base64');
+const base64 = (content: string | Buffer) => Buffer.from(content as string).toString('base64');
 const nameIn = (path: string) => path.replace('/Download/', '');
+
+/** Android numbers an equal name before its extension if that is the type's, else after it. */
+const numbered = (name: string, mimeType: string) =>
+  mimeType.endsWith('/pdf') ? name.replace('.pdf', ' (1).pdf') : `${name} (1)`;
 
 function fetch(path: string, address: string, headers: Record<string, string>) {
   phoneFiles.requests.push({ address, headers });
   let cancel = () => {};
   const download = new Promise((resolve, reject) => {
     cancel = () => reject(new Error('canceled'));
-    phoneFiles.respond().then(({ status = 200, body }) => {
+    phoneFiles.respond(address).then(({ status = 200, body }) => {
       phoneFiles.cached.set(path, base64(body));
-      resolve({ info: () => ({ status }), base64: () => base64(body) });
+      // Text is decoded, and its letters are taken for bytes.
+      const encode = headers['RNFB-Response'] ? base64 : (text: typeof body) => btoa(String(text));
+      resolve({ info: () => ({ status }), base64: () => encode(body) });
     }, reject);
   });
   return Object.assign(download, {
@@ -50,11 +56,14 @@ export const blobUtil = {
     exists: async (path: string) => phoneFiles.downloads.includes(nameIn(path)),
     readFile: async (path: string) => phoneFiles.cached.get(path),
     writeFile: async (path: string, content: string) => void phoneFiles.cached.set(path, content),
-    cp: async (_: string, path: string) => void phoneFiles.downloads.push(nameIn(path)),
+    cp: async (_: string, path: string) => {
+      if (!phoneFiles.downloads.includes(nameIn(path))) phoneFiles.downloads.push(nameIn(path));
+    },
     scanFile: async () => {},
   },
   MediaCollection: {
-    copyToMediaStore: async ({ name }: { name: string }) => void phoneFiles.downloads.push(name),
+    copyToMediaStore: async ({ name, mimeType }: { name: string; mimeType: string }) =>
+      void phoneFiles.downloads.push(phoneFiles.downloads.includes(name) ? numbered(name, mimeType) : name),
   },
   android: { actionViewIntent: async (path: string) => void phoneFiles.opened.push(path) },
 };
@@ -65,6 +74,10 @@ export class CachedFile {
 
   constructor(uri: string) {
     this.path = uri.replace('file://', '');
+  }
+
+  get type() {
+    return /\/[\w.()%-]+\.pdf$/.test(this.path) ? 'application/pdf' : '';
   }
 
   base64 = async () => phoneFiles.cached.get(this.path);

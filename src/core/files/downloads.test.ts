@@ -1,9 +1,11 @@
 import { Platform, ToastAndroid } from 'react-native';
 import { SetGlobalConstants } from '@/core/session/session';
+import { replaceInDownloads } from '@/platform/files/download';
 import { phoneFiles } from '@/testing/phoneFiles';
 import { getExtention, RNFetchBlobGETCALL, saveToDownloads } from './downloads';
 
 jest.mock('react-native-blob-util', () => require('@/testing/phoneFiles').blobUtil);
+jest.mock('expo-file-system', () => ({ File: require('@/testing/phoneFiles').CachedFile }));
 jest.mock('@/platform/storage/localStore', () => ({ localStore: { setItem: jest.fn() } }));
 jest.mock('@/core/device/permissions', () => ({ request_write_external_storage_runtime_permission: async () => true }));
 
@@ -57,12 +59,19 @@ test.each([
 
 test.each([28, 30])("Android %i: a file is saved beside the user's own of that name", async (version) => {
   jest.spyOn(Platform, 'Version', 'get').mockReturnValue(version);
-  phoneFiles.downloads = ['report.pdf'];
-  expect(await saveToDownloads('https://x.test/r', '../report.pdf')).toMatch(/^file:\/\/\/cache.*\/report\.pdf$/);
+  phoneFiles.downloads = ['बिल 1.pdf'];
+  expect(await saveToDownloads('https://x.test/r', '../बिल 1.pdf')).toMatch(/^file:\/\/\/cache.*\/बिल 1\.pdf$/);
   // From Android 10, the system itself numbers equal names.
   expect(phoneFiles.downloads).toEqual([
-    'report.pdf',
-    expect.stringMatching(version < 29 ? /^report-\d+\.pdf$/ : /^report\.pdf$/),
+    'बिल 1.pdf',
+    expect.stringMatching(version < 29 ? /^बिल 1-\d+\.pdf$/ : /^बिल 1 \(1\)\.pdf$/),
   ]);
   expect(toasts()).toEqual(['Saved to Downloads']);
+});
+
+test.each([28, 30])("Android %i: a document's PDF has one copy among the downloads", async (version) => {
+  jest.spyOn(Platform, 'Version', 'get').mockReturnValue(version);
+  for (const _ of [1, 2]) await RNFetchBlobGETCALL('pdf', 'g', { fileName: 'INV-1' });
+  for (const _ of [1, 2]) await replaceInDownloads('/cache/1', 'Order-g.pdf');
+  expect(phoneFiles.downloads).toEqual(['INV-1.pdf', 'Order-g.pdf']);
 });

@@ -8,7 +8,14 @@ import { duringSession } from '@/core/session/lifetime';
 import { GetGlobalConstants } from '@/core/session/session';
 import { tell, toast } from '@/platform/feedback';
 import { base64Of, bytesOf, isPdfContent } from '@/platform/files/base64';
-import { copyToDownloads, downloadFile, isInDownloads, openFile, writeFile } from '@/platform/files/download';
+import {
+  copyToDownloads,
+  downloadFile,
+  isInDownloads,
+  openFile,
+  replaceInDownloads,
+  writeFile,
+} from '@/platform/files/download';
 import { safeFileName } from '@/platform/files/fileNames';
 import { addressOf as fileAddress } from '@/platform/files/files';
 import { isWebAddress } from '@/platform/links';
@@ -41,7 +48,8 @@ export async function RNFetchBlobGETCALL(
     const name = `${safeFileName(fileName)}.pdf`;
     const download = downloadFile({ address, headers: fileHeaders(address), name, check: checkPdf });
     const path = await duringSession(download);
-    await keepCopy(path, name);
+    // Invoices and credit notes never change, so one copy is enough for all their prints.
+    await keepCopy(async () => (await isInDownloads(name)) || copyToDownloads(path, name));
     return { path };
   } catch (error) {
     reportFailure(error, operation);
@@ -98,16 +106,20 @@ export async function openVoucherPdf(guid: string, voucherType: number) {
     checkPdf(data);
     const name = `${safeFileName(`Order-${guid}`)}.pdf`;
     const path = await writeFile(name, data);
-    await keepCopy(path, name);
-    if (isStillInFront()) await openFile(path, pdfType);
+    await keepCopy(() => replaceInDownloads(path, name));
+    if (isStillInFront()) await openFile(path, pdfType).catch(reportNoViewer);
   } catch (error) {
     reportFailure(error, operation);
   }
 }
 
 /** For a file that is wanted for something else, which goes on without the copy. */
-const keepCopy = (path: string, name: string) =>
-  copyToDownloads(path, name).catch((error) => logError(error, 'Copy to downloads'));
+const keepCopy = (save: () => Promise<unknown>) => save().catch((error) => logError(error, 'Copy to downloads'));
+
+function reportNoViewer(error: unknown) {
+  logError(error, 'PDF viewer');
+  toast('This phone has no app that opens PDFs');
+}
 
 /** The backend sent something else in place of the file, usually a refusal in JSON. */
 class NotAFile extends Error {

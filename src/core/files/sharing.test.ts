@@ -1,18 +1,25 @@
 import { share } from '@/platform/files/share';
+import { phoneFiles } from '@/testing/phoneFiles';
 import { shareDownloads } from './sharing';
 
 jest.mock('@/platform/files/share', () => ({ share: jest.fn() }));
 jest.mock('@/platform/feedback');
-jest.mock('@/platform/files/download', () => ({
-  downloadBase64: async (url: string) =>
-    url.includes('gone') ? Promise.reject(new Error('404')) : url.slice('https://a.test/'.length),
-}));
+jest.mock('react-native-blob-util', () => require('@/testing/phoneFiles').blobUtil);
+
+beforeEach(() => {
+  phoneFiles.respond = async (address) =>
+    address.includes('gone') ? { status: 404, body: '' } : { body: Buffer.from(address.slice(15), 'base64') };
+});
 
 test.each([
-  [['https://a.test/A', 'http://ab.test/B'], false, [['data:image/png;base64,A', 'data:image/png;base64,B']]],
-  [['https://a.test/A', 'https://a.test/gone'], false, []],
+  [
+    ['https://a.test/AAAA', 'http://ab.test/BBBB'],
+    false,
+    [['data:image/png;base64,AAAA', 'data:image/png;base64,BBBB']],
+  ],
+  [['https://a.test/AAAA', 'https://a.test/gone'], false, []],
   [['file:///data/app/S'], false, []],
-  [['file:///data/app/S', 'https://a.test/gone', 'https://a.test/B'], true, [['data:image/png;base64,B']]],
+  [['file:///data/app/S', 'https://a.test/gone', 'https://a.test/BBBB'], true, [['data:image/png;base64,BBBB']]],
 ])('sharing %j, skipping failed downloads: %s', async (urls, skipFailed, shares) => {
   jest.mocked(share).mockClear();
   await shareDownloads(
@@ -28,7 +35,7 @@ test.each([
   ['\x89PNG\r\n\x1a\n', 'image/png'],
   ['GIF89a', 'image/gif'],
   ['RIFF\x24\x10\0\0WEBPVP8 ', 'image/webp'],
-  ['<svg xmlns', 'image/svg+xml'],
+  ['<svg xmlns \xe2\x82\xb9', 'image/svg+xml'],
   ['RIFF\x24\x10\0\0WAVEfmt ', 'as/declared'],
 ])('a file that begins with %j is shared as %s', async (bytes, mime) => {
   await shareDownloads({}, [{ url: `https://a.test/${btoa(bytes)}`, mime: 'as/declared' }]);

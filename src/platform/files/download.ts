@@ -1,7 +1,6 @@
 import { File } from 'expo-file-system';
 import { Platform } from 'react-native';
 import BlobUtil, { type FetchBlobResponse, type StatefulPromise } from 'react-native-blob-util';
-import { addressOf } from './files';
 
 export type FileDownload = {
   address: string;
@@ -26,7 +25,9 @@ export async function downloadFile({ address, headers, name, check }: FileDownlo
 
 /** Downloads a small file into memory. */
 export async function downloadBase64(address: string): Promise<string> {
-  const response = await BlobUtil.config({ timeout: patience }).fetch('GET', address);
+  // An instruction to the package, which isn't sent: it would take what it can for text, and break letters beyond ASCII.
+  const inBase64 = { 'RNFB-Response': 'base64' };
+  const response = await BlobUtil.config({ timeout: patience }).fetch('GET', address, inBase64);
   refuseFailure(response);
   return response.base64();
 }
@@ -59,7 +60,9 @@ function refuseFailure(response: FetchBlobResponse) {
 
 /** Copies a file from the cache into the user's Download folder. It never replaces what is there. */
 export async function copyToDownloads(path: string, name: string): Promise<void> {
-  const mimeType = new File(addressOf(path)).type || 'application/octet-stream';
+  // Android finds no type for a name with a space or a letter beyond ASCII, and then numbers equal names after ".pdf".
+  const [extension = ''] = /\.\w+$/.exec(name) ?? [];
+  const mimeType = new File(`file:///file${extension}`).type || 'application/octet-stream';
   if (Number(Platform.Version) >= 29) {
     const copyAs = (freeName: string) =>
       BlobUtil.MediaCollection.copyToMediaStore({ name: freeName, parentFolder: '', mimeType }, 'Download', path);
@@ -70,6 +73,14 @@ export async function copyToDownloads(path: string, name: string): Promise<void>
   const copy = inDownloads((await isInDownloads(name)) ? dated(name) : name);
   await BlobUtil.fs.cp(path, copy);
   await BlobUtil.fs.scanFile([{ path: copy, mime: mimeType }]);
+}
+
+/** The same, but over an earlier copy: for a name that no other file can have. */
+export async function replaceInDownloads(path: string, name: string): Promise<void> {
+  const overwrite = () => BlobUtil.fs.cp(path, inDownloads(name)).then(() => true);
+  // What an earlier installation has saved can't be written.
+  const isReplaced = (await isInDownloads(name)) && (await overwrite().catch(() => false));
+  if (!isReplaced) await copyToDownloads(path, name);
 }
 
 const dated = (name: string) => name.replace(/(\.\w+)?$/, `-${Date.now()}$1`);

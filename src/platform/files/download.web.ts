@@ -23,6 +23,8 @@ export const copyToDownloads: typeof Native.copyToDownloads = async (path, name)
   link.click();
 };
 
+export const replaceInDownloads: typeof Native.replaceInDownloads = copyToDownloads;
+
 /** What the browser saved is out of reach. */
 export const isInDownloads: typeof Native.isInDownloads = async () => false;
 
