@@ -23,8 +23,12 @@ test.each([
   { app: 'pos', text: 'Point of sale', home: /^src\/pos\// },
   // Its home looks up the portal.
   { app: 'b2b', text: 'Distributor Management', home: /^src\/(b2b|product\/(public|portal))/ },
-  // Its home shows the distributor's tiles too.
-  { app: 'fieldsales', text: 'FieldSales Management', home: /^src\/(fieldsales\/|b2b\/(public|home\/tiles))/ },
+  // Its home shows the distributor's tiles too, and ends the visit in which orders were raised.
+  {
+    app: 'fieldsales',
+    text: 'FieldSales Management',
+    home: /^src\/(fieldsales\/|b2b\/(public|home\/tiles|checkout\/fieldVisit))/,
+  },
   { app: 'production', text: 'Machine Session', home: /^src\/production\// },
 ])('the start of demo-$app evaluates only the shell and its home', async ({ app, text, home }) => {
   jest.resetModules();
