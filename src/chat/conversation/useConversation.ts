@@ -108,7 +108,7 @@ export function useConversation(conversation: ChatConversation) {
     // Opening it anew would take away the messages that are shown.
     if (error || visit.current.state !== 'open') return open();
     setAttempt(attempt + 1);
-    ChatService.reconnect();
+    return ChatService.connect().then(ChatService.reconnect);
   }
 
   const isFocused = useIsFocused();
