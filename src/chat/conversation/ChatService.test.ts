@@ -60,6 +60,11 @@ beforeEach(() => {
   report(true);
 });
 
+test('the connection closes again when no conversation is opened', async () => {
+  await jest.advanceTimersByTimeAsync(10_000);
+  expect(realtime.goOffline).toHaveBeenCalledTimes(1);
+});
+
 test('a failed sign-in shows one alert', async () => {
   jest.mocked(signInToCloud).mockRejectedValueOnce(new Error('No network'));
   await Promise.all([ChatService.connect(), ChatService.connect()]);

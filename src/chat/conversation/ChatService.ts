@@ -180,8 +180,7 @@ export const ChatService = {
     cloud.realtime.off(location);
     location = undefined;
     events = {};
-    clearTimeout(idleTimer);
-    idleTimer = setTimeout(disconnectIfIdle, idleTime);
+    disconnectLater();
   },
 };
 
@@ -236,6 +235,8 @@ function watchConnection() {
   AppState.addEventListener('change', (state) => {
     if (state === 'active' && retryTimer) ChatService.reconnect();
   });
+  // Watching connects. The conversation may never open.
+  disconnectLater();
 }
 
 function stayOnline() {
@@ -250,6 +251,11 @@ function retry() {
   overdue = isDead ? undefined : written;
   if (isDead) ChatService.reconnect();
   else stayOnline();
+}
+
+function disconnectLater() {
+  clearTimeout(idleTimer);
+  idleTimer = setTimeout(disconnectIfIdle, idleTime);
 }
 
 /** The SDK would keep its socket for good, and wake the phone's radio for it every 45 seconds. */
