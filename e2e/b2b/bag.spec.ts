@@ -80,6 +80,7 @@ test('two labels scanned in a row are both ordered', async ({ phone, page }) => 
     ['DV1001', 'M'],
     ['DV1003', '32'],
   ] as const) {
+    await expect(page.getByText('Counted!')).toBeVisible();
     await expect(heading(page, `Ordering for: ${product}`)).toBeVisible();
     await sizeField(page, size).fill('1');
     await button(page, 'ADD TO CART').click();

@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { useRef, useState } from 'react';
 import { post } from '@/core/backend/requests';
 import { envelope } from '@/core/backend/responses';
 import { isSuccess } from '@/core/backend/result';
@@ -18,33 +18,31 @@ const scannedProduct = s.record({ parent_sku_id: s.number, varaints: s.list({ na
 export function B2BAddToCartByScan({ navigation }: ScreenProps<'B2BAddToCartByScan'>) {
   const grid = useOrderGrid();
   const [failed, setFailed] = useState<{ code: string; message: string }>();
-  const [missing, setMissing] = useState<{ searchingFor: string; reason: string }>();
 
-  // Only after the scanner has its result: it raises an alert for codes that fail once it has closed.
-  useEffect(() => {
-    if (missing && navigation.isFocused()) navigation.replace('DeviceNotFound', missing);
-  }, [missing, navigation]);
-
-  /** One label at a time, also for "Try again", which the scanner's queue doesn't know of. */
+  /**
+   * One label at a time, also for "Try again", which the scanner's queue doesn't know of: the next one waits until the
+   * grid has closed, and so doesn't replace it.
+   */
   const last = useRef<Promise<unknown>>(undefined);
+  const closing = useRef<Promise<void>>(undefined);
   function orderNext(scanned: string) {
     const result = Promise.resolve(last.current).then(() => order(scanned.trim()));
-    last.current = result;
+    last.current = result.then(() => closing.current);
     return result;
   }
 
-  /** Ends when the product's grid has closed, so that the next label doesn't replace it. */
   async function order(code: string): Promise<ScanCountResult> {
     setFailed(undefined);
     const result = await findProduct(code);
     if (isSuccess(result)) {
       // The user has left, and would never see the grid.
       if (!navigation.isFocused()) return { isCounted: false, message: 'Not ordered' };
-      await duringSession(grid.open(result.Response.parent_sku_id, result.Response.varaints));
+      closing.current = duringSession(grid.open(result.Response.parent_sku_id, result.Response.varaints));
       return { isCounted: true, message: '' };
     }
-    if (result.cause === 'refused') setMissing({ searchingFor: code, reason: result.reason });
-    else setFailed({ code, message: result.StatusMessage });
+    if (result.cause !== 'refused') setFailed({ code, message: result.StatusMessage });
+    else if (navigation.isFocused())
+      navigation.replace('DeviceNotFound', { searchingFor: code, reason: result.reason });
     return { isCounted: false, message: 'failed' };
   }
 
