@@ -35,8 +35,8 @@ export function OlvaneOTP() {
     <Screen title="Enter OTP" scroll>
       <PhoneIntro title="Enter your OTP" />
       <CodeInput />
-      <Button title="Submit" onPress={() => {}} />
-      <Button kind="text" title="Resend OTP" onPress={() => {}} />
+      <Button title="Submit" />
+      <Button kind="text" title="Resend OTP" />
     </Screen>
   );
 }
