@@ -30,6 +30,7 @@ test('scanning fills the bag, and a failed lookup or matrix never shows the prod
   const adds = bodiesOf(page, 'AddToCartItemFromWebB2B');
   await openBag(phone);
   await expect(page.getByText('Your bag is empty')).toBeVisible();
+  await expect(button(page, 'ADD FROM WISHLIST')).toBeDisabled();
   await button(page, 'Add by scan').click();
   await button(page, 'Enter Barcode').click();
 

@@ -8,6 +8,7 @@ test('a distributor orders two sizes from the shop, and changes the purchase ord
   test.slow();
   const orders = bodiesOf(page, 'InsertCartItemsPO');
   await phone.start();
+  await expect(button(page, 'Wish List')).toBeDisabled();
   await tab(page, 'Shop').click();
   await button(page, 'The winter edit').click();
   await button(page, 'Filter').click();
