@@ -75,7 +75,12 @@ function ResourceSessionScreen({ navigation, settings }: Props & { settings: Set
     mappings.reload();
   };
 
-  const handleSubmit = () => mapping && form && send(form.kind, resourceSessionBody(guid, mapping, entries), entries);
+  function handleSubmit() {
+    if (!mapping || !form) return;
+    // The other form's quantity stays when another worker is chosen.
+    const entered = { date: entries.date, quantity: entries[form.kind] };
+    send(form.kind, resourceSessionBody(guid, mapping, entries), entered);
+  }
 
   return (
     <Screen

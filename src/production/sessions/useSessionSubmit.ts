@@ -42,12 +42,12 @@ export function useSessionSubmit(operation: string, found: Found | undefined, re
     if (session) settleWrite(operation, { row });
   }, [operation, row, session]);
 
-  /** `entries` are what the operator has filled in. */
+  /** `entries` are what the operator has filled in on this form. */
   const send = (kind: SessionKind, body: object, entries: object) =>
     submit(async () => {
       const identity = session ? { row, session } : { row };
       // A second tap on "Submit" lands on the next form, which would end the session that the first one has started.
-      const question = Object.keys(entries).length === 0 ? blankFormQuestion(kind) : undefined;
+      const question = Object.values(entries).some(Boolean) ? undefined : blankFormQuestion(kind);
       const { outcome } = await perform(operation, body, { identity, failed: 'Failed!!', confirm: question });
       if (outcome === 'done') finish();
       if (outcome === 'unknown') {
