@@ -30,6 +30,8 @@ export interface PagedListProps<Row> {
   reloadInHeader?: boolean;
   /** Scrolling and tapping don't take the focus from a scan field. */
   keepsFocus?: boolean;
+  /** What to do next where the list is empty. */
+  emptyHint?: string;
   /** Space after the last row, for a button that floats over the list. */
   endSpace?: number;
   /** For rows divided by hairlines, which start right under the header. */
@@ -46,6 +48,7 @@ export function PagedList<Row>({
   keyOf,
   columns,
   keepsFocus,
+  emptyHint,
   endSpace,
   flush,
   ...top
@@ -83,7 +86,7 @@ export function PagedList<Row>({
           keyboardShouldPersistTaps={persistTaps(keepsFocus)}
           refreshControl={<RefreshControl refreshing={list.isRefreshing} onRefresh={list.refresh} />}
         >
-          <NoRows list={list} columns={columns} />
+          <NoRows list={list} columns={columns} hint={emptyHint} />
         </ScrollView>
       )}
     </View>
@@ -168,7 +171,7 @@ function Top<Row>({ list, searchPlaceholder, ownSearch, besideSearch, header, re
   );
 }
 
-function NoRows<Row>({ list, columns }: { list: PagedRows<Row>; columns?: number }) {
+function NoRows<Row>({ list, columns, hint }: { list: PagedRows<Row>; columns?: number; hint?: string }) {
   switch (list.status) {
     case 'loading':
       return <Skeleton columns={columns} />;
@@ -176,9 +179,9 @@ function NoRows<Row>({ list, columns }: { list: PagedRows<Row>; columns?: number
       return <LoadingOrError message={list.failure?.reason ?? ''} onRetry={list.refresh} />;
     case 'empty':
       return canPull ? (
-        <Message text={noDataMessage} hint="Pull down to look again" />
+        <Message text={noDataMessage} hint={hint ?? 'Pull down to look again'} />
       ) : (
-        <Message text={noDataMessage} action={{ label: 'Look again', onPress: list.refresh }} />
+        <Message text={noDataMessage} hint={hint} action={{ label: 'Look again', onPress: list.refresh }} />
       );
     default:
       return null;

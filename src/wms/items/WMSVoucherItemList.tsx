@@ -109,6 +109,7 @@ function ItemWork({ navigation, params, header, headerFailure }: ItemWorkProps) 
           list={{ ...groups, retry }}
           reloadInHeader
           keepsFocus={isScanning}
+          emptyHint={isEditable ? `Scan a ${tab} to begin` : undefined}
           renderRow={(group) => (
             <GroupRow
               group={group}
