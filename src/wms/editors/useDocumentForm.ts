@@ -31,9 +31,11 @@ export function useDocumentForm(editor: Editor, openedGuid: string | undefined) 
     { enabled: !isNew, reloadOn: ['return', 'wake'] },
   );
 
+  const isCurrent = header.data !== undefined && !header.isLoading && !header.message;
+
   // Until the reload after a save succeeds, the loaded header is older than what was saved.
   const [isHeaderOld, setHeaderOld] = useState(false);
-  if (isHeaderOld && header.data && !header.isLoading && !header.message) setHeaderOld(false);
+  if (isHeaderOld && isCurrent) setHeaderOld(false);
   const form: Form = {
     voucher_number: nextNumber.data?.starting_number,
     ...(lastSaved ?? initialForm(editor, isNew)),
@@ -68,8 +70,8 @@ export function useDocumentForm(editor: Editor, openedGuid: string | undefined) 
     header,
     /** False while a stored document hasn't loaded for the first time. */
     hasValues: isNew || lastSaved !== undefined || header.data !== undefined,
-    /** An update needs the loaded `row_id`. */
-    canSave: isNew || header.data !== undefined,
+    /** An update needs the loaded `row_id`, and the status as it is now. */
+    canSave: isNew || isCurrent,
   };
 }
 
