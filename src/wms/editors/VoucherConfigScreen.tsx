@@ -13,7 +13,7 @@ import { LoadingOrError } from '@/core/widgets/LoadingOrError';
 import { RetryBanner } from '@/core/widgets/RetryBanner';
 import { TabStrip } from '@/core/widgets/TabStrip';
 import type { VoucherDocument } from '../documents/header';
-import { isWorkedByGroup } from '../items/rules';
+import { groupingOf } from '../items/lineOperations';
 import { type Editor, editors } from './editors';
 import { FieldRow } from './rows/FieldRow';
 import type { RowProps } from './rows/rowProps';
@@ -54,7 +54,7 @@ function DocumentEditor({
 
   /** Where items go into a box or a location, the item screen lets the user choose it first. */
   const addItems = (savedGuid: string, saved: VoucherDocument) =>
-    isWorkedByGroup(voucherType, saved)
+    groupingOf(voucherType, saved)
       ? go('WMSVoucherItemList', documentParams(savedGuid))
       : go('WMSScan', scanParams(savedGuid));
 

@@ -1,9 +1,8 @@
 import { EnumTypes } from '@/core/constants/enums';
 import { amountText } from '@/core/values/numbers';
-import type { VoucherDocument } from '../documents/header';
 import type { ItemFact } from '../documentTypes';
 import type { Target } from './bodies';
-import { groupingOf, groupOperations, takesScans } from './lineOperations';
+import { groupOperations, takesScans } from './lineOperations';
 import type { VoucherItem } from './records';
 import type { Tab } from './scans';
 
@@ -12,10 +11,6 @@ const { VOUCHER_TYPE } = EnumTypes;
 /** Its lines are listed per box, and change only by scanning. */
 export const isBoxShipment = ({ voucherType, header }: Target) =>
   voucherType === VOUCHER_TYPE.voucher_shipment && Boolean(header.is_ship_box);
-
-/** Whether a box or a location has to be chosen before items are added. */
-export const isWorkedByGroup = (voucherType: number, header: VoucherDocument) =>
-  groupingOf(voucherType, header) !== undefined || isBoxShipment({ voucherType, header });
 
 const isBoxed = ({ voucherType, header }: Target) =>
   (voucherType === VOUCHER_TYPE.voucher_shipment || voucherType === VOUCHER_TYPE.voucher_GRN) &&
