@@ -1,5 +1,5 @@
 import { createDrawerNavigator, useDrawerStatus } from '@react-navigation/drawer';
-import { DefaultTheme, NavigationContainer } from '@react-navigation/native';
+import { DefaultTheme, getFocusedRouteNameFromRoute, NavigationContainer } from '@react-navigation/native';
 import { type ReactNode, useDeferredValue, useReducer, useState } from 'react';
 import { LogBox, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { navigationRef } from '@/core/navigation/navigation';
@@ -67,7 +67,16 @@ function RootDrawer({ appType, homeStackInitialRoute }: { appType: string; homeS
         drawerStyle: { width: Math.min(0.6 * width, 320) },
       }}
     >
-      <Drawer.Screen name="HomeStack" component={HomeStack} initialParams={{ homeStackInitialRoute }} />
+      <Drawer.Screen
+        name="HomeStack"
+        component={HomeStack}
+        initialParams={{ homeStackInitialRoute }}
+        options={({ route }) => {
+          const screen = getFocusedRouteNameFromRoute(route) ?? homeStackInitialRoute;
+          // Over a form, a swipe or a signature could open it, and its rows would drop the form unasked.
+          return screen === homeStackInitialRoute ? {} : { swipeEnabled: false };
+        }}
+      />
     </Drawer.Navigator>
   );
 }
