@@ -1,5 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { useEffect, useRef } from 'react';
+import { beginPending } from '@/core/backend/pending';
 import { duringSession } from '@/core/session/lifetime';
 import { confirm } from '@/platform/feedback';
 
@@ -11,15 +12,20 @@ export const confirmLeaving = () =>
   );
 
 /**
- * Asks before the user leaves a form whose entries would be lost. Call the returned function once they are saved; pass
+ * Asks before the user leaves a form whose entries would be lost, and lets an update's restart wait for them. Call the returned function once they are saved; pass
  * what the form starts over with if that isn't what it shows.
  */
 export function useUnsavedEntries<Entries>(entries: Entries) {
   const navigation = useNavigation();
   const saved = useRef(entries);
   const latest = useRef(entries);
+  const endPending = useRef(() => {});
+
   useEffect(() => {
     latest.current = entries;
+    if (isSame(entries, saved.current)) return;
+    endPending.current = beginPending({ kind: 'action' });
+    return endPending.current;
   }, [entries]);
 
   useEffect(() => {
@@ -40,5 +46,6 @@ export function useUnsavedEntries<Entries>(entries: Entries) {
 
   return (next = latest.current) => {
     saved.current = next;
+    endPending.current();
   };
 }

@@ -21,7 +21,7 @@ export function useRaise<Field extends string>(
   toasts: { done: string; failed: string },
 ) {
   const attachments = usePhotos();
-  const markSaved = useUnsavedEntries([entries, attachments.photos]);
+  const markSaved = useUnsavedEntries([entries, attachments.photos.map(({ url }) => url)]);
   const mandatory = useMandatoryFields(missing);
   const create = useCreation();
   const { busy, submit } = useSubmit();
