@@ -1,4 +1,4 @@
-import { useRef } from 'react';
+import { useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { isFrom, originsOf } from '@/core/session/portal';
 import { colors } from '@/core/theme';
@@ -16,12 +16,15 @@ interface LinkedPageProps {
 /** An outside site. It may navigate anywhere, but only its own pages can request codes and receive them. */
 export function LinkedPage({ address, codes, onMessage }: LinkedPageProps) {
   const view = useRef<WebPageHandle>(null);
-  const site = originsOf(address);
+  // The server may redirect it, such as to its host with "www.".
+  const [landing, setLanding] = useState('');
+  const site = originsOf(address, landing);
   return (
     <WebPage
       ref={view}
       uri={address}
       sandboxed={false}
+      onOpened={setLanding}
       onMessage={(text, sender) => isFrom(site, sender) && onMessage(text)}
       onLoad={() => view.current?.run(onlyOn(site, afterLoadScript(codes)))}
       style={styles.page}

@@ -163,12 +163,13 @@ test("ending the session clears the page's DOM storage", async () => {
   expect([...localStorage, ...sessionStorage]).toEqual([]);
 });
 
-test('only the linked site can request a code and receive it', async () => {
+test('only the linked site, or where it redirects, can request a code and receive it', async () => {
   await act(async () => openByName('WebLinkView', { link: 'https://site.test/item' }));
+  await load('https://www.site.test/item');
   await post('https://ads.test', ['token']);
   expect(screen.queryByLabelText('Enter Barcode')).toBeNull();
 
-  await post('https://site.test', ['token']);
+  await post('https://www.site.test', ['token']);
   fireEvent.press(screen.getByLabelText('Enter Barcode'));
   fireEvent.changeText(screen.getByPlaceholderText('Enter barcode'), 'DV1');
   await act(async () => fireEvent.press(screen.getByText('Submit')));
