@@ -56,14 +56,16 @@ describe('the field', () => {
   });
 
   test("ends a code where the scanner's Tab moves the focus on, but not where the user leaves later", () => {
-    jest.useFakeTimers();
-    type('A1');
-    fireEvent(field(), 'blur');
-    type('B2');
-    jest.advanceTimersByTime(500);
-    fireEvent(field(), 'blur');
+    // A busy phone may deliver both at once.
+    for (const [code, leftAfter] of [
+      ['A1', 20],
+      ['B2', 500],
+    ] as const) {
+      fireEvent(field(), 'change', { timeStamp: 1000 });
+      type(code);
+      fireEvent(field(), 'blur', { timeStamp: 1000 + leftAfter });
+    }
     expect(codes).toEqual(['A1']);
-    jest.useRealTimers();
   });
 
   test('ignores a second Enter, before or after the field is cleared', () => {
@@ -91,7 +93,7 @@ test.each([
   render(<ScanField keepsCode onScan={(code) => codes.push(code)} />);
   scan('A1');
   // It opens another screen.
-  fireEvent(field(), 'blur');
+  fireEvent(field(), 'blur', { timeStamp: 0 });
   if (isSelected) fireEvent(field(), 'selectionChange', { nativeEvent: { selection: { start: 0, end: 2 } } });
   type(text);
   enter(text);

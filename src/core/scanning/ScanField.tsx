@@ -91,7 +91,6 @@ export function ScanField({
     const finished = value.slice(0, value.length - unfinished.length);
     if (finished !== submitted.current) submit(finished, onScan);
     text.current = value;
-    changedAt.current = performance.now();
     setHasText(unfinished.trim() !== '');
     onTextChange?.(unfinished);
   };
@@ -112,7 +111,8 @@ export function ScanField({
   };
 
   /** A scanner's Tab ends a code; anybody else's leaves the field. */
-  const isEndedByTab = () => text.current !== submitted.current && performance.now() - changedAt.current < tabMs;
+  const isEndedByTab = ({ timeStamp }: { timeStamp: number }) =>
+    text.current !== submitted.current && timeStamp - changedAt.current < tabMs;
 
   const submitByTap = () => {
     submit(text.current, onButtonScan);
@@ -135,17 +135,20 @@ export function ScanField({
         defaultValue={initialText}
         {...((keepsCode || (initialText !== '' && submissions === 0 && blurs === 0)) && selectOnFocus)}
         onChange={change}
+        onChangeEvent={({ timeStamp }) => {
+          changedAt.current = timeStamp;
+        }}
         onKeyPress={(event) => {
           const isTab = event.nativeEvent.key === 'Tab';
-          const isEnd = isTab && isEndedByTab();
+          const isEnd = isTab && isEndedByTab(event);
           isTabbingOut.current = isTab && !isEnd;
           if (!isEnd) return;
           event.preventDefault();
           submit(text.current, onScan);
         }}
-        onBlur={() => {
+        onBlur={(event) => {
           setBlurs((count) => count + 1);
-          if (!isTabUnseen || !isEndedByTab()) return;
+          if (!isTabUnseen || !isEndedByTab(event)) return;
           submit(text.current, onScan);
           input.current?.focus();
         }}
