@@ -122,7 +122,7 @@ test('a scanned code opens the order form, which adds all colours to the cart', 
   // A scanner types into whatever has the focus. Its keys come faster than a person's, so the typed one must be over.
   const quantity = page.getByRole('textbox').first();
   await quantity.fill('3');
-  await page.waitForTimeout(200);
+  await page.waitForTimeout(300);
   await page.keyboard.type('2000000021133\n');
   await expect(page.getByText('Scanned code not counted!')).toBeVisible();
   await expect(quantity).toHaveValue('3');

@@ -10,6 +10,7 @@ import { ask, tell } from '@/platform/feedback';
 import { Finder, LockPanel, NoCamera } from './CameraOverlays';
 import { ScanField } from './ScanField';
 import { FailedScans, PendingScans } from './ScanStatus';
+import { useLive } from './useLive';
 import { type QueueOptions, type ScanCountResult, type ScanHandler, useScanQueue } from './useScanQueue';
 
 type CameraSwitch = 'showCode' | 'flip' | 'torch';
@@ -72,7 +73,7 @@ export function BarcodeCamera({
   const [settings, setSettings] = useState({ showCode: showsCode, flip: false, torch: false });
   const [areSwitchesHidden, setSwitchesHidden] = useState(onTurn !== undefined);
   /** A hardware scanner has the goods to itself: the camera would count whatever label it sees beside them. */
-  const [entry, setEntry] = useState<'closed' | 'open' | 'scanner'>(lastEntry ? 'open' : 'closed');
+  const entry = useLive<'closed' | 'open' | 'scanner'>(lastEntry ? 'open' : 'closed');
   const keepsEntry = lastEntry !== undefined;
   const queue = useScanQueue(onCode, { changes, onlyLooksUp });
   const isHandling = queue.pending > 0;
@@ -86,7 +87,8 @@ export function BarcodeCamera({
   };
 
   const read = async (seen: string) => {
-    if (!isArmed.current || !isLive || isHandling || !seen) return;
+    // A label may have been seen just before the camera stopped.
+    if (!isArmed.current || !isLive || entry.now() === 'scanner' || !queue.isIdle() || !seen) return;
     isArmed.current = false;
     const code = await withoutZero(seen, leadingZero);
     await alertFailure(await queue.add(code, false));
@@ -102,20 +104,20 @@ export function BarcodeCamera({
   };
 
   const enter = (code: string) => {
-    setEntry(closesEntry ? 'closed' : 'scanner');
+    entry.set(closesEntry ? 'closed' : 'scanner');
     return queue.add(code);
   };
 
   const enterByButton = async (code: string) => {
-    if (closesEntry) setEntry('closed');
+    if (closesEntry) entry.set('closed');
     const result = await queue.add(code);
-    if (!keepsEntry && result?.isCounted && queue.isIdle() && !unsentText.current) setEntry('closed');
+    if (!keepsEntry && result?.isCounted && queue.isIdle() && !unsentText.current) entry.set('closed');
     await alertFailure(result);
   };
 
   const toggle = (name: CameraSwitch) => setSettings((before) => ({ ...before, [name]: !before[name] }));
-  const isEntryOpen = entry !== 'closed';
-  const isWaiting = entry === 'scanner';
+  const isEntryOpen = entry.value !== 'closed';
+  const isWaiting = entry.value === 'scanner';
   const isLive = camera.access === 'granted' && isOn && !isWaiting;
   // The camera is slow to start, so it keeps running behind the lock while a code is handled.
   const isLocked = !isOn || (locksWhileHandling && isHandling && !isWaiting);
@@ -172,7 +174,7 @@ export function BarcodeCamera({
             label="Enter Barcode"
             icon="barcode"
             isOpen={isEntryOpen}
-            onPress={() => setEntry(isEntryOpen ? 'closed' : 'open')}
+            onPress={() => entry.set(isEntryOpen ? 'closed' : 'open')}
           />
           {onTurn && (
             <Control>
@@ -199,7 +201,7 @@ export function BarcodeCamera({
                 onTextChange={(text) => {
                   unsentText.current = text;
                 }}
-                onCancel={() => setEntry('closed')}
+                onCancel={() => entry.set('closed')}
               />
             )}
             {isOn && isWaiting && camera.access === 'granted' && (

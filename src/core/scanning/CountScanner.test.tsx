@@ -160,9 +160,11 @@ test('a hardware scanner has the goods to itself until the box closes, and leave
     });
   await press('Enter Barcode');
   await see('5');
+  const seeLate = mockSee;
   await type('6');
   await wait(2000);
   await see('7');
+  await act(async () => seeLate?.('7'));
   expect(codes()).toEqual(['5', '6']);
   await press('Enter Barcode');
   await see('7');
