@@ -12,8 +12,8 @@ export const confirmLeaving = () =>
   );
 
 /**
- * Asks before the user leaves a form whose entries would be lost, and lets an update's restart wait for them. Call the returned function once they are saved; pass
- * what the form starts over with if that isn't what it shows.
+ * Asks before the user leaves a form whose entries would be lost, and has an update's restart wait for them. Call the
+ * returned function once they are saved; pass what the form starts over with if that isn't what it shows.
  */
 export function useUnsavedEntries<Entries>(entries: Entries) {
   const navigation = useNavigation();
