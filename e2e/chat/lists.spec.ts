@@ -1,7 +1,7 @@
-import { bodiesOf, button, expect, goBack, test } from '../phone';
+import { bodiesOf, button, dismissAlert, expect, goBack, test } from '../phone';
 import { expectConversation, expectOnSide, openConversation, row, send, startInChats } from './steps';
 
-test('a new group with two members, whose assignment fails at first', async ({ phone, page, otherPhone }) => {
+test('a new group, whose creation and assignment fail at first', async ({ phone, page, otherPhone }) => {
   const [inserts, assignments] = [bodiesOf(page, 'theuser_group_insert'), bodiesOf(page, 'assign_users_to_group_bulk')];
   const contact = (name: string) => page.getByRole('checkbox', { name });
   await Promise.all([startInChats(phone), otherPhone.start('staff')]);
@@ -19,6 +19,13 @@ test('a new group with two members, whose assignment fails at first', async ({ p
   await button(page, 'Create Group').click();
   await expect(page.getByText('Please, enter group name')).toBeVisible();
 
+  // Nothing finds the group again that this may have created.
+  await phone.fault({ kind: 'lost', operation: 'theuser_group_insert', times: 1 });
+  await page.getByPlaceholder('Type group name here..').fill('Evening shift');
+  await button(page, 'Create Group').click();
+  await dismissAlert(page, 'Please, enter another group name');
+  await button(page, 'Next, 2').click();
+
   await phone.fault({ kind: 'refuse', operation: 'assign_users_to_group_bulk', times: 1 });
   await page.getByPlaceholder('Type group name here..').fill('Late shift');
   await button(page, 'Create Group').click();
@@ -26,7 +33,13 @@ test('a new group with two members, whose assignment fails at first', async ({ p
   await button(page, 'Next, 2').click();
   await button(page, 'Create Group').click();
   await expectConversation(page, 'Late shift');
-  expect(inserts).toEqual([{ the_user_group_code: 'Late shift', the_user_group_name: 'Late shift', is_active: true }]);
+  expect(inserts).toEqual(
+    ['Evening shift', 'Late shift'].map((name) => ({
+      the_user_group_code: name,
+      the_user_group_name: name,
+      is_active: true,
+    })),
+  );
   expect(assignments.map(({ user_ids_list }) => user_ids_list)).toEqual([
     [2, 4],
     [2, 4],
