@@ -15,7 +15,6 @@ import { useUser } from '@/core/session/session';
 import * as s from '@/core/values/shape';
 import { Button } from '@/core/widgets/Button';
 import { Card } from '@/core/widgets/Card';
-import { ThemeTint } from '@/core/widgets/tint';
 import { person } from '../records';
 import { loadStoreSettings } from '../setup/till';
 import { usePOSVariables } from '../variables';
@@ -98,9 +97,7 @@ export function POSCustomer({ navigation, route }: ScreenProps<'POSCustomer'>) {
             error={errorOf('email')}
           />
         )}
-        <ThemeTint>
-          <GenderRow {...field('gender')} />
-        </ThemeTint>
+        <GenderRow {...field('gender')} />
         <InputRow label="External Id" placeholder="Enter External Id" {...field('externalId')} />
         <InputRow label="Referral Code" placeholder="Enter Referral Code" {...field('referralCode')} />
       </Card>

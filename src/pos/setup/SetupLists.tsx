@@ -5,7 +5,6 @@ import { RecordRow } from '@/core/lists/RecordRow';
 import { usePagedList } from '@/core/lists/usePagedList';
 import { go } from '@/core/navigation/navigation';
 import { Button } from '@/core/widgets/Button';
-import { ThemeTint } from '@/core/widgets/tint';
 import { holdStore, holdTerminal, loadStores, loadTerminals } from './till';
 
 const steps = {
@@ -22,25 +21,23 @@ function SetupList({ subject }: { subject: keyof typeof steps }) {
   const places = usePagedList(load);
   const [chosen, setChosen] = useState<string>();
   return (
-    <ThemeTint>
-      <ListScreen
-        title={{ fixed: `Select ${subject}` }}
-        list={places}
-        search={{ placeholder: `Search by ${subject}`, on: 'submit' }}
-        renderRow={(place) => (
-          <RecordRow
-            title={place.name}
-            lines={[place.code, place.email, place.phone]}
-            selected={place.guid_id === chosen}
-            right={<CheckMark checked={place.guid_id === chosen} />}
-            onPress={() => {
-              hold(place);
-              setChosen(place.guid_id);
-            }}
-          />
-        )}
-        footer={<Button title="APPLY" disabled={chosen === undefined} onPress={() => go(next)} />}
-      />
-    </ThemeTint>
+    <ListScreen
+      title={{ fixed: `Select ${subject}` }}
+      list={places}
+      search={{ placeholder: `Search by ${subject}`, on: 'submit' }}
+      renderRow={(place) => (
+        <RecordRow
+          title={place.name}
+          lines={[place.code, place.email, place.phone]}
+          selected={place.guid_id === chosen}
+          right={<CheckMark checked={place.guid_id === chosen} />}
+          onPress={() => {
+            hold(place);
+            setChosen(place.guid_id);
+          }}
+        />
+      )}
+      footer={<Button title="APPLY" disabled={chosen === undefined} onPress={() => go(next)} />}
+    />
   );
 }

@@ -6,7 +6,6 @@ import { go, type ScreenProps } from '@/core/navigation/navigation';
 import { Button } from '@/core/widgets/Button';
 import { LoadingOrError } from '@/core/widgets/LoadingOrError';
 import { Message } from '@/core/widgets/Message';
-import { ThemeTint } from '@/core/widgets/tint';
 import { usePOSVariables } from '../../variables';
 import { loadBillForReturn } from '../requests';
 import { POSBillItemRow, POSBillReturnRow } from './BillRows';
@@ -45,11 +44,7 @@ function BillScreen({ count, children }: { count: number | undefined; children: 
     <Screen
       scroll
       title={countedTitle('Bill Items', count)}
-      footer={
-        <ThemeTint>
-          <Button title="PAYMENT SUMMARY" onPress={() => go('POSPlaceOrder')} />
-        </ThemeTint>
-      }
+      footer={<Button title="PAYMENT SUMMARY" onPress={() => go('POSPlaceOrder')} />}
     >
       {count === 0 ? <Message icon="receipt-outline" text="The bill has no items" /> : children}
     </Screen>

@@ -1,18 +1,10 @@
-import { createContext, type ReactNode, use } from 'react';
 import { useSession } from '@/core/session/session';
 import { colors } from '@/core/theme';
 
-type Tint = { color: string; ink: string };
-
-const TintContext = createContext<Tint>({ color: colors.brand, ink: colors.onBrand });
-
-/** The colour of buttons and selection marks, and of what is written on them. */
-export const useTint = () => use(TintContext);
-
-/** Gives the buttons and selection marks inside it the theme colour chosen in the settings. */
-export function ThemeTint({ children }: { children: ReactNode }) {
+/** The colour of buttons and selection marks, and of what is written on them: the brand's until a theme is chosen. */
+export function useTint() {
   const color = useSession((session) => session.AppTheme.color);
-  return <TintContext value={{ color, ink: inkOn(color) }}>{children}</TintContext>;
+  return { color, ink: inkOn(color) };
 }
 
 /** White, unless its contrast on the colour ("#rgb" or "#rrggbb") is below 3. */
