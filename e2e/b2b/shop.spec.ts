@@ -54,7 +54,7 @@ test('a category is listed for the chosen store, then filtered and sorted', asyn
   await expect(heading(page, 'Shirts(3)')).toBeVisible();
   await button(page, 'Sort').click();
   await radio(page, 'Price - high to low').click();
-  await expect(cards(page)).toHaveText([/^Linen shirt2,299₹ 1,415.68/, /^Oxford/, /^Oxford/]);
+  await expect(cards(page)).toHaveText([/^Linen shirt2,299₹\s1,415.68/, /^Oxford/, /^Oxford/]);
 
   await button(page, 'Filter').click();
   await expect(checkbox(page, 'Dunvale')).toBeChecked();

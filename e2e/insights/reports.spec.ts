@@ -21,7 +21,7 @@ test.describe('a company with sales reports', () => {
     await chooseStore(page, 'Dunvale Koramangala');
     await expect(heading(page, 'Last Week Top Styles(10)')).toBeVisible();
     await expect(page.getByText('Rank: 1', { exact: true })).toBeVisible();
-    await expect(page.getByText(/^Sale: Qty: \d+\s+Amt: ₹ [\d,.]+$/).first()).toBeVisible();
+    await expect(page.getByText(/^Sale: Qty: \d+\s+Amt: ₹\s[\d,.]+$/).first()).toBeVisible();
     expect(requests).toEqual([expect.stringMatching(/get_last_week_top_ten_styles\/[\da-f-]{36}$/)]);
 
     // Every demo store sells something.

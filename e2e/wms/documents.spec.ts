@@ -77,11 +77,11 @@ test('a document that fails to load keeps the number of its row, and shows no am
   await expect(button(page, 'Try again')).toBeVisible();
   await expect(heading(page, 'PO-1052')).toBeVisible();
   await expect(page.getByText('Order Amount : –')).toBeVisible();
-  await expect(page.getByText(/₹ 0$/)).toHaveCount(0);
+  await expect(page.getByText(/₹\s0$/)).toHaveCount(0);
 
   await phone.fault({ kind: 'none' });
   await button(page, 'Try again').click();
-  await expect(page.getByText(/Order Amount : ₹ [1-9]/)).toBeVisible();
+  await expect(page.getByText(/Order Amount : ₹\s[1-9]/)).toBeVisible();
 });
 
 test('a status move shows in the details and the list, and the invoice downloads', async ({ page, phone }) => {

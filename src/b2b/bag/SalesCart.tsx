@@ -114,7 +114,9 @@ function TotalBar({ cart, isUpdating, hasFailed }: TotalBarProps) {
         <Text variant="caption" tone="soft">
           TOTAL
         </Text>
-        <Text variant="figure">{money(total_amount)}</Text>
+        <Text variant="figure" numberOfLines={1} adjustsFontSizeToFit maxFontSizeMultiplier={1.3}>
+          {money(total_amount)}
+        </Text>
       </View>
 
       <Button

@@ -36,7 +36,7 @@ export const unknownFigure = '–';
 
 /**
  * An amount for display: grouped in lakhs for rupees and in thousands otherwise, with two decimals unless it is whole.
- * The 'bare' form omits the symbol but keeps the currency's grouping, for a figure shown beside other amounts.
+ * A no-break space keeps the symbol on the figure's line. The 'bare' form omits the symbol but keeps the currency's grouping, for a figure shown beside other amounts.
  * List rows call this, and `toLocaleString` is slow on Hermes.
  */
 export function amountText(amount: number | string | undefined, currency: string, form?: 'bare'): string {
@@ -44,7 +44,7 @@ export function amountText(amount: number | string | undefined, currency: string
   // The backend may have formatted a text already.
   const isFormatted = typeof amount === 'string' && Number.isNaN(Number(amount));
   const figure = isFormatted ? amount : grouped(GetRoundOffValue(amount), currency === '₹' ? lakhs : thousands);
-  return form === 'bare' || !currency ? figure : `${currency} ${figure}`;
+  return form === 'bare' || !currency ? figure : `${currency}\u00a0${figure}`;
 }
 
 function grouped(amount: number, groups: RegExp) {

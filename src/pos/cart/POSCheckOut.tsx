@@ -121,7 +121,9 @@ function CustomerCart({ navigation, route, customerId }: ScreenProps<'POSCheckOu
             <Text variant="caption" tone="soft">
               Tol. Amt
             </Text>
-            <Text variant="figure">{money(totals?.payable)}</Text>
+            <Text variant="figure" numberOfLines={1} adjustsFontSizeToFit maxFontSizeMultiplier={1.3}>
+              {money(totals?.payable)}
+            </Text>
           </View>
           <Button
             title="Go to payment"

@@ -49,7 +49,7 @@ test('an order that arrives late is found when its repeat is refused, not report
   // Another till has filled the cart again.
   findInCart([1, 2], [3]);
   await act(() => result.current.settle(orderOf(1, 2)));
-  expect(jest.mocked(tell).mock.calls).toEqual([['The order was placed', expect.stringContaining('₹ 100')]]);
+  expect(jest.mocked(tell).mock.calls).toEqual([['The order was placed', expect.stringContaining('₹\u00a0100')]]);
 });
 
 test('an order whose repeat is confirmed is not reported a second time by the emptied cart', async () => {

@@ -10,9 +10,9 @@ test.each([
 });
 
 test.each([
-  [totalGst, 0, 'WSP: ₹ 105.46 (100.40+5% GST)'],
-  [totalGst, 12, 'WSP: ₹ 105.46 (100.40+12% GST)'],
-  [igstOnly, 0, 'WSP: ₹ 105.46 (100.40+0% GST)'],
+  [totalGst, 0, 'WSP: ₹\u00a0105.46 (100.40+5% GST)'],
+  [totalGst, 12, 'WSP: ₹\u00a0105.46 (100.40+12% GST)'],
+  [igstOnly, 0, 'WSP: ₹\u00a0105.46 (100.40+0% GST)'],
 ])('%p with IGST %d gives "%s"', (rule, igst_percentage, line) => {
   const gst_info = { taxable_price: 100.4, igst_percentage, cgst_percentage: 2.5, sgst_percentage: 2.5 };
   expect(wholesaleLine({ margin_id: 1, margin_name: '', margin_price: 105.456, gst_info }, '₹', rule)).toBe(line);

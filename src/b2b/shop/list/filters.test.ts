@@ -22,7 +22,7 @@ test('attributes come first, then brand and price', () => {
     ['Size', '32'],
     ['Fit', 'Slim'],
     ['Brand', 'Miravel'],
-    ['Price', '₹ 0 - ₹ 500'],
+    ['Price', '₹\u00a00 - ₹\u00a0500'],
   ]);
   expect(labels({ attribute_info: null })).toEqual([['Brand'], ['Price']]);
 });

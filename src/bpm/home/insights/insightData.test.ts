@@ -14,7 +14,7 @@ test.each([
 });
 
 test('only sales carry their currency', () => {
-  expect(valueText({ type: 5, unit: '₹' }, 120000, '$')).toBe('₹ 1,20,000');
+  expect(valueText({ type: 5, unit: '₹' }, 120000, '$')).toBe('₹\u00a01,20,000');
   expect(valueText({ type: 1, unit: '' }, 304509, '₹')).toBe('3,04,509');
 });
 

@@ -9,7 +9,7 @@ test.each([
   ['Next Visits', { purpose_type: 2, purpose_id: 3, purpose_note: 'Tea' }, ['Tea']],
   ['Next Visits', { purpose_type: 0, purpose_id: 3, purpose_note: 'Tea' }, []],
   ['Surveys', { payment: 0, order_date: '2026-03-05 14:07:00' }, [['Crt:', '05/03/2026 2:07 PM']]],
-  ['Surveys', { payment: 250 }, [['Payment:', expect.stringMatching(/^₹ ?250/)]]],
+  ['Surveys', { payment: 250 }, [['Payment:', expect.stringMatching(/^₹\s?250/)]]],
 ])('a row of "%s" with %j', (section, fields, lines) => {
   expect(rowOf(section, fields).lines.filter((line) => line !== false && line[1])).toEqual(lines);
 });

@@ -11,16 +11,16 @@ describe('a return', () => {
   test('is rounded in the list, and shown as received in its details', () => {
     const card = storeCard(row, '₹');
     expect(card.date).toBe('05/03/2024 2:07 PM');
-    expect(lines(card.rows.flat())).toEqual(expect.arrayContaining(['Qty:0', 'Total:₹ 12.35']));
+    expect(lines(card.rows.flat())).toEqual(expect.arrayContaining(['Qty:0', 'Total:₹\u00a012.35']));
 
     const { band, details } = returnSummary(row, undefined, '₹');
-    expect(lines(band)).toEqual(['Number : R-1', 'Amount : ₹ 12.35', 'Raised on : 2024/03/05 14:07:09 PM']);
+    expect(lines(band)).toEqual(['Number : R-1', 'Amount : ₹\u00a012.35', 'Raised on : 2024/03/05 14:07:09 PM']);
     expect(lines(details)).toEqual(expect.arrayContaining(['Raised On : 05/03/2024 14:07:09 PM', 'InvoiceDate : ']));
   });
 
   test.each([
     [0, []],
-    [40, ['Payment Mode : Credit Note of ₹ 40', 'Credit Note : ₹ 40']],
+    [40, ['Payment Mode : Credit Note of ₹\u00a040', 'Credit Note : ₹\u00a040']],
   ])('with %d due as credit shows %j', (Creditdueamount, expected) => {
     const { band, details } = returnSummary(row, returnDetail({ Creditdueamount }), '₹');
     expect(lines([...band, ...details]).filter((line) => line.includes('Credit Note'))).toEqual(expected);
