@@ -1,13 +1,11 @@
 import { useState } from 'react';
-import { View } from 'react-native';
 import { useRequest } from '@/core/backend/useRequest';
 import { useSubmit } from '@/core/backend/useSubmit';
 import { perform } from '@/core/backend/write';
-import { InputRow, PickRow } from '@/core/forms/FormRows';
-import { Option } from '@/core/forms/Option';
+import { InputRow } from '@/core/forms/FormRows';
+import { SelectPicker } from '@/core/forms/SelectPicker';
 import { HeaderBand } from '@/core/frame/HeaderBand';
 import { Screen } from '@/core/frame/Screen';
-import { Panel } from '@/core/modals/Panel';
 import type { ScreenProps } from '@/core/navigation/navigation';
 import { Timeline } from '@/core/statuses/StatusHistory';
 import { dateText } from '@/core/values/dates';
@@ -17,15 +15,7 @@ import { DetailCard } from '@/core/widgets/DetailRows';
 import { LoadingOrError } from '@/core/widgets/LoadingOrError';
 import { RetryBanner } from '@/core/widgets/RetryBanner';
 import { toast } from '@/platform/feedback';
-import {
-  detailRows,
-  historyOf,
-  loadVisit,
-  type StoreVisitRecord,
-  statusName,
-  statusOf,
-  VisitStatuses,
-} from './visitRecord';
+import { detailRows, historyOf, loadVisit, type StoreVisitRecord, statusOf, VisitStatuses } from './visitRecord';
 import { visitNumber } from './visits';
 
 /** A visit with its history, and the form that changes its status. */
@@ -61,7 +51,7 @@ export function VisitDetails({ route }: ScreenProps<'BPMVisitDetails'>) {
     >
       {visit ? <Summary {...visit} /> : null}
       <Card title={visit ? `Status - ${statusOf(visit)}` : 'Status'}>
-        <StatusField value={status_id} onChange={setStatusId} />
+        <SelectPicker label="Update to" data={VisitStatuses} selectedId={status_id} itemSelectCallBackF={setStatusId} />
         <InputRow
           label="Comments"
           placeholder="Comments..."
@@ -95,28 +85,5 @@ function Summary({ guid_id, created_date, created_by }: StoreVisitRecord) {
         ['Scheduled By : ', created_by],
       ]}
     />
-  );
-}
-
-/** Offers every status, whatever the current one is. */
-function StatusField({ value, onChange }: { value: number; onChange: (id: number) => void }) {
-  const [isOpen, setOpen] = useState(false);
-  const choose = (id: number) => {
-    onChange(id);
-    setOpen(false);
-  };
-  return (
-    <>
-      <PickRow label="Update to" icon="chevron-forward" value={statusName(value)} onPress={() => setOpen(true)} />
-      <Panel visible={isOpen} onClose={() => setOpen(false)} title="Status" scroll>
-        <Card>
-          <View role="radiogroup" aria-label="Status">
-            {VisitStatuses.map(({ id, name }) => (
-              <Option key={id} name={name} checked={id === value} onPress={() => choose(id)} />
-            ))}
-          </View>
-        </Card>
-      </Panel>
-    </>
   );
 }
