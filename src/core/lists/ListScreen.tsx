@@ -15,7 +15,8 @@ import { SearchBox } from './SearchBox';
 import type { FilteredRows } from './useFilteredList';
 import { countedTitle, type PagedRows } from './usePagedList';
 
-export type AddAction = { title: string; onPress: () => void };
+/** Without `onPress` it is muted: nothing can be added yet. */
+export type AddAction = { title: string; onPress?: () => void };
 
 export type SearchSettings = {
   placeholder?: string;
@@ -164,10 +165,11 @@ function withOnePrefix(text: string, prefix: string) {
 }
 
 function AddBand({ title, onPress }: AddAction) {
+  const isMuted = !onPress;
   return (
-    <Touchable onPress={onPress} style={styles.add}>
-      <Icon name="add" size={24} color={colors.brand} />
-      <Text tone="brand" strong>
+    <Touchable disabled={isMuted} onPress={onPress} style={[styles.add, isMuted && styles.muted]}>
+      <Icon name="add" size={24} color={isMuted ? colors.border : colors.brand} />
+      <Text tone={isMuted ? 'soft' : 'brand'} strong>
         {title}
       </Text>
     </Touchable>
@@ -183,4 +185,5 @@ const styles = StyleSheet.create({
     paddingHorizontal: space(4),
     backgroundColor: colors.brandSoft,
   },
+  muted: { backgroundColor: colors.field },
 });

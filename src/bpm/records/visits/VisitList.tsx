@@ -21,7 +21,7 @@ import {
 } from './visits';
 
 /** Visits are planned elsewhere: the app has no form for one. */
-const addBand = { title: 'Add a New Visit', onPress: () => {} };
+const addBand = { title: 'Add a New Visit' };
 
 /** The store visits of a period, by status. */
 export function VisitList({ route }: ScreenProps<'BPMVisitList'>) {
