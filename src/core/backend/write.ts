@@ -120,7 +120,8 @@ export async function perform<Data = undefined>(
 ): Promise<WriteResult<Data> | { outcome: 'cancelled' }> {
   if (question && !(await duringSession(confirm(question.title, question)))) return { outcome: 'cancelled' };
   const result = await write(operation, payload, options);
-  if (result.outcome === 'done' && done) toast(done);
+  // A double tap joins the first write, and both callers get here.
+  if (result.outcome === 'done' && done) toast(done, { merges: true });
   if (result.outcome === 'refused') {
     toast(typeof failed === 'function' ? failed(firstMessage(result.response)) : refusalText(failed, result));
   }
