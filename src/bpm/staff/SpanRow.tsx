@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { FormField } from '@/core/forms/FormField';
 import { DateRow } from '@/core/forms/FormRows';
 import { space } from '@/core/theme';
@@ -17,10 +17,12 @@ interface SpanRowProps {
 
 const placeholders = { date: 'YYYY/MM/DD', time: 'hh:mm A' };
 
-/** A start and an end side by side. */
+/** A start and an end: two times side by side, two dates or large type below one another. */
 export function SpanRow({ name, showsName = false, mode = 'time', value, onChange }: SpanRowProps) {
+  const { fontScale } = useWindowDimensions();
+  const isStacked = mode === 'date' || fontScale > 1.3;
   const box = (end: keyof Span) => (
-    <View style={mode === 'date' ? styles.dateBox : styles.box}>
+    <View style={!isStacked && styles.half}>
       <DateRow
         name={`${name} ${end}`}
         mode={mode}
@@ -32,9 +34,9 @@ export function SpanRow({ name, showsName = false, mode = 'time', value, onChang
   );
   return (
     <FormField label={showsName ? name : undefined}>
-      <View style={styles.row}>
+      <View style={isStacked ? styles.stack : styles.row}>
         {box('from')}
-        <Text tone="soft">to</Text>
+        {isStacked ? null : <Text tone="soft">to</Text>}
         {box('to')}
       </View>
     </FormField>
@@ -42,8 +44,7 @@ export function SpanRow({ name, showsName = false, mode = 'time', value, onChang
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: space(1) },
-  box: { flex: 1 },
-  /** Two dates don't fit on one line of a small phone. */
-  dateBox: { flexGrow: 1, flexBasis: 150 },
+  row: { flexDirection: 'row', alignItems: 'center', gap: space(1) },
+  stack: { gap: space(2) },
+  half: { flex: 1 },
 });

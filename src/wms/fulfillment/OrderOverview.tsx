@@ -79,7 +79,7 @@ export function OrderOverview({ insightCodes }: OrderOverviewProps) {
 }
 
 const styles = StyleSheet.create({
-  controls: { flexDirection: 'row', alignItems: 'center', gap: space(3) },
-  views: { flex: 1 },
+  controls: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: space(3) },
+  views: { flexGrow: 1 },
   heading: { marginTop: space(2) },
 });

@@ -76,6 +76,8 @@ const styles = StyleSheet.create({
   category: {
     flexGrow: 1,
     minWidth: pictureSize + space(3),
+    maxWidth: 2 * pictureSize,
+    paddingHorizontal: space(1),
     alignItems: 'center',
     justifyContent: 'center',
     gap: space(1),
