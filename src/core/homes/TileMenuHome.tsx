@@ -1,7 +1,8 @@
 import { useNavigation } from '@react-navigation/native';
 import { type ReactNode, useState } from 'react';
 import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
-import { useSession } from '@/core/session/session';
+import { useUser } from '@/core/session/session';
+import { placeOf } from '@/core/session/user';
 import { useTenant } from '@/core/session/useTenant';
 import { colors, space } from '@/core/theme';
 import { Logo } from '@/core/widgets/Logo';
@@ -71,14 +72,14 @@ function TenantBand({ title }: { title: string }) {
 
 /** Who is signed in, and where. */
 export function UserBand() {
-  const user = useSession((session) => session.UserData);
+  const user = useUser();
   return (
     <View style={styles.user}>
       <Text tone="onBrand" strong numberOfLines={1}>
-        {user?.UserName}
+        {user.UserName}
       </Text>
       <Text variant="caption" tone="onBrandSoft" numberOfLines={1}>
-        {user ? `${user.Designation} @ ${user.StoreName}(${user.StoreCode})` : ''}
+        {placeOf(user)}
       </Text>
     </View>
   );

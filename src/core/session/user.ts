@@ -45,3 +45,7 @@ export const userData = s.record({
 export type UserData = s.Of<typeof userData>;
 
 export const emptyUser = () => userData({});
+
+/** "Cashier @ Main Street(S01)". Head-office users have no store. */
+export const placeOf = ({ Designation, StoreName, StoreCode }: UserData) =>
+  [Designation, StoreName && `${StoreName}(${StoreCode})`].filter(Boolean).join(' @ ');

@@ -7,7 +7,7 @@ import { PeriodSheet } from '@/core/forms/PeriodSheet';
 import { MainHomeHeader } from '@/core/homes/MainHomeHeader';
 import type { ScreenProps } from '@/core/navigation/navigation';
 import { useUser } from '@/core/session/session';
-import type { UserData } from '@/core/session/user';
+import { placeOf } from '@/core/session/user';
 import { colors, space } from '@/core/theme';
 import { periodDates } from '@/core/values/periods';
 import { useToday } from '@/core/values/useToday';
@@ -84,10 +84,6 @@ export function Dashboard({ navigation }: ScreenProps<'BPMHome'>) {
     </View>
   );
 }
-
-/** Head-office users have no store. */
-const placeOf = ({ Designation, StoreName, StoreCode }: UserData) =>
-  [Designation, StoreName && `${StoreName}(${StoreCode})`].filter(Boolean).join(' @ ');
 
 function Greeting() {
   const user = useUser();
