@@ -16,24 +16,27 @@ interface CounterBandsProps {
   names: readonly CounterName[];
   view: DashboardView;
   dates: PeriodDates;
-  /** The counts load each time this turns true. */
-  enabled: boolean;
+  counts: ReturnType<typeof useCounts>;
 }
 
-/** Pending counts and, when expanded, those waiting for the user's approval. Each opens its list. */
-export function CounterBands({ names, view, dates, enabled }: CounterBandsProps) {
-  const requests = {
+/** The counts of the named counters. They load each time `enabled` turns true. */
+export function useCounts(names: readonly CounterName[], dates: PeriodDates, enabled: boolean) {
+  return {
     tasks: useRequest(counters.tasks.load, dates, { enabled: enabled && names.includes('tasks') }),
     support: useRequest(counters.support.load, dates, { enabled: enabled && names.includes('support') }),
     visits: useRequest(counters.visits.load, dates, { enabled: enabled && names.includes('visits') }),
   };
+}
+
+/** Pending counts and, when expanded, those waiting for the user's approval. Each opens its list. */
+export function CounterBands({ names, view, dates, counts }: CounterBandsProps) {
   const [isExpanded, setExpanded] = useState(false);
   const isSummary = view === 'Summary';
   if (names.length === 0) return null;
 
   const columns = (band: Band) =>
     names.map((name) => {
-      const { data, message } = requests[name];
+      const { data, message } = counts[name];
       const { navigateTo, params } = counterTarget(name, band, view, dates);
       return (
         <Counter

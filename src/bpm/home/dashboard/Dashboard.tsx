@@ -19,7 +19,7 @@ import { Text } from '@/core/widgets/Text';
 import { type HomePeriod, homePeriods } from '../periods';
 import { SalesPerformance } from '../sales/SalesPerformance';
 import { isPermitted, loadBrandDashboard } from './brandDashboard';
-import { CounterBands } from './CounterBands';
+import { CounterBands, useCounts } from './CounterBands';
 import { type DashboardView, permittedCounters, viewsOf } from './counters';
 import { MessageCard } from './MessageCard';
 import { Poster } from './Poster';
@@ -42,7 +42,11 @@ export function Dashboard({ navigation }: ScreenProps<'BPMHome'>) {
   const apps = record || brand.message ? record?.apps : storedApps;
   const messages = record?.messages ?? [];
   const hasSales = isPermitted(apps, Dashboard_Sales);
-  const failure = brand.message && "The dashboard can't be loaded right now.";
+  const counted = permittedCounters(apps);
+  const dates = periodDates(period.name, today);
+  const counts = useCounts(counted, dates, isReady);
+  const hasFailed = [brand, ...Object.values(counts)].some(({ message }) => message !== '');
+  const failure = hasFailed ? "The dashboard can't be loaded right now." : '';
   const isEmpty = record && !hasSales && !record.poster_url && messages.length === 0;
 
   return (
@@ -60,12 +64,7 @@ export function Dashboard({ navigation }: ScreenProps<'BPMHome'>) {
           <PeriodSheet onBrand periods={homePeriods} value={period} onChange={setPeriod} />
         </View>
       </View>
-      <CounterBands
-        names={permittedCounters(apps)}
-        view={view}
-        dates={periodDates(period.name, today)}
-        enabled={isReady}
-      />
+      <CounterBands names={counted} view={view} dates={dates} counts={counts} />
       <ScrollView contentContainerStyle={styles.content} refreshControl={<RefreshControl {...pull} />}>
         {record ? <RetryBanner message={failure} onRetry={brand.reload} /> : null}
         {hasSales ? <SalesPerformance period={period} today={today} enabled={isReady} /> : null}

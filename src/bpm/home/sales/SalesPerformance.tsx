@@ -14,16 +14,19 @@ import { amountText } from '@/core/values/numbers';
 import { Card } from '@/core/widgets/Card';
 import { LoadingOrError } from '@/core/widgets/LoadingOrError';
 import { Message } from '@/core/widgets/Message';
+import { RetryBanner } from '@/core/widgets/RetryBanner';
 import { Text } from '@/core/widgets/Text';
 import { Touchable } from '@/core/widgets/Touchable';
 import { gaugeSize, type SalesOptions, type SalesSummary, salesFigures, useSales } from './sales';
 
 const pages = ['To date', 'Hourly', 'Daily'] as const;
+const failure = "The sales can't be loaded right now.";
 
 /** Sales against target: a gauge for the period, today's hours and the period's days. */
 export function SalesPerformance({ besideTabs, ...options }: SalesOptions & { besideTabs?: ReactNode }) {
   const sales = useSales(options);
   const [current, setCurrent] = useState(0);
+  const shown = [sales.summary, sales.hourly, sales.daily][current] ?? sales.summary;
 
   return (
     <Card style={styles.card}>
@@ -46,6 +49,7 @@ export function SalesPerformance({ besideTabs, ...options }: SalesOptions & { be
         </View>
         {besideTabs}
       </View>
+      {shown.data ? <RetryBanner message={shown.message && failure} onRetry={shown.reload} /> : null}
       <Pager current={current} pageStyle={styles.page}>
         <ToDate {...sales.summary} period={options.period.name} />
 
@@ -116,7 +120,7 @@ function Chart({ data, message, reload }: RequestState<ColumnChartPayload>) {
 }
 
 const Placeholder = ({ message, reload }: Pick<RequestState<unknown>, 'message' | 'reload'>) => (
-  <LoadingOrError message={message && "The sales can't be loaded right now."} onRetry={reload} />
+  <LoadingOrError message={message && failure} onRetry={reload} />
 );
 
 /** The dashboard keeps the template's own colours. */
