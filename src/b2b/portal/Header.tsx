@@ -24,7 +24,7 @@ interface HeaderProps {
   showBackBtn?: boolean;
 }
 
-/** The top of the shop. Mounting it makes the portal's first store the current one again. */
+/** The top of the shop, with the choice of the store. */
 export function Header({ cartCount, showSearch = false, showBackBtn = false }: HeaderProps) {
   const navigation = useNavigation();
   const portalGuid = useB2BVariables((b2b) => b2b.portalGuid);

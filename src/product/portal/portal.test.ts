@@ -43,10 +43,14 @@ test.each([
   expect(GetGlobalB2BVariables()).toMatchObject({ portalGuid: 'first', StoreId: 6 });
 });
 
-test('a store that is chosen while the stores load stays chosen', async () => {
-  respond({ data: [{ row_id: 5 }, { row_id: 6 }] });
-  const loading = loadStores('first');
-  chooseStore(6);
-  await loading;
-  expect(GetGlobalB2BVariables().StoreId).toBe(6);
+test('a chosen store stays chosen, also while the stores load, until the portal drops it', async () => {
+  const chosenAfterLoading = async (...ids: number[]) => {
+    respond({ data: ids.map((row_id) => ({ row_id })) });
+    const loading = loadStores('first');
+    chooseStore(6);
+    await loading;
+    return GetGlobalB2BVariables().StoreId;
+  };
+  expect(await chosenAfterLoading(5, 6)).toBe(6);
+  expect(await chosenAfterLoading(5, 7)).toBe(5);
 });

@@ -34,12 +34,13 @@ export async function lookUpPortal() {
   return mapResult(result, () => portal?.guid_id ?? '');
 }
 
-/** Loads the portal's active stores and makes the first one current, unless the user has chosen one meanwhile. */
+/** Loads the portal's active stores, and makes the first one current unless the user has chosen another of them. */
 export async function loadStores(portalGuid: string) {
-  const { StoreId } = GetGlobalB2BVariables();
   const result = await get('get_active_b2b_stores', portalGuid, listUnder('data', storeRow));
-  const [first] = dataOr(result, []);
-  if (first && StoreId === GetGlobalB2BVariables().StoreId) chooseStore(first.row_id);
+  const stores = dataOr(result, []);
+  const { StoreId } = GetGlobalB2BVariables();
+  const [first] = stores;
+  if (first && !stores.some(({ row_id }) => row_id === StoreId)) chooseStore(first.row_id);
   return result;
 }
 
