@@ -35,7 +35,7 @@ export function TenderSheet({ initial, limit, issuers = [], otherLines, onPay, o
 
   function changeAmount(text: string) {
     const amount = typedAmount(text, draft.amount);
-    if (amountOf(amount) > Math.max(0, limit)) toast('Entered is more than payable!!');
+    if (amountOf(amount) > Math.max(0, limit)) toast('Entered is more than payable!!', { merges: true });
     else change({ amount });
   }
 
