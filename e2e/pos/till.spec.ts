@@ -131,12 +131,17 @@ test("the product list's search opens the shop, although no portal was looked up
 
 test('the next user gets nothing of the till', async ({ phone, page }) => {
   await openTill(phone);
+  await tab(page, 'Cart').click();
+  await expect(heading(page, 'Cart (0 items 0 qty)')).toBeVisible();
+  const removals = bodiesOf(page, 'remove_promo_code_from_pos_cart');
+  await tab(page, 'Home').click();
   await phone.signOut();
   await phone.signIn('staff');
   await tab(page, 'Chat').click();
   for (const subject of ['Store', 'Terminal', 'Sales Person', 'Customer']) {
     await expect(button(page, `Select ${subject}`)).toBeVisible();
   }
+  expect(removals).toEqual([]);
 });
 
 test('the legacy search selects the tapped customer', async ({ phone, page }) => {

@@ -9,7 +9,8 @@ export type Vars<Fields extends object> = {
   set(patch: Partial<Fields>): boolean;
   /** Changes fields of the live record in place, for those who hold it. */
   assign(patch: Partial<Fields>): void;
-  reset(): void;
+  /** A silent one doesn't render the subscribers again. */
+  reset(options?: { silent: boolean }): void;
   subscribe(listener: () => void): () => void;
 };
 
@@ -39,9 +40,9 @@ export function createVars<Fields extends object>(initial: () => Fields): Vars<F
       Object.assign(live, patch);
       notify();
     },
-    reset() {
+    reset({ silent } = { silent: false }) {
       live = initial();
-      notify();
+      if (!silent) notify();
     },
     subscribe(listener) {
       listeners.add(listener);
@@ -55,7 +56,8 @@ const resets = new Set<() => void>();
 /** A module's own state, which starts afresh after a sign-out. */
 export function createModuleVars<Fields extends object>(initial: () => Fields): Vars<Fields> {
   const vars = createVars(initial);
-  resets.add(vars.reset);
+  // The screens are about to close. Rendered once more, they would send requests for nobody.
+  resets.add(() => vars.reset({ silent: true }));
   return vars;
 }
 
