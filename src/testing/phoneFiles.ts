@@ -8,18 +8,21 @@ export const phoneFiles = {
   respond: lost as (address: string) => Promise<Response>,
   /** Tells the running download that bytes have arrived. */
   progress: () => {},
-  /** The app's own files: path to Base64. */
-  cached: new Map<string, string>(),
+  /** The phone's files: path to Base64. */
+  files: new Map<string, string>(),
   /** The names in the Download folder. */
-  downloads: [] as string[],
+  get downloads() {
+    return [...phoneFiles.files.keys()].flatMap((path) => /^\/Download\/(.*)/.exec(path)?.[1] ?? []);
+  },
   opened: [] as string[],
   reset: () => {
-    Object.assign(phoneFiles, { requests: [], respond: lost, cached: new Map(), downloads: [], opened: [] });
+    Object.assign(phoneFiles, { requests: [], respond: lost, files: new Map(), opened: [] });
   },
 };
 
 const base64 = (content: string | Buffer) => Buffer.from(content as string).toString('base64');
-const nameIn = (path: string) => path.replace('/Download/', '');
+
+const copy = async (from: string, to: string) => void phoneFiles.files.set(to, phoneFiles.files.get(from) ?? '');
 
 /** Android numbers an equal name before its extension if that is the type's, else after it. */
 const numbered = (name: string, mimeType: string) =>
@@ -31,7 +34,7 @@ function fetch(path: string, address: string, headers: Record<string, string>) {
   const download = new Promise((resolve, reject) => {
     cancel = () => reject(new Error('canceled'));
     phoneFiles.respond(address).then(({ status = 200, body }) => {
-      phoneFiles.cached.set(path, base64(body));
+      phoneFiles.files.set(path, base64(body));
       // Text is decoded, and its letters are taken for bytes.
       const encode = headers['RNFB-Response'] ? base64 : (text: typeof body) => btoa(String(text));
       resolve({ info: () => ({ status }), base64: () => encode(body) });
@@ -53,17 +56,16 @@ export const blobUtil = {
   }),
   fs: {
     dirs: { CacheDir: '/cache', LegacyDownloadDir: '/Download' },
-    exists: async (path: string) => phoneFiles.downloads.includes(nameIn(path)),
-    readFile: async (path: string) => phoneFiles.cached.get(path),
-    writeFile: async (path: string, content: string) => void phoneFiles.cached.set(path, content),
-    cp: async (_: string, path: string) => {
-      if (!phoneFiles.downloads.includes(nameIn(path))) phoneFiles.downloads.push(nameIn(path));
-    },
+    exists: async (path: string) => phoneFiles.files.has(path),
+    stat: async (path: string) => ({ size: phoneFiles.files.get(path)?.length ?? (await Promise.reject()) }),
+    readFile: async (path: string) => phoneFiles.files.get(path),
+    writeFile: async (path: string, content: string) => void phoneFiles.files.set(path, content),
+    cp: copy,
     scanFile: async () => {},
   },
   MediaCollection: {
-    copyToMediaStore: async ({ name, mimeType }: { name: string; mimeType: string }) =>
-      void phoneFiles.downloads.push(phoneFiles.downloads.includes(name) ? numbered(name, mimeType) : name),
+    copyToMediaStore: ({ name, mimeType }: { name: string; mimeType: string }, _: 'Download', path: string) =>
+      copy(path, `/Download/${phoneFiles.downloads.includes(name) ? numbered(name, mimeType) : name}`),
   },
   android: { actionViewIntent: async (path: string) => void phoneFiles.opened.push(path) },
 };
@@ -80,5 +82,5 @@ export class CachedFile {
     return /\/[\w.()%-]+\.pdf$/.test(this.path) ? 'application/pdf' : '';
   }
 
-  base64 = async () => phoneFiles.cached.get(this.path);
+  base64 = async () => phoneFiles.files.get(this.path);
 }

@@ -1,6 +1,6 @@
 import { Platform, ToastAndroid } from 'react-native';
 import { SetGlobalConstants } from '@/core/session/session';
-import { replaceInDownloads } from '@/platform/files/download';
+import { replaceInDownloads, writeFile } from '@/platform/files/download';
 import { phoneFiles } from '@/testing/phoneFiles';
 import { getExtention, RNFetchBlobGETCALL, saveToDownloads } from './downloads';
 
@@ -59,7 +59,7 @@ test.each([
 
 test.each([28, 30])("Android %i: a file is saved beside the user's own of that name", async (version) => {
   jest.spyOn(Platform, 'Version', 'get').mockReturnValue(version);
-  phoneFiles.downloads = ['बिल 1.pdf'];
+  phoneFiles.files.set('/Download/बिल 1.pdf', "the user's");
   expect(await saveToDownloads('https://x.test/r', '../बिल 1.pdf')).toMatch(/^file:\/\/\/cache.*\/बिल 1\.pdf$/);
   // From Android 10, the system itself numbers equal names.
   expect(phoneFiles.downloads).toEqual([
@@ -69,9 +69,13 @@ test.each([28, 30])("Android %i: a file is saved beside the user's own of that n
   expect(toasts()).toEqual(['Saved to Downloads']);
 });
 
-test.each([28, 30])("Android %i: a document's PDF has one copy among the downloads", async (version) => {
+test.each([28, 30])('Android %i: what is downloaded again has one copy', async (version) => {
   jest.spyOn(Platform, 'Version', 'get').mockReturnValue(version);
-  for (const _ of [1, 2]) await RNFetchBlobGETCALL('pdf', 'g', { fileName: 'INV-1' });
-  for (const _ of [1, 2]) await replaceInDownloads('/cache/1', 'Order-g.pdf');
-  expect(phoneFiles.downloads).toEqual(['INV-1.pdf', 'Order-g.pdf']);
+  for (const time of ['9:00', '10:00']) {
+    phoneFiles.respond = async () => ({ body: `%PDF-1.7 printed at ${time}` });
+    await RNFetchBlobGETCALL('pdf', 'g', { fileName: 'INV-1' });
+    await replaceInDownloads(await writeFile('Order-g.pdf', time), 'Order-g.pdf');
+  }
+  for (const _ of [1, 2]) await saveToDownloads('https://x.test/p', 'photo.jpg');
+  expect(phoneFiles.downloads).toEqual(['INV-1.pdf', 'Order-g.pdf', 'photo.jpg']);
 });

@@ -58,8 +58,12 @@ function refuseFailure(response: FetchBlobResponse) {
   if (status >= 400) throw new Error(`The server returned ${status}`);
 }
 
-/** Copies a file from the cache into the user's Download folder. It never replaces what is there. */
+/**
+ * Copies a file from the cache into the user's Download folder, beside what is there. A file of the same name and size
+ * counts as the same: a ticket's photo is downloaded whenever somebody looks at it.
+ */
 export async function copyToDownloads(path: string, name: string): Promise<void> {
+  if ((await sizeOf(path)) === (await sizeOf(inDownloads(name)))) return;
   // Android finds no type for a name with a space or a letter beyond ASCII, and then numbers equal names after ".pdf".
   const [extension = ''] = /\.\w+$/.exec(name) ?? [];
   const mimeType = new File(`file:///file${extension}`).type || 'application/octet-stream';
@@ -82,6 +86,13 @@ export async function replaceInDownloads(path: string, name: string): Promise<vo
   const isReplaced = (await isInDownloads(name)) && (await overwrite().catch(() => false));
   if (!isReplaced) await copyToDownloads(path, name);
 }
+
+/** Differs from any other size if there is no such file. */
+const sizeOf = (path: string) =>
+  BlobUtil.fs.stat(path).then(
+    ({ size }) => size,
+    () => Number.NaN,
+  );
 
 const dated = (name: string) => name.replace(/(\.\w+)?$/, `-${Date.now()}$1`);
 
