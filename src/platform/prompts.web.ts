@@ -13,6 +13,7 @@ const style = `
   border-radius: ${radius.card}px; background: ${colors.card}; color: ${colors.text};
   font: ${FontSize.m}px/1.45 ${font}; overflow-wrap: anywhere;
 }
+.prompt:focus { outline: none; }
 .prompt::backdrop { background: ${colors.dim}; }
 .prompt > div { padding: ${space(6)}px ${space(6)}px ${space(3)}px; }
 .prompt h2 { margin: 0 0 ${space(1)}px; font-size: ${FontSize.l}px; font-weight: 600; }
@@ -105,6 +106,9 @@ export const ask: typeof Native.ask = (title, message, buttons, { dismissable = 
     };
     document.body.append(dialog);
     dialog.showModal();
+    // Not its first button, which a hardware scanner's Enter would press unseen.
+    dialog.tabIndex = -1;
+    dialog.focus();
     raiseToasts();
   });
 };
