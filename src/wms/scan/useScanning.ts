@@ -41,7 +41,8 @@ export function useScanning(params: ScanRequest, header: VoucherDocument) {
       case 'refused':
         scanToast(texts.notSubmitted, failed);
         if (voucherType !== VOUCHER_TYPE.voucher_cycle_count) showRefusal(result.messages);
-        return failed;
+        // Without this screen's error band, the reason goes with the code.
+        return navigation.isFocused() ? failed : { ...failed, message: result.messages[0] ?? failed.message };
       case 'unknown':
         setErrors((before) => ({
           refusal: before?.refusal ?? [],
@@ -92,7 +93,7 @@ export function useScanning(params: ScanRequest, header: VoucherDocument) {
     if (codes.length === 0) return failed;
     if (!takesScans(voucherType)) return report(itemsUnsupported, text);
     if (!bulkRequest(target(), codes)) return scanEach(codes);
-    return (await queue.add(codes.join(','))) ?? counted;
+    return (await queue.add(codes.join(', '))) ?? counted;
   }
 
   async function sendList(request: LineRequest, codes: readonly string[]) {
