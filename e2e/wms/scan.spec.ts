@@ -175,6 +175,7 @@ test.describe('with the scanner switch on', () => {
 
     // "NEXT" is asked about, goes out, and is named when it is refused after all.
     await goBack(page);
+    await scan(page, 'LATE');
     await expect(page.getByText('Leave this form?')).toBeVisible();
     await button(page, 'No').click();
     await expect(codes(page)).toHaveValue('NEXT,');
@@ -185,7 +186,7 @@ test.describe('with the scanner switch on', () => {
     await tab(page, 'Items(2)').click();
     await expect(quantity(page, sku.code)).toHaveText(String(done + 2));
     release();
-    await expect(page.getByText(/NEXT/)).toBeVisible();
+    await expect(page.getByRole('alert')).toHaveText('NEXT\nThere is no item NEXT');
   });
 
   test('each other type with a bulk operation takes a list', async ({ phone, page }) => {
@@ -212,6 +213,9 @@ test.describe('with the scanner switch on', () => {
   }) => {
     await phone.open('WMSScan', { ...documentParams(phone.data, 'PO-1052'), showTab: 'items' });
     await phone.fault({ kind: 'lost', operation: 'update_POItems_bulk_by_csv', times: 1 });
+    await button(page, 'Items').click();
+    await goBack(page);
+    await expect(codes(page)).toBeFocused();
     await scan(page, 'DV1001-BLUE-S');
     await button(page, 'Submit').click();
     await expect(page.getByRole('alert')).toContainText('This may have been saved.');

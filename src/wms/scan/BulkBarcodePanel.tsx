@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
 import { StyleSheet, TextInput, View } from 'react-native';
 import { useSubmit } from '@/core/backend/useSubmit';
+import { useReturn } from '@/core/focus/useReturn';
 import { useUnsavedEntries } from '@/core/forms/useUnsavedEntries';
 import { scanToast } from '@/core/scanning/scanToast';
 import type { ScanCountResult } from '@/core/scanning/useScanQueue';
@@ -36,6 +37,7 @@ export function BulkBarcodePanel({
   const { value } = field.input;
   // Codes stay in the field until they are counted.
   useUnsavedEntries(value);
+  useReturn(() => input.current?.focus());
 
   const reportEmpty = useEffectEvent(() => onEmpty?.());
   useEffect(() => {
