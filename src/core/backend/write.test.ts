@@ -184,9 +184,10 @@ test.each([
   [refusal, 'Not saved\nOut of stock'],
   ['false', 'Not saved'],
   ['<html>', unknownOutcomeMessage],
-])('perform reports %s as %j', async (response, text) => {
+])('perform reports %s as %j, once for a double tap', async (response, text) => {
   respond(response);
-  await perform('save', {}, { done: 'Saved', failed: 'Not saved' });
+  const tap = () => perform('save', {}, { done: 'Saved', failed: 'Not saved' });
+  await Promise.all([tap(), tap()]);
   expect(toasts()).toEqual([text]);
 });
 

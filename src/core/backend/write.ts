@@ -112,6 +112,9 @@ type Action<Data> = WriteOptions<Data> & {
   failed?: string | ((message: string) => string);
 };
 
+/** A double tap joins the first write, and both callers get its result. */
+const toasted = new WeakSet<WriteResult<unknown>>();
+
 /** What most buttons do: confirm if asked, write, and toast the outcome. */
 export async function perform<Data = undefined>(
   operation: string,
@@ -120,8 +123,9 @@ export async function perform<Data = undefined>(
 ): Promise<WriteResult<Data> | { outcome: 'cancelled' }> {
   if (question && !(await duringSession(confirm(question.title, question)))) return { outcome: 'cancelled' };
   const result = await write(operation, payload, options);
-  // A double tap joins the first write, and both callers get here.
-  if (result.outcome === 'done' && done) toast(done, { merges: true });
+  if (toasted.has(result)) return result;
+  toasted.add(result);
+  if (result.outcome === 'done' && done) toast(done);
   if (result.outcome === 'refused') {
     toast(typeof failed === 'function' ? failed(firstMessage(result.response)) : refusalText(failed, result));
   }

@@ -100,16 +100,16 @@ test.each<[string, CountFlag, APICallResult, object]>([
       total: 45,
       rows: [
         {
-          count: '£ 5',
+          count: '£\u00a05',
           figures: [
             expect.anything(),
             [
               ['Date:', '02/03/2026'],
-              ['Target:', '£ 9'],
+              ['Target:', '£\u00a09'],
             ],
           ],
         },
-        { count: '$ 6' },
+        { count: '$\u00a06' },
       ],
     },
   ],
@@ -120,10 +120,10 @@ test.each<[string, CountFlag, APICallResult, object]>([
     {
       rows: [
         {
-          count: 'Net: € 12.35',
+          count: 'Net: €\u00a012.35',
           figures: [
             [
-              ['Gross:', '€ 0'],
+              ['Gross:', '€\u00a00'],
               ['On :', ''],
             ],
           ],
