@@ -5,7 +5,7 @@ import { Badge } from './Badge';
 import { Icon } from './Icon';
 import { Text } from './Text';
 import { Touchable } from './Touchable';
-import { useTint } from './tint';
+import { tintOf, useTint } from './tint';
 
 export interface ButtonProps {
   title: string;
@@ -49,9 +49,9 @@ export function Button({
   const busy = isBusy || (isWaiting && kind === 'primary');
   const tint = useTint();
   const isMuted = disabled || !onPress;
-  const { color, ink: onColor } = tone === 'brand' ? tint : { color: toneColors[tone], ink: colors.onBrand };
-  const strong = isMuted ? colors.line : color;
-  const ink = isMuted ? colors.textSoft : kind === 'primary' ? onColor : color;
+  const look = tone === 'brand' ? tint : tintOf(toneColors[tone]);
+  const strong = isMuted ? colors.line : look.color;
+  const ink = isMuted ? colors.textSoft : kind === 'primary' ? look.ink : look.text;
 
   return (
     <Touchable

@@ -1,10 +1,12 @@
 import { colors } from '@/core/theme';
-import { inkOn } from './tint';
+import { tintOf } from './tint';
 
 test.each([
-  ['#1E9748', colors.onBrand],
-  ['#000', colors.onBrand],
-  ['#fff', colors.text],
-  ['#E9C84A', colors.text],
-  ['#32C3F2', colors.text],
-])('text on %s is %s', (color, ink) => expect(inkOn(color)).toBe(ink));
+  ['#1E9748', colors.onBrand, '#1E9748'],
+  ['#000', colors.onBrand, '#000'],
+  ['#fff', colors.text, colors.text],
+  ['#E9C84A', colors.text, colors.text],
+  ['#32C3F2', colors.text, colors.text],
+])('texts on %s are %s, and those beside it %s', (color, ink, text) =>
+  expect(tintOf(color)).toEqual({ color, ink, text }),
+);

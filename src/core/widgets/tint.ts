@@ -1,14 +1,20 @@
 import { useSession } from '@/core/session/session';
 import { colors } from '@/core/theme';
 
-/** The colour of buttons and selection marks, and of what is written on them: the brand's until a theme is chosen. */
+/** The colour of buttons and selection marks, the brand's until a theme is chosen, and of the texts on and beside it. */
 export function useTint() {
   const color = useSession((session) => session.AppTheme.color);
-  return { color, ink: inkOn(color) };
+  return tintOf(color);
+}
+
+/** `ink` is for texts on the colour, and `text` for those on white, which a pale colour would hide. */
+export function tintOf(color: string) {
+  const ink = inkOn(color);
+  return { color, ink, text: ink === colors.onBrand ? color : colors.text };
 }
 
 /** White, unless its contrast on the colour ("#rgb" or "#rrggbb") is below 3. */
-export function inkOn(color: string) {
+function inkOn(color: string) {
   const hex = color.length === 4 ? color.replace(/\w/g, '$&$&') : color;
   const channel = (start: number) => (Number.parseInt(hex.slice(start, start + 2), 16) / 255) ** 2.2;
   const luminance = 0.2126 * channel(1) + 0.7152 * channel(3) + 0.0722 * channel(5);
