@@ -36,6 +36,19 @@ test('what waits for approval expands, and only for the own activities', async (
   await expect(page.getByText('Approved', { exact: true })).toBeHidden();
 });
 
+test('each tab of the sales has its own chart, and the hours are those of today', async ({ phone }) => {
+  const { page } = phone;
+  await phone.signIn();
+  const today = page.getByText('TODAY', { exact: true });
+  const charts = page.locator('iframe');
+  await tab(page, 'Hourly').click();
+  await expect(today).toBeInViewport();
+  await expect(charts).toBeInViewport();
+  await tab(page, 'Daily').click();
+  await expect(today).not.toBeInViewport();
+  await expect(charts.last()).toBeInViewport();
+});
+
 test('HTML and PDF messages open', async ({ phone }) => {
   const { page } = phone;
   await phone.signIn();

@@ -52,10 +52,7 @@ export function SalesPerformance({ besideTabs, ...options }: SalesOptions & { be
       {shown.data ? <RetryBanner message={shown.message && failure} onRetry={shown.reload} /> : null}
       <Pager current={current} pageStyle={styles.page}>
         <ToDate {...sales.summary} period={options.period.name} />
-
-        <Heading text="TODAY" />
-        <Chart {...sales.hourly} />
-
+        <Hourly {...sales.hourly} />
         <Chart {...sales.daily} />
       </Pager>
     </Card>
@@ -111,6 +108,14 @@ function amountVariant({ length }: string) {
   if (length <= 9) return 'display';
   return length <= 13 ? 'figure' : 'title';
 }
+
+/** Of today, whatever the period. */
+const Hourly = (chart: RequestState<ColumnChartPayload>) => (
+  <>
+    <Heading text="TODAY" />
+    <Chart {...chart} />
+  </>
+);
 
 function Chart({ data, message, reload }: RequestState<ColumnChartPayload>) {
   if (!data) return <Placeholder message={message} reload={reload} />;
