@@ -7,16 +7,15 @@ export function useTint() {
   return tintOf(color);
 }
 
-/** `ink` is for texts on the colour, and `text` for those on white, which a pale colour would hide. */
+/** `ink` is for texts on the colour ("#rgb" or "#rrggbb"), and `text` for those on white, which a pale colour would hide. */
 export function tintOf(color: string) {
-  const ink = inkOn(color);
-  return { color, ink, text: ink === colors.onBrand ? color : colors.text };
+  const contrast = contrastWithWhite(color);
+  return { color, ink: contrast < 3 ? colors.text : colors.onBrand, text: contrast < 4.5 ? colors.text : color };
 }
 
-/** White, unless its contrast on the colour ("#rgb" or "#rrggbb") is below 3. */
-function inkOn(color: string) {
+function contrastWithWhite(color: string) {
   const hex = color.length === 4 ? color.replace(/\w/g, '$&$&') : color;
   const channel = (start: number) => (Number.parseInt(hex.slice(start, start + 2), 16) / 255) ** 2.2;
   const luminance = 0.2126 * channel(1) + 0.7152 * channel(3) + 0.0722 * channel(5);
-  return 1.05 / (luminance + 0.05) < 3 ? colors.text : colors.onBrand;
+  return 1.05 / (luminance + 0.05);
 }
