@@ -39,7 +39,8 @@ export function TargetList({ settings }: { settings: TargetListSettings }) {
   const list = useFilteredList(staffFilter(filterScreen), load);
   const selection = useSelection<number>();
   const { filter, opening } = list;
-  const isFiltered = filter.DateId && (filter.DateId !== opening.DateId || filter.StatusId !== opening.StatusId);
+  // A finished search leaves an empty filter, and dates picked by hand have the id 0.
+  const isFiltered = 'DateId' in filter && (filter.DateId !== opening.DateId || filter.StatusId !== opening.StatusId);
   // A search can take selected rows out of the list, and the panel still names them.
   const [names, setNames] = useState<Record<number, string>>({});
   const modal = useModal<'actions' | 'assign'>();
