@@ -1,5 +1,6 @@
 import AxeBuilder from '@axe-core/playwright';
 import type { Page } from '@playwright/test';
+import { accessibilityViolations } from '../accessibility';
 import { expect, test } from '../phone';
 import { openSample, screenGroups, startSession } from './groups';
 
@@ -22,7 +23,7 @@ for (const group of screenGroups()) {
             const found = [
               ...phone.takeErrors(),
               ...(shown || blank ? leakedValues(shown) : ['Nothing is on screen']),
-              ...(main && !withNulls ? await accessibilityViolations(page) : []),
+              ...(main && !withNulls ? await accessibilityProblems(page) : []),
             ];
             problems.push(...found.map((problem) => `${title}: ${problem}`));
           });
@@ -41,10 +42,10 @@ function leakedValues(snapshot: string) {
     .map((line) => line.trim());
 }
 
-async function accessibilityViolations(page: Page) {
+async function accessibilityProblems(page: Page) {
   // Legacy mode runs in the page itself, which is much faster. Frames hold the backend's pages, not ours.
   const axe = new AxeBuilder({ page }).setLegacyMode().options({ iframes: false });
-  const { violations } = await axe.withTags(['wcag2a', 'wcag2aa', 'wcag21a', 'wcag21aa']).analyze();
+  const violations = await accessibilityViolations(page, axe);
   return violations.map(({ id, nodes }) => {
     const example = nodes[0]?.html.replace(/ (class|style)="[^"]*"/g, '').slice(0, 200);
     return `${id} (${nodes.length}x) ${example} ${nodes[0]?.any[0]?.message ?? ''}`;

@@ -1,14 +1,12 @@
-import AxeBuilder from '@axe-core/playwright';
 import type { Page } from '@playwright/test';
+import { accessibilityViolations } from '../accessibility';
 import { button, expect, test } from '../phone';
 
 async function expectAccessible(page: Page) {
   await expect(page.getByText(/\b(null|undefined|NaN)\b/)).toHaveCount(0);
   // Retried, because colours are measured wrongly while a sheet or the drawer is moving.
   await expect(async () => {
-    const { violations } = await new AxeBuilder({ page })
-      .withTags(['wcag2a', 'wcag2aa', 'wcag21a', 'wcag21aa'])
-      .analyze();
+    const violations = await accessibilityViolations(page);
     expect(violations.flatMap(({ id, nodes }) => nodes.map(({ html }) => `${id}: ${html}`))).toEqual([]);
   }).toPass({ timeout: 20_000 });
   for (const input of await page.locator('input:visible:not([type=checkbox])').all()) {
