@@ -36,7 +36,8 @@ export const unknownFigure = '–';
 
 /**
  * An amount for display: grouped in lakhs for rupees and in thousands otherwise, with two decimals unless it is whole.
- * A no-break space keeps the symbol on the figure's line. The 'bare' form omits the symbol but keeps the currency's grouping, for a figure shown beside other amounts.
+ * A no-break space keeps the symbol on the figure's line. The 'bare' form omits the symbol but keeps the currency's
+ * grouping, for a figure shown beside other amounts.
  * List rows call this, and `toLocaleString` is slow on Hermes.
  */
 export function amountText(amount: number | string | undefined, currency: string, form?: 'bare'): string {

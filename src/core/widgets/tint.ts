@@ -7,7 +7,7 @@ export function useTint() {
   return tintOf(color);
 }
 
-/** `ink` is for texts on the colour ("#rgb" or "#rrggbb"), and `text` for those on white, which a pale colour would hide. */
+/** For "#rgb" or "#rrggbb". `ink` is for texts on the colour, and `text` for those on white, where it may be too pale. */
 export function tintOf(color: string) {
   const contrast = contrastWithWhite(color);
   return { color, ink: contrast < 3 ? colors.text : colors.onBrand, text: contrast < 4.5 ? colors.text : color };
