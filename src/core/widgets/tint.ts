@@ -1,13 +1,13 @@
 import { useSession } from '@/core/session/session';
 import { colors } from '@/core/theme';
 
-/** The colour of buttons and selection marks, the brand's until a theme is chosen, and of the texts on and beside it. */
+/** The colours of buttons and selection marks: the brand's until a theme is chosen. */
 export function useTint() {
   const color = useSession((session) => session.AppTheme.color);
   return tintOf(color);
 }
 
-/** For "#rgb" or "#rrggbb". `ink` is for texts on the colour, and `text` for those on white, where it may be too pale. */
+/** Takes "#rgb" or "#rrggbb". `ink` is for texts on the colour, `text` for those on white. */
 export function tintOf(color: string) {
   const contrast = contrastWithWhite(color);
   return { color, ink: contrast < 3 ? colors.text : colors.onBrand, text: contrast < 4.5 ? colors.text : color };
