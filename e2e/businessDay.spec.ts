@@ -82,7 +82,7 @@ test("a sale lowers the store's stock and raises its sales, and a return gives b
     await button(page, 'Search').click();
     await button(page, 'Omni Inventory').click();
     const row = page.getByText('Dunvale Indiranagar', { exact: true }).filter({ visible: true }).last();
-    const stock = numberIn(await row.locator('xpath=../../following-sibling::*[1]').innerText());
+    const stock = numberIn(await row.locator('xpath=../../../following-sibling::*[1]').innerText());
     await backToHome(page);
     return { sales, stock };
   }

@@ -21,10 +21,11 @@ export function Badge({ text, tone = 'neutral' }: BadgeProps) {
 
 /** The first line of a record, with its status at the end, or below where the two don't fit side by side. */
 export function LineWithBadge({ badge, children }: { badge?: BadgeProps; children: ReactNode }) {
+  if (!badge?.text) return children;
   return (
     <View style={styles.line}>
       <View style={styles.text}>{children}</View>
-      {badge?.text ? <Badge {...badge} /> : null}
+      <Badge {...badge} />
     </View>
   );
 }
