@@ -109,12 +109,15 @@ test.describe('single', () => {
 test('a notification tapped while nobody is signed in opens for its own user only', async ({ phone, page }) => {
   await phone.start();
   const order = binOrder(phone);
+  const signInForm = page.getByLabel('Email / User Id');
   await phone.signOut();
+  await signInForm.waitFor();
   await tapNotification(page, 'external_order', order.params);
   await phone.signIn();
   await visit(page, order.number);
 
   await phone.signOut();
+  await signInForm.waitFor();
   await tapNotification(page, 'external_order', order.params);
   await phone.signIn('staff');
   await expect(home(page)).toBeVisible();
