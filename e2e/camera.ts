@@ -1,4 +1,4 @@
-import { mkdirSync, writeFileSync } from 'node:fs';
+import { mkdirSync, renameSync, writeFileSync } from 'node:fs';
 import { dirname, resolve } from 'node:path';
 
 /** The label in front of the camera. */
@@ -22,5 +22,8 @@ export function filmLabel() {
   const header = Buffer.from(`YUV4MPEG2 W${width} H${height} F10:1 Ip A1:1 C420jpeg\nFRAME\n`);
   const frame = [Buffer.alloc(width * height, row), Buffer.alloc((width * height) / 2, 128)];
   mkdirSync(dirname(video), { recursive: true });
-  writeFileSync(video, Buffer.concat([header, ...frame]));
+  // Whole at once: another worker's camera may be reading it.
+  const draft = `${video}.${process.pid}`;
+  writeFileSync(draft, Buffer.concat([header, ...frame]));
+  renameSync(draft, video);
 }
