@@ -30,6 +30,18 @@ async function addTask(page: Page, name: string) {
   await page.getByRole('dialog').getByRole('button', { name, exact: true }).click();
 }
 
+/** From the shop's home to a bag with two blazers. */
+async function fillBag(page: Page) {
+  await button(page, 'The winter edit').click();
+  await button(page, /^Wool blazer/)
+    .first()
+    .click();
+  await button(page, 'ADD BY VARIANTS').click();
+  await sizeField(page, 'S').fill('2');
+  await button(page, 'ADD TO CART').click();
+  await button(page, 'GO TO CART').click();
+}
+
 test('a visit is planned, found and opened, and an order from the shop is linked to it', async ({ phone, page }) => {
   test.slow();
   const saves = bodiesOf(page, save);
@@ -71,14 +83,7 @@ test('a visit is planned, found and opened, and an order from the shop is linked
   await button(page, /Purpose: Spring range.*Client: Deccan/).click();
   await addTask(page, 'Orders');
   release();
-  await button(page, 'The winter edit').click();
-  await button(page, /^Wool blazer/)
-    .first()
-    .click();
-  await button(page, 'ADD BY VARIANTS').click();
-  await sizeField(page, 'S').fill('2');
-  await button(page, 'ADD TO CART').click();
-  await button(page, 'GO TO CART').click();
+  await fillBag(page);
   const releaseDistributors = await holdBack(page, 'GetCustomerPrimaryPartners');
   await button(page, 'CHECK OUT').click();
   await expect(button(page, 'Ship To')).toBeDisabled();
@@ -103,14 +108,7 @@ test('an order from the shop tab belongs to no visit', async ({ phone, page }) =
   await goBack(page);
   await goBack(page);
   await tab(page, 'Shop').click();
-  await button(page, 'The winter edit').click();
-  await button(page, /^Wool blazer/)
-    .first()
-    .click();
-  await button(page, 'ADD BY VARIANTS').click();
-  await sizeField(page, 'S').fill('2');
-  await button(page, 'ADD TO CART').click();
-  await button(page, 'GO TO CART').click();
+  await fillBag(page);
   await button(page, 'CHECK OUT').click();
   await chooseInCheckout(page, 'Ship To', 'Deccan Apparel Distributors, Pune');
   expect(await raiseOrder(page)).toMatchObject({ visit_guid_id: '' });
