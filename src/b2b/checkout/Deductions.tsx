@@ -3,7 +3,6 @@ import { StyleSheet, View } from 'react-native';
 import { isSuccess } from '@/core/backend/result';
 import { useRequest } from '@/core/backend/useRequest';
 import type { useSubmit } from '@/core/backend/useSubmit';
-import { FigureRow } from '@/core/forms/FigureRow';
 import { FormField } from '@/core/forms/FormField';
 import { InputRow, type InputRowProps } from '@/core/forms/FormRows';
 import { space } from '@/core/theme';
@@ -84,7 +83,7 @@ export function LoyaltyField({ onApply }: { onApply: (points: number) => void })
         label="Loyalty Points"
         value={text}
         onChange={edit}
-        inputMode="decimal"
+        figure="decimal"
         editable={available !== undefined}
         {...selectOnFocus}
         isApplied={isApplied}
@@ -99,12 +98,11 @@ export function LoyaltyField({ onApply }: { onApply: (points: number) => void })
 type ApplyRowProps = InputRowProps & { isApplied: boolean; busy?: boolean; onApply: () => void };
 
 function ApplyRow({ label, error, isApplied, busy, onApply, ...input }: ApplyRowProps) {
-  const Row = input.inputMode ? FigureRow : InputRow;
   return (
     <FormField label={label} error={error}>
       <View role="group" aria-label={label} style={styles.row}>
         <View style={styles.field}>
-          <Row {...input} aria-label={label} onSubmitEditing={isApplied ? undefined : onApply} />
+          <InputRow {...input} aria-label={label} onSubmitEditing={isApplied ? undefined : onApply} />
         </View>
         <Button title="Apply" busy={busy} disabled={isApplied} onPress={onApply} />
       </View>

@@ -9,13 +9,16 @@ import { inputText, largeInputText, Text } from '@/core/widgets/Text';
 import { Touchable } from '@/core/widgets/Touchable';
 import { DateTimePicker, type DateTimePickerProps } from './DateTimePicker';
 import { accessibleName, type FieldProps, FormField, RequiredMark } from './FormField';
+import { useTypedFigure } from './useTypedFigure';
 
 export interface InputRowProps extends FieldProps, Omit<TextInputProps, 'value' | 'onChange' | 'onChangeText'> {
   /** `undefined` leaves the input uncontrolled. */
   value: string | undefined;
   onChange: (text: string) => void;
-  /** The native event, before `onChange` gets its text. */
+  /** The native event, before `onChange` gets its text. Not for a `figure`. */
   onChangeEvent?: TextInputProps['onChange'];
+  /** The keyboard for a quantity or an amount, which a scanned code leaves as it was. Phone numbers aren't figures. */
+  figure?: 'numeric' | 'decimal';
   /** A line of help under the field. */
   hint?: string;
   icon?: string;
@@ -40,6 +43,8 @@ export function InputRow({
   value,
   onChange,
   onChangeEvent,
+  onSubmitEditing,
+  figure,
   icon,
   end,
   underlined = false,
@@ -55,6 +60,10 @@ export function InputRow({
 }: InputRowProps) {
   const [focused, setFocused] = useState(false);
   const [hidden, setHidden] = useState(true);
+  const figureEvents = useTypedFigure(value ?? '', onChange, onSubmitEditing);
+  const textEvents = { onChange: onChangeEvent, onChangeText: onChange, onSubmitEditing };
+  const { onChangeText, ...events } = figure ? figureEvents : textEvents;
+  const isNumeric = /^(num|decimal)/.test(figure ?? input.inputMode ?? input.keyboardType ?? '');
   return (
     <FormField label={label} required={required} hint={hint} error={error}>
       <View
@@ -72,6 +81,8 @@ export function InputRow({
           placeholderTextColor={colors.textSoft}
           underlineColorAndroid="transparent"
           {...input}
+          {...events}
+          inputMode={figure ?? input.inputMode}
           style={[
             styles.input,
             large && largeInputText,
@@ -79,8 +90,8 @@ export function InputRow({
             { textAlign },
           ]}
           value={value}
-          onChange={onChangeEvent}
-          onChangeText={(text) => onChange(isFigure(input) ? ungrouped(text) : text)}
+          // Some forms send a number as it was typed, and the backend doesn't know commas.
+          onChangeText={(text) => onChangeText(isNumeric ? ungrouped(text) : text)}
           editable={editable}
           multiline={multiline}
           secureTextEntry={secureTextEntry && hidden}
@@ -109,10 +120,6 @@ export function InputRow({
     </FormField>
   );
 }
-
-/** Some forms send a figure as it was typed, and the backend doesn't know commas. */
-const isFigure = ({ inputMode, keyboardType }: TextInputProps) =>
-  /^(num|decimal)/.test(inputMode ?? keyboardType ?? '');
 
 export interface PickRowProps extends FieldProps {
   /** The accessible name of a row that shows no label. */

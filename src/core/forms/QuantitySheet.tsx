@@ -5,7 +5,7 @@ import { colors, space } from '@/core/theme';
 import { IconButton } from '@/core/widgets/IconButton';
 import { Text } from '@/core/widgets/Text';
 import { selectOnFocus } from '@/platform/ui/selectOnFocus';
-import { FigureRow } from './FigureRow';
+import { InputRow } from './FormRows';
 import { FormSheet } from './FormSheet';
 import { stepQuantity } from './quantities';
 
@@ -72,13 +72,13 @@ export function QuantitySheet({
         </Text>
         {stepper(-1, 'remove-circle-outline', 'Decrease')}
         <View style={styles.field}>
-          <FigureRow
+          <InputRow
             aria-label="Quantity"
             value={text}
             onChange={(typed) => setText(type ? type(typed) : typed)}
             placeholder="0"
             autoFocus={autoFocus}
-            inputMode="numeric"
+            figure="numeric"
             textAlign="center"
             {...selectOnFocus}
           />

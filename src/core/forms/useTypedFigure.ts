@@ -1,4 +1,5 @@
 import { useRef } from 'react';
+import type { TextInputProps, TextInputSubmitEditingEvent } from 'react-native';
 import { toast } from '@/platform/feedback';
 import { vibrate } from '@/platform/vibrate';
 
@@ -10,24 +11,26 @@ const pauseMs = 250;
 /** Some scanners enter the code in one piece, as pasting does a figure. */
 const codeText = /[\w-]{8}/;
 
-type TimedEvent = { timeStamp: number };
-
 /**
- * For a field that holds a quantity or an amount. A hardware scanner types into whatever has the focus: its code leaves
- * the former text in place. Length alone doesn't show a code, since a field may cut each digit to the stock as it comes;
- * the speed does.
+ * The events of an input that holds a quantity or an amount. A hardware scanner types into whatever has the focus: its
+ * code leaves the former text in place. Length alone doesn't show a code, since a field may cut each digit to the stock
+ * as it comes; the speed does.
  */
-export function useTypedFigure(value: string, onChange: (text: string) => void) {
+export function useTypedFigure(
+  value: string,
+  onChange: (text: string) => void,
+  onSubmitEditing?: TextInputProps['onSubmitEditing'],
+) {
   const burst = useRef({ former: value, latest: value, keys: 0, isCode: false, startedAt: 0, endedAt: -pauseMs });
   const changedAt = useRef(0);
   const isOver = (time: number) => time - burst.current.endedAt >= pauseMs;
 
   return {
-    /** For the input's `onChange`, which precedes the text. A busy app gets its keys late and all at once. */
-    noteTime({ timeStamp }: TimedEvent) {
+    /** Precedes the text. A busy app gets its keys late and all at once. */
+    onChange({ timeStamp }: { timeStamp: number }) {
       changedAt.current = timeStamp;
     },
-    change(text: string) {
+    onChangeText(text: string) {
       const now = changedAt.current;
       // Of late keys, only the first finds the value up to date.
       const lengths = [value.length, burst.current.latest.length];
@@ -43,7 +46,9 @@ export function useTypedFigure(value: string, onChange: (text: string) => void) 
       toast('Scanned code not counted!');
       vibrate(2000);
     },
-    /** For the field's Enter, which is then the scanner's. */
-    isScanning: ({ timeStamp }: TimedEvent) => burst.current.isCode && !isOver(timeStamp),
+    onSubmitEditing(event: TextInputSubmitEditingEvent) {
+      const isScanners = burst.current.isCode && !isOver(event.timeStamp);
+      if (!isScanners) onSubmitEditing?.(event);
+    },
   };
 }

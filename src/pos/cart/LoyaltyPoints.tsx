@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { get } from '@/core/backend/requests';
 import { envelope } from '@/core/backend/responses';
 import { useRequest } from '@/core/backend/useRequest';
-import { FigureRow } from '@/core/forms/FigureRow';
+import { InputRow } from '@/core/forms/FormRows';
 import { unknownFigure } from '@/core/values/numbers';
 import * as s from '@/core/values/shape';
 import { RetryBanner } from '@/core/widgets/RetryBanner';
@@ -51,9 +51,9 @@ export function LoyaltyPoints({ customerId, totals }: { customerId: number; tota
           onVerified={() => setBenefits({ points: amountOf(entry) })}
           onClose={() => setEntry(undefined)}
         >
-          <FigureRow
+          <InputRow
             label="Loyalty Points"
-            inputMode="numeric"
+            figure="numeric"
             autoFocus
             editable={available !== undefined}
             value={entry}

@@ -1,6 +1,5 @@
 import { useState } from 'react';
-import { FigureRow } from '@/core/forms/FigureRow';
-import { PickRow } from '@/core/forms/FormRows';
+import { InputRow, PickRow } from '@/core/forms/FormRows';
 import { FormSheet } from '@/core/forms/FormSheet';
 import { useSession } from '@/core/session/session';
 import { selectOnFocus } from '@/platform/ui/selectOnFocus';
@@ -41,10 +40,10 @@ export function CashSheet({ total, tenders, onChange, onCustomer, onClose }: Cas
         onPress={onCustomer}
       />
       <AmountBanner label="Pending Payable" amount={due} />
-      <FigureRow
+      <InputRow
         label="Customer Paid"
         placeholder={`${currency} 0.00`}
-        inputMode="decimal"
+        figure="decimal"
         textAlign="center"
         large
         autoFocus

@@ -1,5 +1,4 @@
 import { useState } from 'react';
-import { FigureRow } from '@/core/forms/FigureRow';
 import { InputRow } from '@/core/forms/FormRows';
 import { FormSheet } from '@/core/forms/FormSheet';
 import { SelectPicker } from '@/core/forms/SelectPicker';
@@ -73,10 +72,10 @@ export function TenderSheet({ initial, limit, issuers = [], otherLines, onPay, o
             value={draft.number}
             onChange={(number) => /^\d*$/.test(number) && change({ number })}
           />
-          <FigureRow
+          <InputRow
             label="Amount"
             placeholder={fieldLabels[kind].amount}
-            inputMode="decimal"
+            figure="decimal"
             value={draft.amount}
             onChange={changeAmount}
           />

@@ -138,12 +138,13 @@ function QuantityField({ ref, rules, size, onChange, onNext }: QuantityFieldProp
   const objection = objectionTo(rules, size);
 
   const value = isOpen ? String(size.Quantity) : '';
-  const typed = useTypedFigure(value, (text) => {
+  function change(text: string) {
     const quantity = parseQuantity(text);
     const tooMany = rules.checkTyping(size, quantity);
     if (tooMany) toast(tooMany.message, { merges: true });
     onChange(tooMany?.quantity ?? quantity);
-  });
+  }
+  const typing = useTypedFigure(value, change, onNext);
 
   function finish() {
     if (!objection) return;
@@ -166,10 +167,8 @@ function QuantityField({ ref, rules, size, onChange, onNext }: QuantityFieldProp
       submitBehavior="submit"
       blurOnSubmit={false}
       underlineColorAndroid="transparent"
-      onChange={typed.noteTime}
-      onChangeText={typed.change}
+      {...typing}
       onBlur={finish}
-      onSubmitEditing={(event) => typed.isScanning(event) || onNext()}
       style={[styles.field, size.Quantity > 0 && styles.filled, objection && styles.wrong, !isOpen && styles.locked]}
     />
   );

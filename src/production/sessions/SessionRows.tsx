@@ -1,5 +1,4 @@
-import { FigureRow } from '@/core/forms/FigureRow';
-import { DateRow } from '@/core/forms/FormRows';
+import { DateRow, InputRow } from '@/core/forms/FormRows';
 import { selectOnFocus } from '@/platform/ui/selectOnFocus';
 
 type RowProps<Value> = { label: string; value?: Value; disabled: boolean; onChange: (value: Value) => void };
@@ -15,13 +14,13 @@ export function DecimalRow({
   ...row
 }: RowProps<string> & { placeholder?: string }) {
   return (
-    <FigureRow
+    <InputRow
       {...row}
       {...selectOnFocus}
       value={value}
       placeholder={placeholder}
       editable={!disabled}
-      keyboardType="decimal-pad"
+      figure="decimal"
     />
   );
 }

@@ -1,4 +1,5 @@
 import type { RadioOption } from '@/core/constants/voucherOptions';
+import type { InputRowProps } from '@/core/forms/FormRows';
 import type { Choice } from '@/core/values/choice';
 import type { SourceName } from '../picker/sources';
 import { type AmountKey, type Form, type KeyFor, newDocument } from './form';
@@ -14,7 +15,7 @@ export type TextField = Common & {
   key: KeyFor<string>;
   placeholder?: string;
   multiline?: boolean;
-  inputMode?: 'numeric' | 'decimal';
+  figure?: InputRowProps['figure'];
 };
 
 export type RadioField = Common & { kind: 'radio'; key: KeyFor<number>; options: readonly RadioOption[] };

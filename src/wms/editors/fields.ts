@@ -10,7 +10,7 @@ const text = (label: string, key: KeyFor<string>, more?: Partial<TextField>): Fi
   ...more,
 });
 const notes = (label: string, key: KeyFor<string>) => text(label, key, { multiline: true });
-const figure = (label: string, key: KeyFor<string>) => text(label, key, { inputMode: 'decimal' });
+const figure = (label: string, key: KeyFor<string>) => text(label, key, { figure: 'decimal' });
 const date = (label: string, key: KeyFor<string>): Field => ({ kind: 'date', label, key });
 const toggle = (label: string, key: KeyFor<boolean>): Field => ({ kind: 'switch', label, key });
 const radio = (label: string, key: KeyFor<number>, list: RadioField['options']): RadioField => ({
@@ -203,7 +203,7 @@ export const PAYMENT: Section[] = [
   [
     fixedChoice('Payment Mode', 'payment_mode', options.PAYMENT_MODE),
     fixedChoice('Payment Terms', 'payment_terms', options.PAYMENT_TERMS),
-    text('Credit Days', 'credit_days', { inputMode: 'numeric' }),
+    text('Credit Days', 'credit_days', { figure: 'numeric' }),
     figure('Credit Limit', 'credit_limit'),
     notes('Payment Notes', 'payment_notes'),
   ],

@@ -3,7 +3,6 @@ import { DynamicFields, type DynamicForm, loadDefaultForm, missedSaleValues } fr
 import { useCreation } from '@/core/backend/useCreation';
 import { useRequest } from '@/core/backend/useRequest';
 import { useSubmit } from '@/core/backend/useSubmit';
-import { FigureRow } from '@/core/forms/FigureRow';
 import { InputRow, PickRow } from '@/core/forms/FormRows';
 import { useUnsavedEntries } from '@/core/forms/useUnsavedEntries';
 import { HeaderButton } from '@/core/frame/HeaderButton';
@@ -77,7 +76,7 @@ export function MissedSaleForm({ navigation }: ScreenProps<'BPMAdminLOSForm'>) {
       </Card>
       <Card>
         <PickRow label="LOS Reason" icon="chevron-forward" value={reason?.name} onPress={chooseReason} />
-        <FigureRow label="Price" placeholder="Please Enter" value={price} onChange={setPrice} />
+        <InputRow label="Price" placeholder="Please Enter" figure="decimal" value={price} onChange={setPrice} />
         <DynamicFields form={form} use="missedSale" onChange={setEditedForm} />
         <InputRow
           label="Comments"

@@ -4,7 +4,7 @@ import { envelope } from '@/core/backend/responses';
 import { isSuccess } from '@/core/backend/result';
 import { useSubmit } from '@/core/backend/useSubmit';
 import { perform } from '@/core/backend/write';
-import { FigureRow } from '@/core/forms/FigureRow';
+import { InputRow } from '@/core/forms/FormRows';
 import { Screen } from '@/core/frame/Screen';
 import { currentUser } from '@/core/session/session';
 import { dateTimeText } from '@/core/values/dates';
@@ -82,10 +82,10 @@ export function DamagedStock() {
       {item && (
         <Card>
           <DetailRows rows={detailsOf(item)} />
-          <FigureRow
+          <InputRow
             label="Damaged Quantity"
             placeholder="Damaged Quantity"
-            keyboardType="decimal-pad"
+            figure="decimal"
             value={quantity}
             onChange={changeQuantity}
             {...selectOnFocus}

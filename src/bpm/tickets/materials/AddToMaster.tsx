@@ -1,5 +1,4 @@
 import { useSubmit } from '@/core/backend/useSubmit';
-import { FigureRow } from '@/core/forms/FigureRow';
 import { InputRow } from '@/core/forms/FormRows';
 import { useFormValues } from '@/core/forms/useFormValues';
 import { Panel } from '@/core/modals/Panel';
@@ -40,7 +39,7 @@ export function AddToMaster({ options, onSubmit, onClose }: AddToMasterProps) {
         <InputRow label="Description" placeholder={placeholder} multiline lines={3} {...field('description')} />
         <CategoryOrUnitRow label="Category" options={options.categories} {...field('category')} />
         <CategoryOrUnitRow label="UOM" options={options.units} {...field('unit')} />
-        <FigureRow label="MRP" placeholder={placeholder} {...selectOnFocus} {...field('mrp')} />
+        <InputRow label="MRP" placeholder={placeholder} figure="decimal" {...selectOnFocus} {...field('mrp')} />
       </Card>
     </Panel>
   );

@@ -1,7 +1,6 @@
 import { type ReactNode, useState } from 'react';
 import { type Create, useCreation } from '@/core/backend/useCreation';
 import { useSubmit } from '@/core/backend/useSubmit';
-import { FigureRow } from '@/core/forms/FigureRow';
 import { InputRow, type InputRowProps, PickRow } from '@/core/forms/FormRows';
 import { SelectPicker } from '@/core/forms/SelectPicker';
 import { useFormValues } from '@/core/forms/useFormValues';
@@ -161,7 +160,7 @@ export function EditMaterialForm<Name extends string>({
 
 /** Selects its text on focus, so that typing replaces the "0". */
 function QuantityRow(row: InputRowProps) {
-  return <FigureRow placeholder={placeholder} {...selectOnFocus} {...row} />;
+  return <InputRow figure="decimal" placeholder={placeholder} {...selectOnFocus} {...row} />;
 }
 
 type CategoryOrUnitRowProps = {

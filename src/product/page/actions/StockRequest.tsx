@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { useCreation } from '@/core/backend/useCreation';
-import { FigureRow } from '@/core/forms/FigureRow';
+import { InputRow } from '@/core/forms/FormRows';
 import { currentUser } from '@/core/session/session';
 import { withCode } from '@/core/values/withCode';
 import { Card } from '@/core/widgets/Card';
@@ -49,10 +49,10 @@ function StockRequestForm({ item, onClose }: { item: RequestedItem; onClose: () 
   return (
     <VariantForm title="Stock Request" details={details} entries={[typed, comment]} onSubmit={send} onClose={onClose}>
       <Card>
-        <FigureRow
+        <InputRow
           label={`Quantity(Avail. ${available})`}
           placeholder="Please Enter.."
-          inputMode="numeric"
+          figure="numeric"
           {...selectOnFocus}
           value={typed}
           onChange={setTyped}

@@ -1,7 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { CHARGE_TYPES } from '@/core/constants/voucherOptions';
-import { FigureRow } from '@/core/forms/FigureRow';
 import { FormField } from '@/core/forms/FormField';
 import { DateRow, InputRow, SwitchRow } from '@/core/forms/FormRows';
 import { space } from '@/core/theme';
@@ -34,7 +33,7 @@ function Row(props: RowProps) {
       return <TypedRow field={field} form={form} change={change} />;
     case 'amount': {
       const withType = `${label} (${GetCorrespondingName(CHARGE_TYPES, form[field.typeKey])})`;
-      const figure = { kind: 'text', label: withType, key: field.key, inputMode: 'decimal' } as const;
+      const figure = { kind: 'text', label: withType, key: field.key, figure: 'decimal' } as const;
       return <TypedRow field={figure} form={form} change={change} />;
     }
     case 'date':
@@ -84,14 +83,13 @@ function Row(props: RowProps) {
 
 function TypedRow({ field, form, change }: ValueProps<TextField>) {
   const value = String(form[field.key] ?? '');
-  const Row = field.inputMode ? FigureRow : InputRow;
   return (
-    <Row
+    <InputRow
       label={field.label}
       placeholder={field.placeholder ?? 'Please enter'}
       multiline={field.multiline}
       lines={3}
-      inputMode={field.inputMode}
+      figure={field.figure}
       // Only the initial 0: Android can select again after the first key, and the second would replace it.
       {...(value === '0' && selectOnFocus)}
       value={value}

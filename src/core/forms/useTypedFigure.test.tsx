@@ -1,7 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { useState } from 'react';
 import { ToastAndroid } from 'react-native';
-import { FigureRow } from './FigureRow';
+import { InputRow } from './FormRows';
 
 beforeEach(() => jest.useFakeTimers());
 
@@ -12,7 +12,7 @@ const submitted = jest.fn();
 function Form({ most = Number.POSITIVE_INFINITY }) {
   const [text, setText] = useState('3');
   const change = (typed: string) => setText(Number(typed) > most ? String(most) : typed);
-  return <FigureRow aria-label="Quantity" value={text} onChange={change} onSubmitEditing={submitted} />;
+  return <InputRow figure="decimal" aria-label="Quantity" value={text} onChange={change} onSubmitEditing={submitted} />;
 }
 
 const field = () => screen.getByLabelText('Quantity');
