@@ -5,6 +5,15 @@ import { Icon } from '@/core/widgets/Icon';
 import { Text } from '@/core/widgets/Text';
 import { Touchable } from '@/core/widgets/Touchable';
 
+/** A line above the camera: what the codes are for. */
+export function CameraMessage({ text }: { text: string | undefined }) {
+  return text ? (
+    <Text variant="title" style={styles.message}>
+      {text}
+    </Text>
+  ) : null;
+}
+
 export function Finder({ hasCorners }: { hasCorners: boolean }) {
   const { width } = useWindowDimensions();
   const size = width / 20;
@@ -58,6 +67,7 @@ const corners = {
 };
 
 const styles = StyleSheet.create({
+  message: { padding: space(3), backgroundColor: colors.card },
   middle: { position: 'absolute', inset: 0, alignItems: 'center', justifyContent: 'center' },
   finder: { borderWidth: 5, borderColor: colors.finder, borderRadius: space(1) },
   corner: { position: 'absolute', borderColor: colors.finder },

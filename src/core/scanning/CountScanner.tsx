@@ -4,10 +4,12 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { ScreenModal } from '@/core/modals/ScreenModal';
 import { colors } from '@/core/theme';
 import { FloatingButton } from '@/core/widgets/FloatingButton';
+import { tell } from '@/platform/feedback';
 import { vibrate } from '@/platform/vibrate';
-import { BarcodeCamera } from './BarcodeCamera';
+import { CameraMessage } from './CameraOverlays';
+import { LockableCamera } from './LockableCamera';
 import { scanToast } from './scanToast';
-import type { ScanCountResult } from './useScanQueue';
+import type { ScanCountResult, ScanSource } from './useScanQueue';
 
 interface CountScannerProps {
   navigation: {
@@ -60,7 +62,7 @@ export function CountScanner({
     };
   }, [navigation]);
 
-  const count = async (code: string) => {
+  const count = async (code: string, source: ScanSource) => {
     const result = await scanCallBackF(code).catch((error) => {
       setOn(false);
       throw error;
@@ -68,6 +70,7 @@ export function CountScanner({
     const problem = result.isUnconfirmed ? result.message : `Not counted! ${result.message}`;
     scanToast(result.isCounted ? 'Counted!' : problem, result);
     vibrate(result.isCounted ? 500 : 2000);
+    if (alertsFailures && !result.isCounted && source !== 'scanner') await tell(result.message);
     return result;
   };
 
@@ -79,19 +82,17 @@ export function CountScanner({
 
   const scanner = (
     <View style={[styles.page, isInLayer && { paddingTop: top }]}>
-      <BarcodeCamera
-        message={message}
+      <CameraMessage text={message} />
+      <LockableCamera
         onCode={count}
         leadingZero="drop"
-        switches={['showCode', 'flip', 'torch']}
+        showsCodes={false}
         isOn={isOn && isFocused && !isPaused}
         onTurn={setOn}
-        locksWhileHandling
         onlyLooksUp={onlyLooksUp}
-        alertsFailures={alertsFailures}
       >
         {showBackBtn && <FloatingButton side="left" icon="arrow-back" label="Back" onPress={leave} />}
-      </BarcodeCamera>
+      </LockableCamera>
     </View>
   );
 

@@ -20,8 +20,11 @@ export const unconfirmedScan: ScanCountResult = {
   message: unknownOutcomeMessage,
 };
 
+/** How a code came: read by the camera, typed and submitted by a button, or typed by a hardware scanner. */
+export type ScanSource = 'camera' | 'button' | 'scanner';
+
 /** Returning nothing means that the code was counted. */
-export type ScanHandler = (code: string, isTyped: boolean) => Promise<ScanCountResult | undefined> | undefined;
+export type ScanHandler = (code: string, source: ScanSource) => Promise<ScanCountResult | undefined> | undefined;
 
 export interface QueueOptions {
   /** What the codes change, for a screen that waits for them with `useIsPending`. */
@@ -40,7 +43,7 @@ export function useScanQueue(handle: ScanHandler, options: QueueOptions = {}) {
   const { pending, failures } = useSyncExternalStore(queue.subscribe, queue.state, queue.state);
   return {
     /** Resolves with the handler's result; never rejects. */
-    add: (code: string, isTyped = true) => queue.add(code, isTyped, options, () => handle(code, isTyped)),
+    add: (code: string, source: ScanSource = 'scanner') => queue.add(code, source, options, () => handle(code, source)),
     /** Codes waiting or being handled. */
     pending,
     /** For event handlers, which would be recreated by every scan if they read `pending`. */
@@ -53,7 +56,7 @@ export function useScanQueue(handle: ScanHandler, options: QueueOptions = {}) {
 
 type Scan = {
   code: string;
-  isTyped: boolean;
+  source: ScanSource;
   /** Fails unseen without a word. */
   onlyLooksUp: boolean;
   handle: () => ReturnType<ScanHandler>;
@@ -74,10 +77,10 @@ function createScanQueue() {
     for (const update of [...viewers]) update();
   }
 
-  function fail({ code, isTyped, onlyLooksUp }: Scan, message: string, isSeen = viewers.size > 0) {
+  function fail({ code, source, onlyLooksUp }: Scan, message: string, isSeen = viewers.size > 0) {
     const failure = scanFailure(code, message);
     // The camera reads one code at a time, while the user watches. A label that stays in view would fill the list.
-    if (isTyped) failures = [failure, ...failures];
+    if (source !== 'camera') failures = [failure, ...failures];
     if (!isSeen && !onlyLooksUp) nameFailure(failure);
   }
 
@@ -112,10 +115,10 @@ function createScanQueue() {
       viewers.add(update);
       return () => viewers.delete(update);
     },
-    add(code: string, isTyped: boolean, { changes, onlyLooksUp = false }: QueueOptions, handle: Scan['handle']) {
+    add(code: string, source: ScanSource, { changes, onlyLooksUp = false }: QueueOptions, handle: Scan['handle']) {
       return new Promise<ScanCountResult | undefined>((settle) => {
         const endPending = onlyLooksUp ? () => {} : beginPending({ kind: 'scannedCode', of: changes });
-        waiting.push({ code, isTyped, onlyLooksUp, handle, settle, endPending });
+        waiting.push({ code, source, onlyLooksUp, handle, settle, endPending });
         show();
         if (waiting.length === 1) void work();
       });

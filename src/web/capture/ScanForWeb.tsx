@@ -4,7 +4,8 @@ import { Screen, ScreenBody } from '@/core/frame/Screen';
 import type { ScreenProps } from '@/core/navigation/navigation';
 import type { CaptureResult } from '@/core/navigation/routeTypes';
 import { useBackKey } from '@/core/navigation/useBackKey';
-import { BarcodeCamera } from '@/core/scanning/BarcodeCamera';
+import { LockableCamera } from '@/core/scanning/LockableCamera';
+import type { ScanSource } from '@/core/scanning/useScanQueue';
 import { colors, space } from '@/core/theme';
 import { FloatingButton } from '@/core/widgets/FloatingButton';
 import { Message } from '@/core/widgets/Message';
@@ -74,17 +75,17 @@ function CodeCapture({ onResult, onBack }: { onResult: OnResult; onBack: () => v
   // A hardware scanner can queue a second code before the screen has closed.
   const isDone = useRef(false);
 
-  const take = (code: string, isTyped: boolean): undefined => {
+  const take = (code: string, source: ScanSource): undefined => {
     if (isDone.current) return;
     isDone.current = true;
-    if (!isTyped) vibrate(500);
+    if (source === 'camera') vibrate(500);
     onResult(codeResult(code));
   };
 
   return (
-    <BarcodeCamera onlyLooksUp onCode={take} switches={['flip', 'torch']} isOn={isOn} onTurn={setOn}>
+    <LockableCamera onlyLooksUp onCode={take} isOn={isOn} onTurn={setOn}>
       <FloatingButton side="left" icon="arrow-back" label="Back" onPress={onBack} />
-    </BarcodeCamera>
+    </LockableCamera>
   );
 }
 

@@ -1,5 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 import { BarcodeCamera } from '@/core/scanning/BarcodeCamera';
+import { CameraControls, EntryTab, FlipButton, TorchButton } from '@/core/scanning/CameraControls';
+import { EntryBox } from '@/core/scanning/EntryBox';
+import { useBarcodeCamera } from '@/core/scanning/useBarcodeCamera';
+import type { ScanSource } from '@/core/scanning/useScanQueue';
 import { colors, radius, space } from '@/core/theme';
 import { FloatingButton } from '@/core/widgets/FloatingButton';
 import { Icon } from '@/core/widgets/Icon';
@@ -9,7 +13,7 @@ import { tell } from '@/platform/feedback';
 interface CodeScanPanelProps {
   canFlip?: boolean;
   /** Returning false ignores the code. */
-  onCode?: (code: string, isTyped: boolean) => unknown;
+  onCode?: (code: string, source: ScanSource) => unknown;
   /** The last code typed before the panel opened. */
   lastEntry?: string;
   /** Adds a back arrow, for hosts without a header. */
@@ -18,17 +22,24 @@ interface CodeScanPanelProps {
 
 /** The camera of the link screens. It shows each code in an alert. */
 export function CodeScanPanel({ canFlip = false, onCode, lastEntry = '', onBack }: CodeScanPanelProps) {
-  const take = (code: string, isTyped: boolean): undefined => {
-    if (onCode?.(code, isTyped) !== false) tell(code);
+  const take = (code: string, source: ScanSource): undefined => {
+    if (onCode?.(code, source) !== false) tell(code);
   };
+  const camera = useBarcodeCamera(take, { onlyLooksUp: true, startsOpen: lastEntry !== '' });
 
   return (
-    <BarcodeCamera onlyLooksUp onCode={take} lastEntry={lastEntry} switches={canFlip ? ['torch', 'flip'] : ['torch']}>
+    <BarcodeCamera camera={camera}>
+      <CameraControls>
+        <EntryTab camera={camera} />
+        <TorchButton camera={camera} />
+        {canFlip && <FlipButton camera={camera} />}
+      </CameraControls>
       <View style={styles.label}>
         <Icon name="list" size={20} />
         <Text variant="caption">Items List</Text>
       </View>
       {onBack && <FloatingButton side="left" icon="arrow-back" label="Back" onPress={onBack} />}
+      <EntryBox camera={camera} lastCode={lastEntry} />
     </BarcodeCamera>
   );
 }

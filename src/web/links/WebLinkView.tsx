@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { Screen } from '@/core/frame/Screen';
 import { openByName, type ScreenProps } from '@/core/navigation/navigation';
 import { useBackKey } from '@/core/navigation/useBackKey';
+import type { ScanSource } from '@/core/scanning/useScanQueue';
 import { FloatingButton } from '@/core/widgets/FloatingButton';
 import { tell } from '@/platform/feedback';
 import { CodeScanPanel } from './CodeScanPanel';
@@ -35,8 +36,8 @@ export function WebLinkView({ navigation, route }: ScreenProps<'WebLinkView'>) {
     openByName(item[0] === 'productAdd' ? 'AddProduct' : 'HomeScanWebView', { item, element_id: elementId });
   };
 
-  const accept = (code: string, isTyped: boolean) => {
-    if (isTyped) setLastEntry(code);
+  const accept = (code: string, source: ScanSource) => {
+    if (source !== 'camera') setLastEntry(code);
     else if (Date.now() - lastRead.current < rearmAfter) return false;
     else lastRead.current = Date.now();
     setCodes([...codes, { elementId, code }]);

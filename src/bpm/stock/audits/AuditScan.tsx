@@ -3,8 +3,11 @@ import { useState } from 'react';
 import { useReturn } from '@/core/focus/useReturn';
 import { ScreenBody } from '@/core/frame/Screen';
 import type { ScreenProps } from '@/core/navigation/navigation';
-import { BarcodeCamera } from '@/core/scanning/BarcodeCamera';
+import { CameraMessage } from '@/core/scanning/CameraOverlays';
+import { LockableCamera } from '@/core/scanning/LockableCamera';
+import type { ScanHandler } from '@/core/scanning/useScanQueue';
 import { FloatingButton } from '@/core/widgets/FloatingButton';
+import { tell } from '@/platform/feedback';
 import { codesOf } from './audit';
 import { sendScan } from './scans';
 
@@ -16,21 +19,27 @@ export function AuditScan({ navigation, route: { params } }: Props) {
   const isFocused = useIsFocused();
   useReturn(() => setOn(true));
 
+  const send: ScanHandler = async (code, source) => {
+    const result = await sendScan(params, code);
+    // An alert would swallow a hardware scanner's next code.
+    const isAlerted = params.flag === 'audit' && source !== 'scanner' && navigation.isFocused();
+    if (isAlerted && result?.isCounted === false) await tell(result.message);
+    return result;
+  };
+
   return (
     <ScreenBody header={null}>
-      <BarcodeCamera
-        message={messageOf(params)}
-        onCode={(code) => sendScan(params, code)}
+      <CameraMessage text={messageOf(params)} />
+      <LockableCamera
+        onCode={send}
         changes={params.flag === 'audit' ? codesOf(params.stockAuditId) : undefined}
         leadingZero="ask"
-        switches={['showCode', 'flip', 'torch']}
-        showsCode
-        alertsFailures={params.flag === 'audit'}
+        showsCodes
         isOn={isOn && isFocused}
         onTurn={setOn}
       >
         <FloatingButton side="left" icon="arrow-back" label="Back" onPress={() => navigation.goBack()} />
-      </BarcodeCamera>
+      </LockableCamera>
     </ScreenBody>
   );
 }

@@ -5,6 +5,9 @@ import { Screen } from '@/core/frame/Screen';
 import { LoadingModal } from '@/core/modals/LoadingModal';
 import { go, type ScreenProps } from '@/core/navigation/navigation';
 import { BarcodeCamera } from '@/core/scanning/BarcodeCamera';
+import { CameraControls, EntryTab, TorchButton } from '@/core/scanning/CameraControls';
+import { EntryBox } from '@/core/scanning/EntryBox';
+import { milliseconds, useBarcodeCamera } from '@/core/scanning/useBarcodeCamera';
 import { tell, toast } from '@/platform/feedback';
 import { BPMVariantsOrderForm, type VariantMatrix } from '@/product/public';
 import { loadVariants } from './loadVariants';
@@ -44,18 +47,23 @@ export function ProductScanner({ navigation, route }: ScreenProps<'BPMScanItemDe
     if (navigation.isFocused()) await mode?.take(code);
     return undefined;
   }
+  const camera = useBarcodeCamera(take, {
+    onlyLooksUp: true,
+    leadingZero: 'ask',
+    pause: () => milliseconds(1000),
+    // A label that is still in view would open the form again, and discard what was typed.
+    isOn: isFocused && !form.show,
+  });
 
   return (
     <Screen title={mode?.title ?? ''}>
-      {/* A label that is still in view would open the form again, and discard what was typed. */}
-      <BarcodeCamera
-        onlyLooksUp
-        onCode={take}
-        leadingZero="ask"
-        rearmAfter={1000}
-        closesEntry
-        isOn={isFocused && !form.show}
-      />
+      <BarcodeCamera camera={camera}>
+        <CameraControls>
+          <EntryTab camera={camera} />
+          <TorchButton camera={camera} />
+        </CameraControls>
+        <EntryBox camera={camera} takesOneCode />
+      </BarcodeCamera>
       <LoadingModal modalVisible={isLoading} goBackHandlerBack={() => navigation.goBack()} />
       <BPMVariantsOrderForm {...form} cancelBtnHandle={() => setForm({ ...form, show: false })} />
     </Screen>

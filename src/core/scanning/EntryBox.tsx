@@ -1,0 +1,73 @@
+import { useRef } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { colors, radius, shadow, space } from '@/core/theme';
+import { Text } from '@/core/widgets/Text';
+import { ScanField } from './ScanField';
+import { FailedScans, PendingScans } from './ScanStatus';
+import type { BarcodeCameraState } from './useBarcodeCamera';
+
+interface EntryBoxProps {
+  camera: BarcodeCameraState;
+  /** Closes the box after every code. Otherwise only a counted "Submit" does: a hardware scanner's next code would be lost. */
+  takesOneCode?: boolean;
+  /** Keeps the box open, with the last typed code in it: this one at the start, or '' when there is none yet. */
+  lastCode?: string;
+}
+
+/** Typed codes, and what became of them. Over the camera, opened by its `EntryTab`. */
+export function EntryBox({ camera, takesOneCode = false, lastCode }: EntryBoxProps) {
+  const { device, isOn, entry, queue } = camera;
+  const keepsCode = lastCode !== undefined;
+  const unsentText = useRef('');
+
+  const enter = (code: string) => {
+    entry.set(takesOneCode ? 'closed' : 'scanner');
+    return queue.add(code);
+  };
+
+  const enterByButton = async (code: string) => {
+    if (takesOneCode) entry.set('closed');
+    const result = await queue.add(code, 'button');
+    if (!keepsCode && result?.isCounted && queue.isIdle() && !unsentText.current) entry.set('closed');
+  };
+
+  if (entry.value === 'closed' && queue.failures.length === 0) return null;
+  return (
+    <View style={styles.box}>
+      {entry.value !== 'closed' && (
+        <ScanField
+          initialText={lastCode}
+          keepsCode={keepsCode}
+          onScan={enter}
+          onButtonScan={enterByButton}
+          onTextChange={(text) => {
+            unsentText.current = text;
+          }}
+          onCancel={() => entry.set('closed')}
+        />
+      )}
+      {isOn && entry.value === 'scanner' && device.access === 'granted' && (
+        <Text variant="caption" tone="soft">
+          The camera waits until the entry box is closed.
+        </Text>
+      )}
+      <FailedScans failures={queue.failures} onDismiss={queue.clearFailures} />
+      <PendingScans count={queue.pending} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  box: {
+    ...shadow,
+    position: 'absolute',
+    top: space(18),
+    left: space(3),
+    // The controls stay in reach.
+    right: space(31),
+    gap: space(3),
+    padding: space(3),
+    borderRadius: radius.card,
+    backgroundColor: colors.card,
+  },
+});
