@@ -138,7 +138,7 @@ function ListSearch<Row>({
   const submit = () => {
     finish();
     list.setSearch(query);
-    list.reload();
+    list.submitSearch();
   };
 
   const leave = () => (on === 'submit' && query !== list.search ? submit() : finish());

@@ -154,7 +154,12 @@ function Top<Row>({ list, searchPlaceholder, ownSearch, besideSearch, header, re
     return reload ? <View style={styles.reload}>{reload}</View> : null;
   }
   const searchBox = searchPlaceholder ? (
-    <SearchBox placeholder={searchPlaceholder} value={list.search} onChange={list.setSearch} onSubmit={list.reload} />
+    <SearchBox
+      placeholder={searchPlaceholder}
+      value={list.search}
+      onChange={list.setSearch}
+      onSubmit={list.submitSearch}
+    />
   ) : (
     <View style={styles.whole} />
   );

@@ -116,7 +116,7 @@ function PickerListScreen({ navigation, route, settings }: Props) {
             placeholder={typeof searchPlaceholder === 'string' ? searchPlaceholder : searchPlaceholder(params)}
             value={list.search}
             onChange={list.setSearch}
-            onSubmit={list.reload}
+            onSubmit={list.submitSearch}
             autoFocus={(params.isAutoFocus ?? autoFocus) && needsKeyboard}
           />
           {showDefaultBtn && list.search.trim() ? (

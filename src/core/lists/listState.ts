@@ -32,7 +32,7 @@ export type ListState<Row> = {
 };
 
 export type ListAction<Row> =
-  | { type: 'reload' | 'renew' | 'renewLast' | 'retry' | 'refresh' | 'more' | 'sent' }
+  | { type: 'reload' | 'renew' | 'renewLast' | 'retry' | 'refresh' | 'submit' | 'more' | 'sent' }
   | { type: 'search'; text: string }
   | { type: 'refuse'; reason: string }
   | { type: 'response'; request: PendingRequest; response: PageOf<Row>; pageSize: number }
@@ -93,9 +93,13 @@ export function listReducer<Row>(state: ListState<Row>, action: ListAction<Row>)
       // Returning from a filter both reloads and renews; a request that leaves after both serves both.
       return state.isOutdated ? { ...state, isOutdated: false } : state;
     case 'refresh':
+      // A renewal in the background serves the user's own pull, or "Try again" would seem dead until it ends.
+      if (state.request?.page === 1) return { ...state, isRefreshing: true };
       return state.request ? state : { ...requesting(state, 1), isRefreshing: true };
     case 'search':
       return action.text === state.search ? state : openList({ search: action.text, delay: typingPause });
+    case 'submit':
+      return state.rows.length > 0 ? requesting(state, 1) : openList({ search: state.search });
     case 'refuse':
       return { ...state, refusal: action.reason };
     case 'more':

@@ -126,6 +126,18 @@ test('a refresh is ignored during a load, and takes the rows off the screen unle
   await waitFor(() => expect(result.current).toMatchObject({ rows: [1], total: 1, hasFailedToRenew: true }));
 });
 
+test('a refresh joins the renewal of a list that had failed', () => {
+  const renewing = after(responded(openList<number>(), offline), { type: 'renew' });
+  expect(after(renewing, { type: 'refresh' })).toEqual({ ...renewing, isRefreshing: true });
+});
+
+test('the search key sends what was typed at once, and keeps the rows that it found', () => {
+  const typed = after(firstPage(), { type: 'search', text: 'shoe' }, { type: 'submit' });
+  expect(typed).toMatchObject({ rows: [], request: { search: 'shoe', delay: 0 } });
+  const failed = responded(after(responded(typed), { type: 'submit' }), offline);
+  expect(failed).toMatchObject({ rows: numbers(1, 20), failure: offline });
+});
+
 test('coming back renews the list and keeps its rows meanwhile', () => {
   const renewing = after(responded(more(firstPage())), { type: 'renew' });
   expect(renewing).toMatchObject({ rows: numbers(1, 40), total: 45, request: { page: 1 } });

@@ -70,6 +70,8 @@ export function usePagedList<Row>(
     refresh: () => dispatch({ type: 'refresh' }),
     loadMore: () => dispatch({ type: 'more' }),
     setSearch: (text: string) => dispatch({ type: 'search', text }),
+    /** The search key: doesn't wait for more typing, and loads again what the text has found. */
+    submitSearch: () => dispatch({ type: 'submit' }),
     /** Shows above the rows why an action on one was refused or failed; '' takes the message away. */
     refuse: (reason: string) => dispatch({ type: 'refuse', reason }),
     /** Edits the rows locally, such as removing one that was just deleted on the backend. */
