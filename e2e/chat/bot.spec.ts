@@ -35,6 +35,10 @@ test('the bot replies with a text, a picture, a PDF and a chart, and speaks each
     await button(page, 'Close').click();
   }
   expect(chartRequests).toHaveLength(1);
+
+  await page.route('**/agent/**', (route) => route.abort());
+  await send(page, 'Are you there?');
+  await expect(page.getByText("The assistant can't be reached now")).toBeVisible();
   expect(spoken).toEqual([
     'The stores are open from 10:00 to 22:00, every day.',
     'The winter window should look like this.',

@@ -4,6 +4,7 @@ import { ScreenHeader } from '@/core/frame/ScreenHeader';
 import { logError } from '@/core/log';
 import type { ScreenProps } from '@/core/navigation/navigation';
 import { colors } from '@/core/theme';
+import { toast } from '@/platform/feedback';
 import { speak } from '@/platform/speech/speak';
 import { settings } from '@/settings';
 import { ChatAvatar } from '../ChatAvatar';
@@ -43,6 +44,7 @@ export function VoiceChatBoot({ navigation }: ScreenProps<'VoiceChatBoot'>) {
     setAwaited((count) => count + 1);
     const replies = await agent.textQuery(text).then(dialogFlowAgentResponse, (error) => {
       logError(error, 'Assistant');
+      toast("The assistant can't be reached now");
       return [];
     });
     setAwaited((count) => count - 1);
