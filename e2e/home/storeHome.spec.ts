@@ -70,9 +70,13 @@ test('the period of the counts comes from the filter, and goes with its chip', a
 test('insights compare the period that is chosen', async ({ phone }) => {
   const { page } = phone;
   await phone.signIn();
+  await phone.fault({ kind: 'refuse', operation: 'voucher_list_data', times: 1 });
   await tab(page, 'Insights').click();
   const sales = page.getByRole('button', { name: /^Sales/ });
   await expect(sales).toContainText('Last week');
+  await expect(page.getByText("The alerts can't be loaded right now.")).toBeVisible();
+  await page.getByRole('button', { name: 'Try again' }).click();
+  await expect(heading(page, 'Summary')).toBeVisible();
 
   await phone.fault({ kind: 'garbage', operation: 'bring_mobile_brand_insights', times: 1 });
   await page.getByRole('button', { name: 'Period, This Week' }).click();

@@ -55,6 +55,7 @@ export function Insights({ variant = 'store' }: { variant?: Variant }) {
   const pull = usePullToRefresh({ isLoading: insights.isLoading, reload });
   const placed = alerts.data && placeAlerts(alerts.data, showReports ? company : '');
   const hasSummary = placed ? placed.boxes.length > 0 : alerts.isLoading;
+  const lacksAlerts = alerts.message !== '' && insights.data !== undefined && insights.message === '';
 
   return (
     <Screen title="Insights" scroll pull={pull}>
@@ -62,6 +63,7 @@ export function Insights({ variant = 'store' }: { variant?: Variant }) {
         {hasSummary ? <Heading title="Summary" caption={rangeText(period)} /> : <InsightsHeading />}
         <PeriodSheet periods={comparedPeriods} value={chosen} onChange={setChosen} />
       </View>
+      <RetryBanner message={lacksAlerts ? "The alerts can't be loaded right now." : ''} onRetry={alerts.reload} />
       {hasSummary && (placed ? <AlertSummary {...placed} showCodes={showCodes} /> : <AlertPlaceholder />)}
       <InsightCards {...insights} reload={reload} period={period} variant={variant} showHeading={hasSummary} />
     </Screen>
