@@ -1,8 +1,9 @@
 import { useState } from 'react';
-import { ActivityIndicator, Modal, StyleSheet, View } from 'react-native';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { colors, noFocusRing, space } from '@/core/theme';
 import { Text } from '@/core/widgets/Text';
 import { Touchable } from '@/core/widgets/Touchable';
+import { ScreenModal } from './ScreenModal';
 
 interface LoadingModalProps {
   modalVisible: boolean;
@@ -19,14 +20,12 @@ export function LoadingModal({ modalVisible, goBackHandlerBack }: LoadingModalPr
   };
 
   return (
-    <Modal
+    <ScreenModal
       transparent
       aria-label="Please wait"
       animationType="none"
       visible={modalOpen && modalVisible}
       onRequestClose={dismiss}
-      statusBarTranslucent
-      navigationBarTranslucent
     >
       <View style={styles.layer}>
         <Touchable style={styles.outside} aria-label="Dismiss" onPress={dismiss} />
@@ -38,7 +37,7 @@ export function LoadingModal({ modalVisible, goBackHandlerBack }: LoadingModalPr
         </View>
         <Touchable style={styles.outside} aria-hidden tabIndex={-1} onPress={dismiss} />
       </View>
-    </Modal>
+    </ScreenModal>
   );
 }
 

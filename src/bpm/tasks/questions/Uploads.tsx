@@ -1,9 +1,10 @@
 import { useState } from 'react';
-import { ActivityIndicator, Modal, ScrollView, StyleSheet, View } from 'react-native';
+import { ActivityIndicator, ScrollView, StyleSheet, View } from 'react-native';
 import { useSubmit } from '@/core/backend/useSubmit';
 import { attachPdf, attachPhoto } from '@/core/files/attachments';
 import { FileTile } from '@/core/files/FileTile';
 import { usePhotoCamera } from '@/core/files/PhotoCamera';
+import { ScreenModal } from '@/core/modals/ScreenModal';
 import { colors, space } from '@/core/theme';
 import type { InputProps } from './kinds';
 import { addFile, clearing } from './state';
@@ -48,7 +49,7 @@ export function Uploads({ kind, question, state, change }: UploadsProps) {
         })}
       </ScrollView>
       {camera}
-      <Modal transparent visible={isUploading} onRequestClose={() => {}}>
+      <ScreenModal transparent visible={isUploading} onRequestClose={() => {}}>
         <View
           style={[styles.waiting, isPhoto ? styles.belowProgress : styles.dim]}
           role="progressbar"
@@ -56,7 +57,7 @@ export function Uploads({ kind, question, state, change }: UploadsProps) {
         >
           <ActivityIndicator size="large" color={colors.good} />
         </View>
-      </Modal>
+      </ScreenModal>
     </>
   );
 }
