@@ -1,5 +1,15 @@
 import type { ScreenTable } from '@/core/navigation/navigation';
-import type { ProductRequest } from '@/core/navigation/routeTypes';
+
+/** A product looked up by its code, in the user's store or in that of a stock audit. */
+type ProductRequest = {
+  params?: {
+    barcode?: string;
+    fromFlag?: 'scan' | 'audit' | 'productList';
+    facilityId?: number;
+    voucherGuid?: string;
+    styleCode?: string;
+  };
+};
 
 /** The product page of the shop, the store and the till. */
 export type ProductScreens = {

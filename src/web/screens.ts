@@ -1,5 +1,24 @@
 import type { ScreenTable } from '@/core/navigation/navigation';
-import type { CaptureResult } from '@/core/navigation/routeTypes';
+
+/** What the capture and signature screens return. */
+export type CaptureResult =
+  | { isSuccess: false }
+  | {
+      isSuccess: true;
+      /** Only from the signature screen: what it was opened with. */
+      sendBackData?: unknown;
+      fileData: {
+        fileName: string;
+        /** "barcode" for a code, whose text is then in `url`. */
+        fileType: string;
+        url: string;
+        size: number;
+        height?: number;
+        width?: number;
+        isVertical?: boolean | number;
+        originalRotation?: number;
+      };
+    };
 
 export type CaptureRequest = {
   camOpenType: 'scan' | 'capture';

@@ -1,11 +1,15 @@
 import type { ScreenTable } from '@/core/navigation/navigation';
-import type {
-  FeedbackTarget,
-  FilterRequest,
-  OpeningPeriod,
-  PeriodFilterData,
-  PickerRequest,
-} from '@/core/navigation/routeTypes';
+import type { FilterRequest, OpeningPeriod, PeriodFilterData, PickerRequest } from '@/core/navigation/routeTypes';
+
+/** What is graded and discussed: a task, one of its photos, or a product. */
+export type FeedbackTarget = {
+  taskGuid?: string;
+  task_row_id?: number;
+  /** 1 for a product. */
+  form_type?: number;
+  attachment_url?: string;
+  attachment_urls?: string[];
+};
 
 type RecordList = { statusId?: number } | undefined;
 

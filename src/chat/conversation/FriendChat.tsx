@@ -5,7 +5,6 @@ import type { ScreenProps } from '@/core/navigation/navigation';
 import { useLeave } from '@/core/navigation/useLeave';
 import { useUser } from '@/core/session/session';
 import { colors, FontSize, space, touch } from '@/core/theme';
-import { useLasting } from '@/core/values/useLasting';
 import { Button } from '@/core/widgets/Button';
 import { Icon } from '@/core/widgets/Icon';
 import { IconButton } from '@/core/widgets/IconButton';
@@ -22,6 +21,7 @@ import { ChatView } from '../view/ChatView';
 import { isOwnMessage } from './messages';
 import { reportStatus } from './opening';
 import { useConversation } from './useConversation';
+import { useLasting } from './useLasting';
 
 /** A conversation with a colleague or a group. */
 export function FriendChat({ navigation, route }: ScreenProps<'FriendChat'>) {

@@ -2,12 +2,12 @@ import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { isSuccess } from '@/core/backend/result';
 import { logError } from '@/core/log';
-import { useLasting } from '@/core/values/useLasting';
 import { toast } from '@/platform/feedback';
 import type { ChatConversation } from '../records';
 import { ChatService } from './ChatService';
 import { type ChatMessage, messagesPerPage, withMessages } from './messages';
 import { chatIdOf, reportStatus } from './opening';
+import { useLasting } from './useLasting';
 
 /** One attempt to open the conversation. Only while it is open does the shared service point at this conversation. */
 type Visit = { state: 'opening' | 'open' | 'over' };

@@ -59,26 +59,6 @@ export type PickerRequestWithDefault = {
   };
 };
 
-/** What the capture and signature screens return. */
-export type CaptureResult =
-  | { isSuccess: false }
-  | {
-      isSuccess: true;
-      /** Only from the signature screen: what it was opened with. */
-      sendBackData?: unknown;
-      fileData: {
-        fileName: string;
-        /** "barcode" for a code, whose text is then in `url`. */
-        fileType: string;
-        url: string;
-        size: number;
-        height?: number;
-        width?: number;
-        isVertical?: boolean | number;
-        originalRotation?: number;
-      };
-    };
-
 /** The documents of a type. */
 export type VoucherListRequest = OpeningPeriod & {
   voucherType: number;
@@ -91,27 +71,6 @@ export type VoucherListRequest = OpeningPeriod & {
   /** These two name the dashboard tile that opened the list; they don't narrow it. */
   days?: 'Last10Days' | 'Expired';
   pFlag?: string;
-};
-
-/** A product looked up by its code, in the user's store or in that of a stock audit. */
-export type ProductRequest = {
-  params?: {
-    barcode?: string;
-    fromFlag?: 'scan' | 'audit' | 'productList';
-    facilityId?: number;
-    voucherGuid?: string;
-    styleCode?: string;
-  };
-};
-
-/** What is graded and discussed: a task, one of its photos, or a product. */
-export type FeedbackTarget = {
-  taskGuid?: string;
-  task_row_id?: number;
-  /** 1 for a product. */
-  form_type?: number;
-  attachment_url?: string;
-  attachment_urls?: string[];
 };
 
 export type TicketView = 'ticket' | 'stationary' | 'jobwork';

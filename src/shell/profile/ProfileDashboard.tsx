@@ -22,8 +22,8 @@ import { IconButton } from '@/core/widgets/IconButton';
 import { Text } from '@/core/widgets/Text';
 import { Touchable } from '@/core/widgets/Touchable';
 import { pickPhoto, takePhoto } from '@/platform/files/pickFile';
-import { DatabasePanel } from './DatabasePanel';
 import { DiagnosticsPanel } from './DiagnosticsPanel';
+import { DatabasePanel } from './database/DatabasePanel';
 import { PasswordSheet } from './PasswordSheet';
 import { useProfile } from './useProfile';
 

@@ -2,7 +2,6 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Screen, ScreenBody } from '@/core/frame/Screen';
 import type { ScreenProps } from '@/core/navigation/navigation';
-import type { CaptureResult } from '@/core/navigation/routeTypes';
 import { useBackKey } from '@/core/navigation/useBackKey';
 import { LockableCamera } from '@/core/scanning/LockableCamera';
 import type { ScanSource } from '@/core/scanning/useScanQueue';
@@ -11,7 +10,7 @@ import { FloatingButton } from '@/core/widgets/FloatingButton';
 import { Message } from '@/core/widgets/Message';
 import { toast } from '@/platform/feedback';
 import { vibrate } from '@/platform/vibrate';
-import type { CaptureRequest } from '../screens';
+import type { CaptureRequest, CaptureResult } from '../screens';
 import { captureFile } from './captureFile';
 import { cancelled, codeResult } from './results';
 

@@ -2,9 +2,8 @@ import { request_camera_runtime_permission } from '@/core/device/permissions';
 import { askPhotoSource } from '@/core/files/attachments';
 import { uploadImageF } from '@/core/files/uploads';
 import { logError } from '@/core/log';
-import type { CaptureResult } from '@/core/navigation/routeTypes';
 import { pickDocument, pickPhoto, takePhoto } from '@/platform/files/pickFile';
-import type { CaptureRequest } from '../screens';
+import type { CaptureRequest, CaptureResult } from '../screens';
 import { cancelled, fileResult } from './results';
 
 type CaptureType = CaptureRequest['captureType'];

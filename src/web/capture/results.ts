@@ -1,5 +1,5 @@
-import type { CaptureResult } from '@/core/navigation/routeTypes';
 import type { PickedFile } from '@/platform/files/pickFile';
+import type { CaptureResult } from '../screens';
 
 const noDimensions = { size: 0, height: 0, width: 0, isVertical: 0, originalRotation: 0 };
 

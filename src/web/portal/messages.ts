@@ -1,8 +1,7 @@
 import type { RemoteFile } from '@/core/files/sharing';
-import type { CaptureResult } from '@/core/navigation/routeTypes';
 import * as s from '@/core/values/shape';
 import type { Shared } from '@/platform/files/share';
-import type { CaptureRequest } from '../screens';
+import type { CaptureRequest, CaptureResult } from '../screens';
 
 /** A JSON object posted by a portal page. Pages add fields of their own to match responses to requests. */
 export type PageBridgeMessage = Record<string, unknown>;

@@ -1,12 +1,12 @@
 import { useState } from 'react';
 import { shareDownloads } from '@/core/files/sharing';
 import { logError } from '@/core/log';
-import type { CaptureResult } from '@/core/navigation/routeTypes';
 import { useAuth } from '@/core/session/auth';
 import { endSessionWork } from '@/core/session/lifetime';
 import { isWebAddress } from '@/platform/links';
 import { localStore } from '@/platform/storage/localStore';
 import { EmbeddedScanForWeb } from '../capture/ScanForWeb';
+import type { CaptureResult } from '../screens';
 import { type CaptureOptions, moduleRequest, type PageBridgeMessage, type PageElement } from './messages';
 import type { PortalPage } from './PortalView';
 

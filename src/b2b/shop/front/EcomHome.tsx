@@ -1,5 +1,4 @@
 import { type ComponentType, useEffect, useState } from 'react';
-import { getCompanyCurrencySymbol } from '@/core/backend/currency';
 import { get } from '@/core/backend/requests';
 import { listUnder } from '@/core/backend/responses';
 import { useRequest } from '@/core/backend/useRequest';
@@ -13,6 +12,7 @@ import { Header } from '../../portal/Header';
 import { useBagCount } from '../../portal/useBagCount';
 import { topMenuEntry, type WidgetColumn, type WidgetRow, widgetRow } from '../menu';
 import { BannerCarousel } from './BannerCarousel';
+import { getCompanyCurrencySymbol } from './currency';
 import { TopCategories } from './TopCategories';
 import { UnderTopMenu } from './UnderTopMenu';
 

@@ -2,9 +2,9 @@ import dayjs from 'dayjs';
 import relativeTime from 'dayjs/plugin/relativeTime';
 import { post } from '@/core/backend/requests';
 import { envelope } from '@/core/backend/responses';
-import type { FeedbackTarget } from '@/core/navigation/routeTypes';
 import { readDate } from '@/core/values/dates';
 import * as s from '@/core/values/shape';
+import type { FeedbackTarget } from '../screens';
 
 dayjs.extend(relativeTime);
 

@@ -1,3 +1,4 @@
+import { getNewGuidF, guidsIn } from '@/core/files/uploads';
 import {
   deleteItem,
   deleteItems,
@@ -8,9 +9,8 @@ import {
   selectWholeItems,
   sqlTime,
   updateItem,
-} from '@/core/device/cycleCountItems';
-import { SQLiteHelper } from '@/core/device/database';
-import { getNewGuidF, guidsIn } from '@/core/files/uploads';
+} from './cycleCountItems';
+import { SQLiteHelper } from './database';
 
 const { createTableF, transactionF } = SQLiteHelper;
 
