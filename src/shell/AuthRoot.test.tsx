@@ -66,6 +66,10 @@ test('a session that expires during the launch leads to the sign-in', async () =
   render(<AuthRoot />);
   expect(await screen.findByText('SignIn')).toBeOnTheScreen();
   await waitFor(() => expect(GetGlobalConstants().ApiTokenValue).toBe(''));
+
+  act(() => navigationRef.goBack());
+  expect(screen.queryByText('SignIn')).toBeNull();
+  expect(await screen.findByText('SignIn')).toBeOnTheScreen();
 });
 
 test('a notification tapped during a module switch opens on the new home', async () => {
@@ -74,13 +78,15 @@ test('a notification tapped during a module switch opens on the new home', async
   render(<AuthRoot />);
   await waitFor(() => expect(currentScreen()).toBe('HomeForWebSingle'));
 
-  const stop = navigationRef.addListener('state', () => {
-    if (String(currentScreen()) === 'WebAuthLoading') Setup.setInitialRoute({ type: 'back_store_sr' });
+  // Only a launch reads this key.
+  const { getItem } = localStore;
+  jest.spyOn(localStore, 'getItem').mockImplementation((key) => {
+    if (key === 'InterfaceType') Setup.setInitialRoute({ type: 'back_store_sr' });
+    return getItem(key);
   });
   const row = await screen.findByText('WMS', { includeHiddenElements: true });
   await act(async () => fireEvent.press(row));
   await waitFor(() => expect(currentScreen()).toBe('BPMBackStoreStockRequestList'));
-  stop();
   act(() => navigationRef.goBack());
   expect(currentScreen()).not.toBe('HomeForWebSingle');
 });

@@ -1,6 +1,6 @@
 import { createDrawerNavigator, useDrawerStatus } from '@react-navigation/drawer';
 import { DefaultTheme, getFocusedRouteNameFromRoute, NavigationContainer } from '@react-navigation/native';
-import { type ReactNode, useDeferredValue, useReducer, useState } from 'react';
+import { type ReactNode, useDeferredValue, useEffect, useReducer, useState } from 'react';
 import { LogBox, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { navigationRef } from '@/core/navigation/navigation';
 import { AuthContext } from '@/core/session/auth';
@@ -11,6 +11,8 @@ import { DrawerContent } from './drawer/DrawerContent';
 import { DrawerContentB2B } from './drawer/DrawerContentB2B';
 import { HomeStack } from './HomeStack';
 import { AuthStack } from './signIn/AuthStack';
+import { LaunchLogo } from './signIn/LaunchRouter';
+import { launch } from './signIn/launch';
 
 // Screens return results to one another through functions in route parameters. Links and stored navigation states, which
 // those would break, aren't used.
@@ -25,18 +27,28 @@ const theme = {
 export function AuthRoot() {
   const [state, dispatch] = useReducer(authReducer, initialAuthState);
   const [auth] = useState(() => createAuth(dispatch));
+  const { isLoading, signInStart } = state;
+  const isLaunching = isLoading && !signInStart;
 
+  useEffect(() => {
+    if (isLaunching) launch(auth).then((screen) => screen && dispatch({ type: 'SIGN_IN_START', screen }));
+  }, [auth, isLaunching]);
+
+  // No navigator for the logo: it would only delay the home.
+  if (isLaunching) return <LaunchLogo />;
   return (
     <AuthContext value={auth}>
       {/* A name that nobody registered opens nothing. */}
       <NavigationContainer
+        key={signInStart ? 'signIn' : 'home'}
+        initialState={signInStart && { routes: [{ name: 'WebAuthLoading' }, { name: signInStart }] }}
         documentTitle={{ enabled: false }}
         ref={navigationRef}
         theme={theme}
         onUnhandledAction={() => {}}
       >
-        {state.isLoading ? (
-          <AuthStack isUnbound={state.isUnbound} />
+        {isLoading ? (
+          <AuthStack />
         ) : (
           <RootDrawer appType={state.appType} homeStackInitialRoute={state.homeStackInitialRoute} />
         )}

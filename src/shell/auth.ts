@@ -4,43 +4,41 @@ import type { Auth } from '@/core/session/auth';
 import { MultiResetAsyncField } from '@/core/session/stored';
 import { homeRouteOf } from './homeRoutes';
 import { endSession } from './signIn/endSession';
+import type { SignInStart } from './signIn/launch';
 
-/** What the user sees: the sign-in screens while `isLoading`, else the home of `appType`. */
+/** What the user sees: the launch or the sign-in screens while `isLoading`, else the home of `appType`. */
 export type AuthState = {
   isLoading: boolean;
+  /** The sign-in screen that the launch has led to; undefined while it runs. */
+  signInStart?: SignInStart;
   /** First screen of the home stack, '' when the app type has no home. */
   homeStackInitialRoute: string;
   appType: string;
-  /** The device was unbound: the sign-in screens open at the configuration. */
-  isUnbound: boolean;
 };
 
 export const initialAuthState: AuthState = {
   isLoading: true,
   homeStackInitialRoute: '',
   appType: '',
-  isUnbound: false,
 };
 
 type AuthAction =
   | { type: 'RETRIEVE_TOKEN' | 'LOGIN'; appType: string }
-  | { type: 'LOGOUT'; isUnbound: boolean }
+  | { type: 'LOGOUT' }
+  | { type: 'SIGN_IN_START'; screen: SignInStart }
   | { type: 'UPDATE'; appType: string };
 
 export function authReducer(state: AuthState, action: AuthAction): AuthState {
   switch (action.type) {
     case 'RETRIEVE_TOKEN':
     case 'LOGIN':
-      return {
-        isLoading: false,
-        homeStackInitialRoute: homeRouteOf(action.appType),
-        appType: action.appType,
-        isUnbound: false,
-      };
+      return { isLoading: false, homeStackInitialRoute: homeRouteOf(action.appType), appType: action.appType };
     case 'LOGOUT':
-      return { ...state, isLoading: true, isUnbound: action.isUnbound };
+      return { ...state, isLoading: true };
+    case 'SIGN_IN_START':
+      return { ...state, isLoading: true, signInStart: action.screen };
     case 'UPDATE':
-      return { ...state, isLoading: true, appType: action.appType };
+      return { ...state, isLoading: true, signInStart: undefined, appType: action.appType };
   }
 }
 
@@ -58,14 +56,14 @@ export function createAuth(dispatch: (action: AuthAction) => void): Auth {
       if (!(await mayEndSession())) return;
       log('***AUTH:signOut***');
       await endSession();
-      dispatch({ type: 'LOGOUT', isUnbound: false });
+      dispatch({ type: 'LOGOUT' });
     },
     async clearConfig() {
       if (!(await mayEndSession())) return false;
       log('***AUTH:clearConfig***');
       await endSession();
       await MultiResetAsyncField(['BrandUrlEncode', 'LogInUrlEncode', 'InterfaceType']);
-      dispatch({ type: 'LOGOUT', isUnbound: true });
+      dispatch({ type: 'SIGN_IN_START', screen: 'Configuration' });
       return true;
     },
     update({ appType }) {

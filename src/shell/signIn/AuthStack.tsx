@@ -6,15 +6,11 @@ import { type SignInScreens, signInScreens } from './screens';
 
 const Stack = createNativeStackNavigator<AuthScreens>();
 
-/** The screens before a home: the launch router decides which of them a start leads to. */
-export function AuthStack({ isUnbound }: { isUnbound: boolean }) {
+/** The screens before a home. */
+export function AuthStack() {
   return (
-    <Stack.Navigator
-      screenLayout={screenLayout}
-      initialRouteName="WebAuthLoading"
-      screenOptions={{ headerShown: false }}
-    >
-      <Stack.Screen name="WebAuthLoading">{(props) => <LaunchRouter {...props} isUnbound={isUnbound} />}</Stack.Screen>
+    <Stack.Navigator screenLayout={screenLayout} screenOptions={{ headerShown: false }}>
+      <Stack.Screen name="WebAuthLoading" component={LaunchRouter} />
       {Object.entries(signInScreens).map(([name, getComponent]) => (
         <Stack.Screen key={name} name={name as keyof SignInScreens} getComponent={getComponent} />
       ))}

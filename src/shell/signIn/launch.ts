@@ -1,5 +1,76 @@
-import type { ConfigData } from '@/core/session/binding';
+import { inTime } from '@/core/backend/inTime';
+import { modulesData } from '@/core/constants/modules';
+import { logError } from '@/core/log';
+import type { Auth } from '@/core/session/auth';
+import { type ConfigData, readBinding } from '@/core/session/binding';
+import { orSessionEnd, sessionNumber } from '@/core/session/lifetime';
+import {
+  SetGlobalConstantsApiTokenValue,
+  SetGlobalConstantsAppType,
+  SetGlobalConstantsDBName,
+  SetGlobalConstantsGlobalUrl,
+  SetGlobalConstantsIsScanDevice,
+  SetGlobalConstantsOAuth,
+  SetGlobalConstantsSubDomain,
+  SetGlobalConstantsUserData,
+} from '@/core/session/persistence';
+import { GetGlobalConstants, SetGlobalConstants } from '@/core/session/session';
+import { SetGlobalVariables } from '@/core/session/variables';
+import { localStore } from '@/platform/storage/localStore';
+import type { StoredKey } from '@/platform/storage/storedKeys';
 import { homeRouteOf } from '../homeRoutes';
+import { retryStoreLookup } from './session';
+
+/**
+ * Loads what the device remembers, and opens the home that follows from it or resolves with the sign-in screen. The
+ * reads begin together, which makes one read of the device's store of them.
+ */
+export async function launch(auth: Auth): Promise<SignInStart | undefined> {
+  SetGlobalConstants({ SignOutF: auth.signOut });
+  SetGlobalVariables({ selectedModuleObject: modulesData.data.find((row) => row.module === 'BPM') });
+  const [stored, isLookupPending] = await Promise.all([readStored(), read('IsStoreLookupPending'), loadSession()]);
+
+  let next = launchOf(stored);
+  if (next === 'restore' && isLookupPending) {
+    const session = sessionNumber();
+    // The home's first requests need the store, but a slow network must not hold up the launch.
+    const lookup = inTime(orSessionEnd(retryStoreLookup()), 2000);
+    await lookup.catch((error) => logError(error, 'Store look-up'));
+    // Its response may have said that the session is over.
+    if (session !== sessionNumber()) next = launchOf({ ...stored, SessionToken: '' });
+  }
+  const { AppType: appType } = GetGlobalConstants();
+  if (next === 'restore') auth.retrieve_token({ appType });
+  else if (next === 'webHome') auth.signIn({ appType });
+  else return next;
+}
+
+/** What can't be read counts as missing: a phone that was restored from a backup can't open its secure store. */
+const read = async (key: StoredKey) => (await localStore.getItem(key).catch((error) => logError(error, key))) ?? '';
+
+async function readStored(): Promise<StoredBinding> {
+  const [ConfigData, BrandUrlEncode, LogInUrlEncode, SessionToken, InterfaceType] = await Promise.all([
+    readBinding(),
+    read('BrandUrlEncode'),
+    read('LogInUrlEncode'),
+    read('SessionToken'),
+    read('InterfaceType'),
+  ]);
+  return { ConfigData, BrandUrlEncode, LogInUrlEncode, SessionToken, InterfaceType };
+}
+
+function loadSession() {
+  return Promise.all([
+    SetGlobalConstantsUserData(),
+    SetGlobalConstantsApiTokenValue(),
+    SetGlobalConstantsDBName(),
+    SetGlobalConstantsGlobalUrl(),
+    SetGlobalConstantsSubDomain(),
+    SetGlobalConstantsOAuth(),
+    SetGlobalConstantsIsScanDevice(),
+    SetGlobalConstantsAppType(),
+  ]);
+}
 
 /** What the local store holds of the tenant and the session. */
 export type StoredBinding = {
@@ -10,7 +81,9 @@ export type StoredBinding = {
   InterfaceType: string;
 };
 
-export type Launch = 'Configuration' | 'SignIn' | 'WebLogin' | 'restore' | 'webHome';
+/** The first of the sign-in screens. */
+export type SignInStart = 'Configuration' | 'SignIn' | 'WebLogin';
+export type Launch = SignInStart | 'restore' | 'webHome';
 
 /** Where a start leads: to the configuration, the sign-in, the stored session, or a web tenant's home. */
 export function launchOf(stored: StoredBinding): Launch {

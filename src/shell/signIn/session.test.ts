@@ -90,13 +90,11 @@ test('a failed store look-up is retried at each launch until it succeeds', async
   await openSession('ann', ann, jest.fn());
   await retryStoreLookup();
   expect(GetGlobalConstants().UserData?.StoreId).toBe(0);
+  expect(await localStore.getItem('IsStoreLookupPending')).toBe('true');
 
   respondWith({ bring_facilities_by_hierarchy_search: { api_status_id: 200, Data: [{ id: '7', guid_id: 'guid-1' }] } });
   await retryStoreLookup();
   expect(GetGlobalConstants().UserData?.StoreId).toBe(7);
   expect(await localStore.getItem('ASYUserData')).toContain('"StoreId":7');
-
-  backend.mockClear();
-  await retryStoreLookup();
-  expect(backend).not.toHaveBeenCalled();
+  expect(await localStore.getItem('IsStoreLookupPending')).toBeFalsy();
 });

@@ -140,7 +140,6 @@ async function lookupStoreId(storeCode: string, storeGuid: string) {
 
 /** Repeats a store look-up that failed at sign-in; until one succeeds, requests carry the store id 0. */
 export async function retryStoreLookup() {
-  if (!(await localStore.getItem('IsStoreLookupPending'))) return;
   const result = await lookupStoreId(currentUser().StoreCode, currentUser().StoreGuid);
   if (!isSuccess(result)) return;
   if (await updateUser({ StoreId: result.Response })) await localStore.setItem('IsStoreLookupPending', '');

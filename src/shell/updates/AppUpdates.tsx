@@ -60,12 +60,9 @@ export function AppUpdates() {
 /** Waits until the launch has led to a home or the sign-in, so that the start has the network for itself. */
 function firstScreen() {
   return new Promise<void>((resolve) => {
-    const stop = navigationRef.addListener('state', () => {
-      const screen: string | undefined = navigationRef.getCurrentRoute()?.name;
-      if (screen !== 'WebAuthLoading') {
-        stop();
-        resolve();
-      }
+    const stop = navigationRef.addListener('ready', () => {
+      stop();
+      resolve();
     });
   });
 }
