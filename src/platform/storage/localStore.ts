@@ -24,7 +24,10 @@ async function writeToken(text: string) {
 /** Texts that outlive the app's process. An empty text means "reset". */
 export const localStore = {
   async getItem(key: StoredKey): Promise<string | null> {
-    return (await (key === secretKey ? readToken() : AsyncStorage.getItem(key))) ?? null;
+    if (key === secretKey) return readToken();
+    // Unlike `getItem`, this makes one read of all that begin together.
+    const [[, text] = []] = await AsyncStorage.multiGet([key]);
+    return text ?? null;
   },
 
   async setItem(key: StoredKey, text: string): Promise<void> {
