@@ -13,7 +13,8 @@ let isShowing = false;
 export function scanToast(text: string, { isCounted, long = false }: { isCounted: boolean; long?: boolean }) {
   if (isCounted && waiting?.isCounted === false) return;
   const others = waiting?.isCounted === isCounted ? waiting.texts.filter((other) => other !== text) : [];
-  // A screen and its scanner both report a code. They share one toast, of which Android shows two lines.
+  // A screen and its scanner both report a code, some promises apart, so that a microtask would be too soon for the
+  // second. They share one toast, of which Android shows two lines.
   waiting = { texts: [...others, text].slice(-2), isCounted, long };
   if (isShowing) return;
   isShowing = true;
