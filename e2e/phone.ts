@@ -176,6 +176,17 @@ export async function holdBack(page: Page, operation: string) {
   return release;
 }
 
+/** Has somebody else send an operation's next request just before the app does. */
+export const precede = (page: Page, operation: string) =>
+  page.route(
+    `**/${operation}`,
+    async (route) => {
+      await route.fetch();
+      await route.continue();
+    },
+    { times: 1 },
+  );
+
 /** The web page of the screen on top. */
 export const webPage = (page: Page) => page.locator('iframe:visible').contentFrame();
 

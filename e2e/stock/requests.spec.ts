@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { bodiesOf, button, expect, field, heading, openTile, radio, tapNotification, test } from '../phone';
+import { bodiesOf, button, expect, field, heading, openTile, precede, radio, tapNotification, test } from '../phone';
 
 const number = 'SR-1007';
 
@@ -34,7 +34,10 @@ test('stock is requested, accepted, dispatched and received by two users', async
   await tapNotification(page, 'back_store_sr', { orderDetailsFromList: { number } });
   await expect(page.getByText('Accepted by: Priya Raman')).toBeVisible();
   await expect(button(page, /^(Dispatch|Received)$/)).toBeHidden();
+  await precede(backStore, 'bring_stock_request_status_change');
   await move(backStore, 'Dispatch', 'On the trolley');
+  await expect(backStore.getByText(/^The request is Dispatched/)).toBeVisible();
+  await button(backStore, 'Close').first().click();
   await expect(backStore.getByText('Dispatched', { exact: true })).toBeVisible();
 
   // The list is open already.

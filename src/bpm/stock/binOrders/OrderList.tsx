@@ -41,14 +41,15 @@ export function OrderList({ route: { params } }: ScreenProps<'BPMExternalOrderLi
       list={list}
       search={{ placeholder: 'Search by no....', trims: true }}
       right={<HeaderButton title={otherView.title} icon={otherView.icon} onPress={switchView} />}
-      renderRow={(order) => <OrderRow order={order} onChanged={list.renew} />}
+      renderRow={(order) => <OrderRow order={order} onSent={list.renew} />}
     />
   );
 }
 
-function OrderRow({ order, onChanged }: { order: OrderListRow; onChanged: () => void }) {
+function OrderRow({ order, onSent }: { order: OrderListRow; onSent: () => void }) {
   const change = (send: typeof acceptOrder) => async () => {
-    if ((await send(order)).outcome === 'done') onChanged();
+    // A refusal may mean that a colleague was faster.
+    if ((await send(order)).outcome !== 'cancelled') onSent();
   };
   const handlers = {
     Accept: change(acceptOrder),

@@ -10,12 +10,13 @@ import { type Move, type StockRequestRecord, statusName } from './requests';
 interface MoveSheetProps {
   request: StockRequestRecord;
   move: Move;
-  onDone: () => void;
+  /** Runs after a refusal too: a colleague may have been faster. */
+  onSent: () => void;
   onClose: () => void;
 }
 
 /** Takes the comment of a status change and sends it. A refusal keeps the sheet open. */
-export function MoveSheet({ request, move, onDone, onClose }: MoveSheetProps) {
+export function MoveSheet({ request, move, onSent, onClose }: MoveSheetProps) {
   const [comment, setComment] = useState('');
   const { busy, submit } = useSubmit();
 
@@ -29,8 +30,7 @@ export function MoveSheet({ request, move, onDone, onClose }: MoveSheetProps) {
         failed: (message) => `${message}Failed to change status!!`,
       },
     );
-    if (outcome === 'done') onDone();
-    // After a lost response the list reloads by itself, and shows what happened.
+    onSent();
     if (outcome !== 'refused') onClose();
   }
 
