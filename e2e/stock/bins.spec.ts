@@ -1,8 +1,20 @@
-import type { Page } from '@playwright/test';
+import type { Page, Route } from '@playwright/test';
 import { first } from '@/testing/samples';
 import { catalogueOf } from '../../demo-server/modules/catalogue/products';
 import { binOrdersOf } from '../../demo-server/modules/stock/binOrders';
-import { bodiesOf, button, dismissAlert, expect, field, goBack, heading, holdBack, openTile, test } from '../phone';
+import {
+  bodiesOf,
+  button,
+  dismissAlert,
+  expect,
+  field,
+  goBack,
+  heading,
+  holdBack,
+  openTile,
+  precede,
+  test,
+} from '../phone';
 import { scanCodes, submitCode } from '../scanning';
 
 const [blue, white, chinos] = ['DV1001-BLUE-M', 'DV1001-WHITE-L', 'DV1003-NAVY-32'];
@@ -110,7 +122,6 @@ test('after lost responses each unit is moved once, and only a bin that others c
   const operation = 'transfer_units_of_items_from_bin_to_bin';
   const transfers = bodiesOf(page, operation);
   const lookups = bodiesOf(page, 'bring_required_bin_in_store_by_scan');
-  const inDoubt = page.getByText('May have been saved', { exact: true });
   await openTile(page, 'BTB Transfer');
   await scanBin(page, 'From', 'BIN-101');
   await scanBin(page, 'To', 'BIN-102');
@@ -120,32 +131,25 @@ test('after lost responses each unit is moved once, and only a bin that others c
   await expect(page.getByText('No items scanned')).toBeVisible();
 
   // Without a connection the bin can't be asked at once, but before the next attempt.
-  const disconnectDuring = (name: string) =>
-    page.route(
-      `**/${name}`,
-      async (route) => {
-        await route.fetch();
-        await page.context().setOffline(true);
-        await route.abort();
-      },
-      { times: 1 },
-    );
-  await disconnectDuring(operation);
-  await scanItems(page, blue);
-  await confirmed(page, 'Submit');
-  await expect(inDoubt).toHaveCount(1);
+  async function loseConnection() {
+    await scanItems(page, blue);
+    const cutOff = async (route: Route) => {
+      await route.fetch();
+      await page.context().setOffline(true);
+      await route.abort();
+    };
+    await page.route(`**/${operation}`, cutOff, { times: 1 });
+    await confirmed(page, 'Submit');
+    await expect(page.getByText('May have been saved', { exact: true })).toHaveCount(1);
+    await page.context().setOffline(false);
+  }
+  await loseConnection();
   await expect(units(page, blue, 1)).toBeDisabled();
-  await page.context().setOffline(false);
-  await scanItems(page, blue);
-  await disconnectDuring(operation);
-  await confirmed(page, 'Submit', 'Submit: 2 units');
-  await expect(units(page, blue, 1)).toBeVisible();
-  await expect(inDoubt).toHaveCount(1);
-  expect(transfers.map((sent) => [sent.itemId, sent.units])).toEqual(
-    [blue, white, blue, blue].map((item) => [item, 1]),
-  );
+  await expect(button(page, 'Scan Items')).toBeDisabled();
+  await confirmed(page, 'Submit');
+  await expect(page.getByText('No items scanned')).toBeVisible();
 
-  await page.context().setOffline(false);
+  await loseConnection();
   const taken = { ...lookups[0], binId: 'BIN-101', itemId: blue, units: 1 };
   await phone.preset({ writes: [['reduce_items_to_bin_in_store', taken]] });
   await confirmed(page, 'Submit');
@@ -153,7 +157,9 @@ test('after lost responses each unit is moved once, and only a bin that others c
   await button(page, 'Cancel').click();
   await button(page, `Remove ${blue}`).click();
   await expect(page.getByText('No items scanned')).toBeVisible();
-  expect(transfers).toHaveLength(4);
+  expect(transfers.map((sent) => [sent.itemId, sent.units])).toEqual(
+    [blue, white, blue, blue].map((item) => [item, 1]),
+  );
 });
 
 test('an item that is scanned by two codes takes no more than its bin holds, and is sent once', async ({
@@ -245,6 +251,7 @@ test('a bin order is accepted, picked from two bins and closed', async ({ phone,
   await phone.fault({ kind: 'refuse', operation: 'accept_external_order', messages: ['Locked.', 'Sorry'], times: 1 });
   await button(page, 'Accept').click();
   await expect(page.getByText('Locked.Failed to accept!!')).toBeVisible();
+  await precede(page, 'accept_external_order');
   await button(page, 'Accept').click();
   await expect(heading(page, 'Bin Order(0)')).toBeVisible();
   await button(page, 'View accepted').click();

@@ -66,8 +66,9 @@ function BinScan({ navigation, mode, orderGuid = '', ...opening }: BinScanProps)
     { fromBinId: bins.fromBin?.binId ?? '', toBinId: bins.toBin?.binId ?? '', orderGuid },
     changeLines,
   );
-  const isLocked = submission.busy || scans.isLookingUp;
-  const hasUnsent = isLocked || lines.some(({ units }) => units > 0);
+  const isBusy = submission.busy || scans.isLookingUp;
+  const isLocked = isBusy || submission.isInDoubt;
+  const hasUnsent = isBusy || lines.some(({ units }) => units > 0);
 
   async function leave() {
     const message = submission.busy
@@ -120,11 +121,12 @@ function BinScan({ navigation, mode, orderGuid = '', ...opening }: BinScanProps)
           kind="text"
           icon="scan"
           title={labels.item}
+          busy={scans.isLookingUp}
           disabled={isLocked}
           onPress={() => scans.openScanner('item')}
         />
       </View>
-      <LineList lines={lines} failedLines={submission.failedLines} disabled={isLocked} onUnits={scans.setUnits} />
+      <LineList lines={lines} failedLines={submission.failedLines} disabled={isBusy} onUnits={scans.setUnits} />
       {submission.error ? (
         <Text role="alert" tone="danger" center style={styles.error}>
           {submission.error}

@@ -4,7 +4,7 @@ import { limitedStep } from '@/core/forms/quantities';
 import { Message } from '@/core/widgets/Message';
 import { FlashList } from '@/platform/ui/FlashList';
 import { LineRow } from './LineRow';
-import { type BinItemLine, isInDoubt, type Lines, limitMessage, limitOf } from './lines';
+import { type BinItemLine, type Lines, limitMessage, limitOf } from './lines';
 import type { VerifiedLine } from './submissions';
 
 interface LineListProps {
@@ -23,7 +23,7 @@ export function LineList({ lines, failedLines, disabled, onUnits }: LineListProp
 
   return (
     <>
-      {lines.length === 0 ? (
+      {lines.length === 0 && !disabled ? (
         <Message icon="barcode-outline" text="No items scanned" />
       ) : (
         <FlashList
@@ -36,7 +36,7 @@ export function LineList({ lines, failedLines, disabled, onUnits }: LineListProp
               disabled={disabled}
               onEdit={() => setEdited(line)}
               onLongPress={() => setShowsTrash(!showsTrash)}
-              onRemove={showsTrash || isInDoubt(line) ? () => onUnits(line, 0) : undefined}
+              onRemove={showsTrash || line.unconfirmed ? () => onUnits(line, 0) : undefined}
             />
           )}
         />

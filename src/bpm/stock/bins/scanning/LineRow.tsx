@@ -9,7 +9,7 @@ import { Picture } from '@/core/widgets/Picture';
 import { QuantityPill } from '@/core/widgets/QuantityPill';
 import { Text } from '@/core/widgets/Text';
 import { Touchable } from '@/core/widgets/Touchable';
-import { type BinItemLine, isInDoubt, limitOf } from './lines';
+import { type BinItemLine, limitOf } from './lines';
 
 interface LineRowProps {
   line: BinItemLine;
@@ -23,7 +23,7 @@ interface LineRowProps {
 }
 
 export function LineRow({ line, problem, disabled, onEdit, onLongPress, onRemove }: LineRowProps) {
-  const { style, brandName, itemDescription, barcode, diff1, diff2, binId, itemId, order, units } = line;
+  const { style, brandName, itemDescription, barcode, diff1, diff2, binId, itemId, order, units, unconfirmed } = line;
   const isComplete = units >= limitOf(line);
   return (
     <Card inList wrong={Boolean(problem)} style={styles.card}>
@@ -53,7 +53,7 @@ export function LineRow({ line, problem, disabled, onEdit, onLongPress, onRemove
             edit={{
               label: `Units of ${barcode}`,
               onPress: onEdit,
-              disabled: disabled || isInDoubt(line),
+              disabled: disabled || unconfirmed !== undefined,
             }}
           />
           {onRemove ? (
@@ -68,7 +68,7 @@ export function LineRow({ line, problem, disabled, onEdit, onLongPress, onRemove
         </View>
       </View>
       {problem ? <Text tone="danger">{problem}</Text> : null}
-      {isInDoubt(line) ? <Badge text="May have been saved" tone="warning" /> : null}
+      {unconfirmed && units > 0 ? <Badge text="May have been saved" tone="warning" /> : null}
     </Card>
   );
 }

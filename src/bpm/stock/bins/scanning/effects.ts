@@ -26,19 +26,17 @@ export const pickedOf = (orderGuid: string, change: number): Effect => ({
 });
 
 /**
- * Call it before the request, which can't be sent either when this fails. After a lost response, `wasDone` resolves with
- * undefined when the figure doesn't tell.
+ * Call it before the request, which can't be sent either when this fails. Call the function that it returns after a lost
+ * response: it resolves with whether the request was done, or undefined when the figure doesn't tell.
  */
 export async function watch({ read, change, before }: Effect) {
   const first = before === undefined ? await read() : success(before);
   if (!isSuccess(first) && first.cause === 'lost') return first;
   const earlier = dataOr(first, undefined);
-  return success({
-    async wasDone() {
-      const now = dataOr(await read(), undefined);
-      if (now === undefined || earlier === undefined) return undefined;
-      if (now === earlier) return false;
-      return now === earlier + change ? true : undefined;
-    },
+  return success(async function wasDone() {
+    const now = dataOr(await read(), undefined);
+    if (now === undefined || earlier === undefined) return undefined;
+    if (now === earlier) return false;
+    return now === earlier + change ? true : undefined;
   });
 }

@@ -1,4 +1,4 @@
-import { linesToPick, lineToRaise, scannedLine, totalWith, withOutcome, withUnits } from './lines';
+import { linesToPick, lineToRaise, scannedLine, totalWith, withUnits } from './lines';
 
 const item = { item_id: '890', item_description: '', diff1: '', diff2: '', image_url: '' };
 const order = linesToPick([
@@ -40,19 +40,4 @@ test('an item has one line for all its codes, and its lines share the stock of t
   const [first, , twin] = order.map((line) => ({ ...line, units: 1 }));
   if (!first || !twin) throw new Error('The order lacks lines');
   expect(totalWith([first, twin], twin, 2)).toBe(3);
-});
-
-test.each([
-  ['done', true, [1, 3]],
-  ['not done', false, [2, 2, 0, 0]],
-])('after a lost pick that was %s, what has been scanned since is still to be sent', (_, isDone, expected) => {
-  const request = { name: 'pick', identity: {}, wasDone: async () => isDone } as const;
-  const lines = order.slice(0, 2).map((line, index) => ({
-    ...line,
-    units: index === 0 ? 2 : 0,
-    unconfirmed: { request, units: index === 0 ? 1 : 0 },
-  }));
-  const left = withOutcome(lines, request, isDone);
-  expect(left.flatMap((line) => [line.units, line.order?.pickedQuantity])).toEqual(expected);
-  expect(left.some((line) => line.unconfirmed)).toBe(false);
 });

@@ -28,8 +28,8 @@ export type BinItemLine = s.Of<typeof itemDetails> & {
   units: number;
   /** Only on the lines of an order. */
   order?: { orderQuantity: number; pickedQuantity: number };
-  /** A request that got no response, and the units of this line that went with it. */
-  unconfirmed?: { request: LostRequest; units: number };
+  /** The request that it went out with, and that got no response. */
+  unconfirmed?: LostRequest;
 };
 
 type ItemInBin = Pick<BinItemLine, 'barcode' | 'itemId' | 'binId'>;
@@ -67,9 +67,6 @@ export const linesToPick = (items: readonly ExternalOrderItem[]): BinItemLine[] 
     order: { orderQuantity: item.order_quantity, pickedQuantity: item.picked_quantity },
   }));
 
-/** Some of its units may have been sent already. */
-export const isInDoubt = ({ unconfirmed }: BinItemLine) => unconfirmed !== undefined && unconfirmed.units > 0;
-
 export const limitOf = ({ order }: BinItemLine) =>
   order ? order.orderQuantity - order.pickedQuantity : Number.POSITIVE_INFINITY;
 
@@ -98,14 +95,3 @@ export function lineToRaise(
 /** Sets a line's units; 0 removes the line. */
 export const withUnits = (lines: Lines, { key }: BinItemLine, units: number) =>
   lines.flatMap((line) => (line.key !== key ? line : units > 0 ? { ...line, units } : []));
-
-/** The lines once it is known what became of a lost request. What has been scanned since is still to be sent. */
-export const withOutcome = (lines: Lines, request: LostRequest, isDone: boolean) =>
-  lines.flatMap((line) => {
-    const { unconfirmed, order } = line;
-    if (unconfirmed?.request !== request) return line;
-    if (!isDone) return { ...line, unconfirmed: undefined };
-    const units = line.units - unconfirmed.units;
-    const pickedQuantity = (order?.pickedQuantity ?? 0) + unconfirmed.units;
-    return units > 0 ? { ...line, units, order: order && { ...order, pickedQuantity }, unconfirmed: undefined } : [];
-  });

@@ -30,23 +30,32 @@ test.each([
       S: `{${store},"fromBinId":"F","toBinId":"T","itemId":11,"units":3,"priority":1}`,
       C: `{${store},"fromBinId":"F","toBinId":"T","itemId":"cap","units":1,"priority":1}`,
     },
+    [
+      [2, -3],
+      [0, -1],
+    ],
   ],
   [
     'pick',
     {
       SC: '{"guid_id":"o","order_items":[{"item_id":"11","bin_id":"A","picked_quantity":3},{"item_id":"cap","bin_id":"B","picked_quantity":1}]}',
     },
+    [[undefined, 4]],
   ],
-  ['add', { SC: `{${store},"binId":"T","items":[{${shirt}},{${cap}}]}` }],
-  ['reduce', { S: `{${store},"binId":"T","itemId":11,"units":3,"barcode":"S","priority":1}` }],
-  ['replace', { SC: `{${store},"binId":"T","items":[{${shirt},"availUnits":2},{${cap},"availUnits":0}]}` }],
-] as const)('the requests of %s, by the codes that each takes off the list', async (name, expected) => {
-  stubStock();
-  const { batches, verifies } = submissions[name];
-  const sent = batches(await verify(lines, verifies), { fromBinId: 'F', toBinId: 'T', orderGuid: 'o' });
-  const bodies = sent.map((batch) => [batch.lines.map(({ barcode }) => barcode).join(''), JSON.stringify(batch.body)]);
-  expect(bodies).toEqual(Object.entries(expected));
-});
+  ['add', { SC: `{${store},"binId":"T","items":[{${shirt}},{${cap}}]}` }, [[undefined, 3]]],
+  ['reduce', { S: `{${store},"binId":"T","itemId":11,"units":3,"barcode":"S","priority":1}` }, [[2, -3]]],
+  ['replace', { SC: `{${store},"binId":"T","items":[{${shirt},"availUnits":2},{${cap},"availUnits":0}]}` }, [[2, 1]]],
+] as const)(
+  'the requests of %s by the codes they take off the list, and their effects',
+  async (name, bodies, effects) => {
+    stubStock();
+    const { batches, verifies } = submissions[name];
+    const sent = batches(await verify(lines, verifies), { fromBinId: 'F', toBinId: 'T', orderGuid: 'o' });
+    const codesOf = (batch: (typeof sent)[number]) => batch.lines.map(({ barcode }) => barcode).join('');
+    expect(sent.map((batch) => [codesOf(batch), JSON.stringify(batch.body)])).toEqual(Object.entries(bodies));
+    expect(sent.map(({ effect }) => [effect.before, effect.change])).toEqual(effects);
+  },
+);
 
 test.each([
   ['transfer', undefined, [undefined, undefined]],

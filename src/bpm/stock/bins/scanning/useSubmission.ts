@@ -1,12 +1,12 @@
 import { useState } from 'react';
 import { firstMessage, isSuccess } from '@/core/backend/result';
 import { useSubmit } from '@/core/backend/useSubmit';
-import { type Refusal, refusalText, settleWrite, unknownOutcomeMessage, write } from '@/core/backend/write';
+import { type Refusal, refusalText, settleWrite, write } from '@/core/backend/write';
 import { sum } from '@/core/values/money';
 import { withCode } from '@/core/values/withCode';
 import { confirm, toast } from '@/platform/feedback';
 import { watch } from './effects';
-import { type BinItemLine, type ChangeLines, type Lines, withOutcome } from './lines';
+import type { BinItemLine, ChangeLines, Lines } from './lines';
 import { type SubmissionName, submissions, type Target, type VerifiedLine, verify } from './submissions';
 
 type Attempt = {
@@ -15,6 +15,11 @@ type Attempt = {
   error?: string;
   failedLines?: readonly VerifiedLine[];
 };
+
+const lostMessage = "No confirmation received. Try again: what was saved isn't sent twice.";
+
+/** The request that got no response, while some of its lines are still in the list. */
+const lostRequest = (lines: Lines) => lines.find((line) => line.unconfirmed)?.unconfirmed;
 
 /** Confirms, verifies and sends the lines. Each leaves the list as soon as its request is done. */
 export function useSubmission(lines: Lines, target: Target, changeLines: ChangeLines) {
@@ -39,9 +44,13 @@ export function useSubmission(lines: Lines, target: Target, changeLines: ChangeL
     setAttempt({ inProgress: name, error: 'Verification Failed!', failedLines: verified });
   }
 
+  const lost = lostRequest(lines);
   return {
     ...attempt,
-    error: attempt.error || (lines.some((line) => line.unconfirmed) ? unknownOutcomeMessage : undefined),
+    inProgress: lost?.name ?? attempt.inProgress,
+    error: attempt.error || (lost && lostMessage),
+    /** Nothing more is scanned until the next attempt has found out what was saved. */
+    isInDoubt: lost !== undefined,
     busy,
     /** `places` are the bins or the order, as the user knows them. */
     async start(name: SubmissionName, places: string[]) {
@@ -67,18 +76,16 @@ function questionOf(name: SubmissionName, lines: Lines, target: Target, places: 
     .join('\n');
 }
 
-/** Finds out what became of requests that got no response, and returns the lines that are still to be sent. */
+/** Finds out what became of a request that got no response, and returns the lines that are still to be sent. */
 async function settleLost(lines: Lines, changeLines: ChangeLines) {
-  let unsent = lines;
-  for (const request of new Set(lines.flatMap(({ unconfirmed }) => unconfirmed?.request ?? []))) {
-    const isDone = await request.wasDone();
-    if (isDone === undefined) continue;
-    const { operation, done } = submissions[request.name];
-    settleWrite(operation, request.identity);
-    unsent = changeLines((all) => withOutcome(all, request, isDone));
-    if (isDone) toast(done);
-  }
-  return unsent;
+  const lost = lostRequest(lines);
+  const isDone = await lost?.wasDone();
+  if (!lost || isDone === undefined) return lines;
+  const { operation, done } = submissions[lost.name];
+  settleWrite(operation, lost.identity);
+  if (isDone) toast(done);
+  const settled = (line: BinItemLine) => (isDone ? [] : { ...line, unconfirmed: undefined });
+  return changeLines((all) => all.flatMap((line) => (line.unconfirmed === lost ? settled(line) : line)));
 }
 
 /**
@@ -96,20 +103,17 @@ async function send(
   const failedLines: VerifiedLine[] = [];
   for (const batch of batches(lines, target)) {
     const isSent = ({ key }: BinItemLine) => batch.lines.some((line) => line.key === key);
-    // An unconfirmed line makes this a repeat, whatever was scanned or edited since.
-    const earlier = batch.lines.find((line) => line.unconfirmed)?.unconfirmed;
-    const identity = earlier?.request.identity ?? batch.body;
+    // A line in doubt makes this a repeat, also when others have been removed since.
+    const identity = lostRequest(batch.lines)?.identity ?? batch.body;
     const watched = await watch(batch.effect);
     if (!isSuccess(watched)) return { failedLines, error: watched.StatusMessage };
-    const { wasDone } = watched.Response;
+    const wasDone = watched.Response;
     const result = await write(operation, batch.body, { identity });
     if (result.outcome === 'unknown') {
       if (result.isDeclined) return { failedLines };
       if (!(await wasDone())) {
-        const request = { name, identity, wasDone };
-        const mark = (line: BinItemLine) =>
-          isSent(line) ? { ...line, unconfirmed: { request, units: line.units } } : line;
-        changeLines((all) => all.map(mark));
+        const unconfirmed = { name, identity, wasDone };
+        changeLines((all) => all.map((line) => (isSent(line) ? { ...line, unconfirmed } : line)));
         return { failedLines };
       }
       settleWrite(operation, identity);
