@@ -69,13 +69,18 @@ test('a refused check-in can be repeated, and lost responses end in one record',
   await expect(button(page, 'Check Out')).toBeHidden();
 
   await phone.fault({ kind: 'lost', operation: save, times: 2 });
+  await phone.fault({ kind: 'refuse', operation: lookUp, times: 1 });
   await button(page, 'Check In').click();
+  await expect.poll(() => saves).toHaveLength(2);
+  // Whoever doesn't send it again learns that it was saved.
+  await button(page, 'Check In').click();
+  await button(page, 'Cancel').click();
   await expect(button(page, 'Check In, done')).toBeVisible();
   await settle(page);
   await phone.fault({ kind: 'garbage', operation: 'get_user_attendance_field_visit_by_guid', times: 1 });
   // A check-out only sets the record's end, so it goes out again without a question.
   await button(page, 'Check Out').click();
-  await expect(page.getByText('This may have been saved')).toBeVisible();
+  await expect.poll(() => saves).toHaveLength(3);
   await button(page, 'Check Out').click();
   await expect(button(page, 'Check Out, done')).toBeVisible();
   expect(saves.map((body) => 'guid_id' in body)).toEqual([false, false, true, true]);
@@ -99,6 +104,22 @@ test('a reopened form continues the attendance, whose look-ups had failed', asyn
   await button(page, 'Check Out').click();
   await expect(button(page, 'Check Out, done')).toBeVisible();
   expect(saves).toMatchObject([{ from_date: expect.any(String) }, { guid_id: expect.any(String) }]);
+});
+
+test('a form that was left during the check-in waits for it when it is reopened', async ({ phone, page }) => {
+  const saves = bodiesOf(page, save);
+  await phone.start();
+  await openForm(page);
+  const release = await holdBack(page, save);
+  await button(page, 'Check In').click();
+  await expect.poll(() => saves).toHaveLength(1);
+  await goBack(page);
+  const lookUps = bodiesOf(page, lookUp);
+  await button(page, /Add a New Attendance$/).click();
+  await expect(page.getByRole('progressbar')).toBeVisible();
+  expect(lookUps).toEqual([]);
+  release();
+  await expect(button(page, 'Check In, done')).toBeVisible();
 });
 
 test.describe('without the location permission', () => {

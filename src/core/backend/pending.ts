@@ -41,12 +41,12 @@ export const usePendingCount = (of: string) =>
 
 export const useIsPending = (of: string) => usePendingCount(of) > 0;
 
-/** Also waits for a step that begins as soon as the last one has ended. */
-export function untilNothingPending(): Promise<void> {
+/** Waits for all work, or what changes one thing. Also for a step that begins as soon as the last one has ended. */
+export function untilNothingPending(of?: string): Promise<void> {
   return new Promise((resolve) => {
     const check = () =>
       setTimeout(() => {
-        if (works().length > 0) return;
+        if (works().some((work) => of === undefined || work.of === of)) return;
         stop();
         resolve();
       });

@@ -65,12 +65,14 @@ export const loadCurrentAttendance = () =>
     envelope({ guid_id: s.text, status_id: s.number, from_date: s.text, end_date: s.text }),
   );
 
+export const saveOperation = 'insert_update_user_attendance_field_visit';
+
 /** Updates the record of the body's `guid_id`, or creates one. Bodies with a time stamp need `identity` or `sets`. */
 export const saveRecord = (
   body: object,
   action: { done?: string; failed: string; identity?: unknown; sets?: unknown },
   send: Create = perform,
-) => send('insert_update_user_attendance_field_visit', body, action);
+) => send(saveOperation, body, action);
 
 /** Check-ins, check-outs and track points carry the 24-hour time and the meridiem: "14:07:00 PM". */
 export const timeStamp = (time = dayjs()) => time.format('YYYY-MM-DD HH:mm:ss A');

@@ -1,23 +1,34 @@
+import { untilNothingPending, whilePending } from '@/core/backend/pending';
 import { type APICallResult, dataOr, isSuccess, mapResult, success } from '@/core/backend/result';
 import { useSubmit } from '@/core/backend/useSubmit';
+import { settleWrite } from '@/core/backend/write';
 import { useFormValues } from '@/core/forms/useFormValues';
+import { duringSession } from '@/core/session/lifetime';
 import type { Choice } from '@/core/values/choice';
-import { readDate } from '@/core/values/dates';
 import { toast } from '@/platform/feedback';
 import { requirePosition } from '../../position';
-import { loadCurrentAttendance, loadRecord, saveRecord, timeStamp } from '../record';
+import { loadCurrentAttendance, loadRecord, saveOperation, saveRecord, timeStamp } from '../record';
 import { type Attendance, blankAttendance, checkInBody, checkOutBody, isOver, withRecord } from './attendance';
 import { useTrack } from './useTrack';
 
 const toasts = { done: 'Attendance added successfully!!', failed: 'Failed to add Attendance' };
 
+/** What a check-in or check-out is pending as. */
+const attendanceWork = 'attendance';
+
+/** The guid of the attendance that the user hasn't checked out of; '' when there is none. */
+const findOpen = async () =>
+  mapResult(await loadCurrentAttendance(), (current) => (isOver(current) ? '' : current.guid_id));
+
 /** The attendance that the user hasn't checked out of, or a blank one. A second check-in would be a second record. */
 export async function loadOpening(user: Choice): Promise<APICallResult<Attendance>> {
   const blank = blankAttendance(user);
-  const current = await loadCurrentAttendance();
-  if (!isSuccess(current)) return current;
-  const { guid_id: guid } = current.Response;
-  if (!guid || isOver(current.Response)) return success(blank);
+  // The user may have left the form during a check-in, and the look-up must not overtake that.
+  await duringSession(untilNothingPending(attendanceWork));
+  const open = await findOpen();
+  if (!isSuccess(open)) return open;
+  const guid = open.Response;
+  if (!guid) return success(blank);
   return mapResult(await loadRecord(guid), (record) => withRecord({ ...blank, guid }, record));
 }
 
@@ -28,7 +39,7 @@ export function useAttendance(opening: Attendance) {
 
   /** Resolves with the attendance as far as it could be loaded. */
   async function reload(knownGuid?: string) {
-    const guid = knownGuid ?? dataOr(await loadCurrentAttendance(), undefined)?.guid_id;
+    const guid = knownGuid ?? dataOr(await findOpen(), '');
     if (!guid) return attendance;
     change({ guid });
     const record = await loadRecord(guid);
@@ -45,17 +56,21 @@ export function useAttendance(opening: Attendance) {
     const time = timeStamp();
     const identity = ['check-in', time.slice(0, 10)];
     const { outcome } = await saveRecord(checkInBody(attendance, position, time), { ...toasts, identity });
-    if (outcome === 'done' || (outcome === 'unknown' && (await wasCheckedInAt(time)))) {
-      change({ isCheckedIn: true, checkInPosition: position });
-      reload();
+    if (outcome === 'refused' || outcome === 'cancelled') return;
+    if (outcome === 'unknown') {
+      // None was open before, so an open one is this one.
+      if (!dataOr(await findOpen(), '')) return;
+      settleWrite(saveOperation, identity);
     }
+    change({ isCheckedIn: true, checkInPosition: position });
+    reload();
   }
 
   async function checkOut() {
     const position = await requirePosition();
     if (!position) return;
-    // Without the guid the backend would create a second record.
-    const known = attendance.guid ? attendance : await reload();
+    // Without the guid the backend would create a second record. The body also repeats the record's status.
+    const known = attendance.checkInTime ? attendance : await reload(attendance.guid);
     if (!known.guid) return toast(toasts.failed);
     const body = checkOutBody(known, position, timeStamp());
     const { outcome } = await saveRecord(body, { ...toasts, sets: known.guid });
@@ -63,17 +78,14 @@ export function useAttendance(opening: Attendance) {
     if (outcome !== 'refused') reload(known.guid);
   }
 
+  const step = (isDone: boolean, work: () => Promise<void>) => () =>
+    isDone || submit(() => whilePending(work(), attendanceWork));
+
   return {
     attendance,
     change,
     busy,
-    checkIn: () => attendance.isCheckedIn || submit(checkIn),
-    checkOut: () => attendance.isCheckedOut || submit(checkOut),
+    checkIn: step(attendance.isCheckedIn, checkIn),
+    checkOut: step(attendance.isCheckedOut, checkOut),
   };
-}
-
-/** Finds out whether a check-in whose response was lost has been saved. */
-async function wasCheckedInAt(time: string) {
-  const current = await loadCurrentAttendance();
-  return isSuccess(current) && readDate(current.Response.from_date).isSame(readDate(time));
 }
