@@ -60,9 +60,7 @@ export function B2BVoucherDetails({ route: { params }, navigation }: ScreenProps
   return (
     <Screen
       title={title}
-      footer={
-        picked && <Button title="UPDATE STATUS" busy={status.busy} onPress={() => status.send(picked.status_id)} />
-      }
+      footer={picked && <Button title="UPDATE STATUS" busy={status.busy} onPress={() => status.send(picked)} />}
       scroll
     >
       <DocumentBand
