@@ -149,7 +149,11 @@ test('a lost connection is not reported as having no stores, and the shop can be
   await tab(page, 'Shop').click();
   await expect(button(page, 'Try again')).toBeVisible();
   await phone.fault({ kind: 'none' });
+  // The list doesn't open without a store, and so catches up on what the header missed.
+  await phone.fault({ kind: 'lost', operation: 'get_active_b2b_stores', times: 1 });
+  const lists = bodiesOf(page, 'bring_admin_store_products');
   await button(page, 'Try again').click();
   await button(page, 'Oxford and linen, Shirts').click();
   await expect(heading(page, 'Shirts(5)')).toBeVisible();
+  expect(lists).toMatchObject([{ storeid: 101 }]);
 });

@@ -6,6 +6,7 @@ export { useOrderGrid } from './orderGrid/useOrderGrid';
 export { BPMVariantsOrderForm, VariantOrderForm } from './orderGrid/VariantOrderForm';
 export {
   chooseStore,
+  ensureStore,
   loadPortalSettings,
   loadStores,
   lookUpPortal,

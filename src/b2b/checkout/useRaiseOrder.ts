@@ -7,7 +7,7 @@ import { go } from '@/core/navigation/navigation';
 import { useBackKey } from '@/core/navigation/useBackKey';
 import * as s from '@/core/values/shape';
 import { tell, toast } from '@/platform/feedback';
-import { GetGlobalB2BVariables } from '@/product/public';
+import { ensureStore, GetGlobalB2BVariables } from '@/product/public';
 import { loadBag, type WebCart } from '../bag/bag';
 import { type Order, orderBody } from './order';
 
@@ -41,6 +41,7 @@ export function useRaiseOrder(
   }
 
   async function send(order: Order) {
+    await ensureStore();
     const body = await orderBody(order);
     const result = await perform('InsertCartItemsPO', body, {
       read: envelope({ guid_id: s.text, common_name: s.text }),

@@ -44,6 +44,12 @@ export async function loadStores(portalGuid: string) {
   return result;
 }
 
+/** For requests that must name a store: on a slow line, or after a failure, none is chosen yet. */
+export async function ensureStore() {
+  const { portalGuid, StoreId } = GetGlobalB2BVariables();
+  if (portalGuid && !StoreId) await loadStores(portalGuid);
+}
+
 export const chooseStore = (StoreId: number) => SetGlobalB2BVariables({ StoreId });
 
 export async function loadPortalSettings(portalGuid: string) {

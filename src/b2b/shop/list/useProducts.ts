@@ -1,7 +1,7 @@
 import { post } from '@/core/backend/requests';
 import { pageOf } from '@/core/backend/responses';
 import { type PageRequest, usePagedList } from '@/core/lists/usePagedList';
-import { GetGlobalB2BVariables } from '@/product/public';
+import { ensureStore, GetGlobalB2BVariables } from '@/product/public';
 import type { ProductDivision } from '../menu';
 import { storeProductRow } from '../productRow';
 import type { ProductFilterData } from './filters';
@@ -11,6 +11,7 @@ type ProductQuery = { search: string; division: ProductDivision; filter: Product
 /** The portal's products in the current store. */
 export function useProducts(query: ProductQuery) {
   return usePagedList(async (request) => {
+    await ensureStore();
     const body = productsBody(query, request);
     const page = await post('bring_admin_store_products', body, pageOf(storeProductRow, 'data', 'total'));
     // The backend counts only for page 1, so a later total means nothing.
