@@ -175,6 +175,14 @@ test('an order is raised once, although its response is lost', async ({ phone, p
   await button(page, 'RAISE PO').click();
   await expect(page.getByText('This order has been raised')).toBeVisible();
   expect(orders).toHaveLength(2);
+
+  // The next order of the same goods is no repeat.
+  await button(page, 'OK').click();
+  await phone.preset(bagPreset(phone.data, { 'DV1001-BLUE-M': 2 }));
+  await phone.open('SalesCart');
+  await button(page, 'CHECK OUT').click();
+  await choose(page, 'Ship To', 'Deccan Apparel Distributors, Pune');
+  await raiseOrder(page);
 });
 
 test('an order with a discount that never arrived can be sent again', async ({ phone, page }) => {

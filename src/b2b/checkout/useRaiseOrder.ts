@@ -8,7 +8,7 @@ import { useBackKey } from '@/core/navigation/useBackKey';
 import * as s from '@/core/values/shape';
 import { tell, toast } from '@/platform/feedback';
 import { ensureStore, GetGlobalB2BVariables } from '@/product/public';
-import { loadBag, type WebCart } from '../bag/bag';
+import { loadBag, type WebCart, type WebCartItem } from '../bag/bag';
 import { type Order, orderBody } from './order';
 
 const stay = () => {};
@@ -32,7 +32,9 @@ export function useRaiseOrder(
     if (!isSuccess(bag)) return toast(bag.StatusMessage);
     const { shoppingItems, total_amount, total_quantity } = bag.Response;
     if (sent === 'unknown' && shoppingItems.length === 0) return leaveAsRaised();
-    if (total_amount === shown.total_amount && total_quantity === shown.total_quantity) return send(order);
+    if (total_amount === shown.total_amount && total_quantity === shown.total_quantity) {
+      return send(order, shoppingItems);
+    }
     await tell(
       'Your bag has changed',
       sent ? 'Check it, and your Purchase Orders, before you order again.' : 'Check it before you order.',
@@ -40,13 +42,12 @@ export function useRaiseOrder(
     navigation.goBack();
   }
 
-  async function send(order: Order) {
+  async function send(order: Order, lines: readonly WebCartItem[]) {
     await ensureStore();
-    const body = await orderBody(order);
-    const result = await perform('InsertCartItemsPO', body, {
+    const result = await perform('InsertCartItemsPO', await orderBody(order), {
       read: envelope({ guid_id: s.text, common_name: s.text }),
-      // The bag is the order: other notes don't make it another one, and the same body may order another bag.
-      identity: [body.portal_guid, order.amounts.total],
+      // The bag's lines are the order: other notes don't make it another one, and the same body may order new lines.
+      identity: lines.map(({ row_Id }) => row_Id),
     });
     if (result.outcome === 'done' || result.outcome === 'unknown') setSent(result.outcome);
     if (result.outcome === 'done') go('Thanq', { OrderNo: result.data.common_name || result.data.guid_id });
