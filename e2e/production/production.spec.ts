@@ -76,6 +76,9 @@ test('a process session is started and ended, after a refusal and a lost respons
   await button(page, 'Process Session').click();
 
   await field(page, 'Session qty').fill('40');
+  await goBack(page);
+  await expect(page.getByText('Leave this form?')).toBeVisible();
+  await button(page, 'No').click();
   await formRow(page, 'Start Date').click();
   await page.getByRole('dialog').getByLabel('Choose a date').fill('2031-02-05');
   await button(page, 'Select').click();

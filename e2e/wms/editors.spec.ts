@@ -201,6 +201,8 @@ test('a refused save keeps the form, and a lost one is repeated only after a que
 
   await expect(button(page, 'SUBMIT')).toBeEnabled();
   expect(saves.map((body) => body.tracking_instructions)).toEqual(['Top rack', 'Top rack']);
+  await goBack(page);
+  await expect(page.getByText('Leave this form?')).toBeVisible();
 });
 
 test('a stored document can be saved only after it has loaded', async ({ phone }) => {

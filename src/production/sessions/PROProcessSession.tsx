@@ -25,7 +25,7 @@ export function PROProcessSession() {
   // The form stays through a reload, but only the latest lookup says whether a session is running.
   const latest = session && !isLoading && !message ? session : undefined;
   const found = latest && { row: context.proRoutingProcessId, session: latest.session_id };
-  const { busy, send } = useSessionSubmit('pro_rout_process_session_insert', found, reload);
+  const { busy, send } = useSessionSubmit('pro_rout_process_session_insert', found, reload, entries);
 
   const form = session && formOf(session);
   const body = latest && processSessionBody(context, latest, entries);
@@ -46,7 +46,7 @@ export function PROProcessSession() {
           {...(form && submitLook[form.kind])}
           busy={busy}
           disabled={!body}
-          onPress={() => form && body && send(form.kind, body, entries)}
+          onPress={() => form && body && send(form.kind, body)}
         />
       }
     >

@@ -58,7 +58,9 @@ function ResourceSessionScreen({ navigation, settings }: Props & { settings: Set
   const mapping = isKnown ? mappings.data?.[0] : undefined;
   const form = mapping && formOf(mapping);
   const found = mapping && { row: mapping.row_id, session: mapping.running_session_guid };
-  const { busy, send } = useSessionSubmit(write, found, mappings.reload);
+  // The other form's quantity stays when another worker is chosen.
+  const entered = { date: entries.date, quantity: form && entries[form.kind] };
+  const { busy, send } = useSessionSubmit(write, found, mappings.reload, entered);
 
   const choose = async () => {
     const chosen = await pick(navigation, 'PROCommonList', {
@@ -75,13 +77,6 @@ function ResourceSessionScreen({ navigation, settings }: Props & { settings: Set
     mappings.reload();
   };
 
-  function handleSubmit() {
-    if (!mapping || !form) return;
-    // The other form's quantity stays when another worker is chosen.
-    const entered = { date: entries.date, quantity: entries[form.kind] };
-    send(form.kind, resourceSessionBody(guid, mapping, entries), entered);
-  }
-
   return (
     <Screen
       title={title}
@@ -93,7 +88,7 @@ function ResourceSessionScreen({ navigation, settings }: Props & { settings: Set
           {...(form && submitLook[form.kind])}
           busy={busy}
           disabled={!mapping}
-          onPress={handleSubmit}
+          onPress={() => mapping && form && send(form.kind, resourceSessionBody(guid, mapping, entries))}
         />
       }
     >

@@ -2,6 +2,7 @@ import { StackActions, useIsFocused, useNavigation, useRoute } from '@react-navi
 import { useEffect, useEffectEvent, useState } from 'react';
 import { useSubmit } from '@/core/backend/useSubmit';
 import { perform, settleWrite } from '@/core/backend/write';
+import { useUnsavedEntries } from '@/core/forms/useUnsavedEntries';
 import { toast } from '@/platform/feedback';
 
 /** Whether a form starts a session or ends the running one. */
@@ -12,20 +13,22 @@ type Found = { row: number; session: number | string };
 
 /**
  * Starts or ends a session, then replaces the screen with a fresh one. `found` is undefined unless the latest lookup
- * succeeded.
+ * succeeded; `entries` are what the operator has filled in on this form.
  *
  * After a lost response the lookup is repeated, and a changed session counts as the confirmation. Otherwise the form
  * would silently turn into its opposite, and a retry would end the session that has just started.
  */
-export function useSessionSubmit(operation: string, found: Found | undefined, reload: () => void) {
+export function useSessionSubmit(operation: string, found: Found | undefined, reload: () => void, entries: object) {
   const navigation = useNavigation();
   const isFocused = useIsFocused();
   const { name } = useRoute();
   const { busy, submit } = useSubmit();
+  const markSaved = useUnsavedEntries(entries);
   const [unconfirmed, setUnconfirmed] = useState<Found>();
 
   const finish = () => {
     toast('Success!!');
+    markSaved();
     if (navigation.isFocused()) navigation.dispatch(StackActions.replace(name));
     else reload();
   };
@@ -42,8 +45,7 @@ export function useSessionSubmit(operation: string, found: Found | undefined, re
     if (session) settleWrite(operation, { row });
   }, [operation, row, session]);
 
-  /** `entries` are what the operator has filled in on this form. */
-  const send = (kind: SessionKind, body: object, entries: object) =>
+  const send = (kind: SessionKind, body: object) =>
     submit(async () => {
       const identity = session ? { row, session } : { row };
       // A second tap on "Submit" lands on the next form, which would end the session that the first one has started.

@@ -5,6 +5,7 @@ import { type APICallResult, failure, isSuccess, success } from '@/core/backend/
 import { useCreation } from '@/core/backend/useCreation';
 import { useRequest } from '@/core/backend/useRequest';
 import { perform } from '@/core/backend/write';
+import { useUnsavedEntries } from '@/core/forms/useUnsavedEntries';
 import * as s from '@/core/values/shape';
 import { type DocumentKey, loadHeader } from '../documents/header';
 import type { Editor } from './editors';
@@ -21,6 +22,8 @@ export function useDocumentForm(editor: Editor, openedGuid: string | undefined) 
   const [guid, setGuid] = useState(openedGuid);
   const [lastSaved, setLastSaved] = useState<Form>();
   const [edits, setEdits] = useState<Form>({});
+  const [editCount, setEditCount] = useState(0);
+  const markSaved = useUnsavedEntries(editCount);
 
   const isNew = guid === undefined;
   const nextNumber = useRequest(loadNextNumber, voucherType, { enabled: isNew });
@@ -53,6 +56,7 @@ export function useDocumentForm(editor: Editor, openedGuid: string | undefined) 
       sets: guid,
     });
     if (result.outcome !== 'done') return undefined;
+    markSaved(editCount);
     setLastSaved(form);
     setEdits((latest) => editsAfter(form, latest));
     setGuid(result.data);
@@ -63,7 +67,10 @@ export function useDocumentForm(editor: Editor, openedGuid: string | undefined) 
 
   return {
     form,
-    change: (values: Form) => setEdits((earlier) => ({ ...earlier, ...values })),
+    change(values: Form) {
+      setEdits((earlier) => ({ ...earlier, ...values }));
+      setEditCount((count) => count + 1);
+    },
     save,
     /** Undefined until the document exists. */
     guid,
