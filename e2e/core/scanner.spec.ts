@@ -82,7 +82,6 @@ test('a code that lands in a quantity is not counted, says so, and leaves the qu
   const { sku } = first(await openItems(phone, 'IND-1001'));
   await quantity(page, sku.code).click();
   const former = await field(page, 'Quantity').inputValue();
-  await field(page, 'Quantity').click();
   await page.keyboard.type(`${sku.ean}\n`);
   await expect(page.getByText('Scanned code not counted!')).toBeVisible();
   await expect(field(page, 'Quantity')).toHaveValue(former);

@@ -71,6 +71,8 @@ export function useLineActions(
         title={line.name || line.the_sku}
         label="Quantity: "
         quantity={progress ? line[progress] : 0}
+        // A hardware scanner's Enter would press "Close". The field says that it doesn't take codes.
+        autoFocus
         onSave={(text) => saveQuantity(line, text)}
         onClose={close}
       />
