@@ -15,7 +15,7 @@ type LineOperations = {
         list: string;
         lines: string;
         /** Looks up a scanned box or location. */
-        find: Record<ScanSource, Call>;
+        find: Record<ScanPlace, Call>;
       };
   /** Adds one unit, from the item screen's field. */
   field: Call;
@@ -28,12 +28,12 @@ type LineOperations = {
 };
 
 /** Where a code was scanned. The backend gets slightly different bodies from each. */
-export type ScanSource = 'field' | 'camera';
+export type ScanPlace = 'field' | 'camera';
 
 const upsert = (...fields: Field[]): Call => ({ operation: 'voucher_item_insert__update', fields });
 const oneUnit = () => ({ Quantity: 1 });
 
-function lookUp(operation: string, ...fields: Field[]): Record<ScanSource, Call> {
+function lookUp(operation: string, ...fields: Field[]): Record<ScanPlace, Call> {
   return { field: { operation, fields }, camera: { operation, fields } };
 }
 
@@ -295,8 +295,8 @@ export function groupingOf(voucherType: number, header: VoucherDocument): Groupi
 
 // Each of these is undefined for a type without such an operation.
 
-export function scanRequest(target: Target, source: ScanSource, code: string) {
-  const call = operationsOf(target.voucherType)?.[source];
+export function scanRequest(target: Target, place: ScanPlace, code: string) {
+  const call = operationsOf(target.voucherType)?.[place];
   return call && requestOf(call, target, { search_text: code });
 }
 

@@ -5,7 +5,7 @@ import { type WriteOptions, write } from '@/core/backend/write';
 import { EnumTypes } from '@/core/constants/enums';
 import { type LineRequest, requestOf, type Target } from './bodies';
 import { type Grouping, groupings } from './groupings';
-import { groupOperations, type ScanSource, scanRequest } from './lineOperations';
+import { groupOperations, type ScanPlace, scanRequest } from './lineOperations';
 import type { Group } from './records';
 
 const { VOUCHER_TYPE } = EnumTypes;
@@ -52,13 +52,13 @@ export async function sendChange(
 export const addsBoxes = (voucherType: number) => voucherType === VOUCHER_TYPE.voucher_shipment;
 
 /** Adds one unit of an item, or finds a box or location. */
-export async function sendScan(target: Target, tab: Tab, source: ScanSource, code: string): Promise<ScanResult> {
+export async function sendScan(target: Target, tab: Tab, place: ScanPlace, code: string): Promise<ScanResult> {
   if (tab === 'items') {
-    const request = scanRequest(target, source, code);
+    const request = scanRequest(target, place, code);
     return request ? sendChange(request, { repeatable: true }) : itemsUnsupported;
   }
 
-  const request = lookUpRequest(target, tab, source, code);
+  const request = lookUpRequest(target, tab, place, code);
   if (!request) return { outcome: 'unsupported', reason: `This document has no ${tab} to scan.` };
   const { shape, idField } = groupings[tab];
   const read: Reader<APICallResult<Group>> = (response) => {
@@ -70,11 +70,11 @@ export async function sendScan(target: Target, tab: Tab, source: ScanSource, cod
   return isSuccess(result) ? { outcome: 'done', found: result.Response } : refused(result.Response);
 }
 
-export function lookUpRequest(target: Target, grouping: Grouping, source: ScanSource, code: string) {
+export function lookUpRequest(target: Target, grouping: Grouping, place: ScanPlace, code: string) {
   const { voucherType, header } = target;
   const hasNoBoxes =
     voucherType === VOUCHER_TYPE.voucher_shipment && header.voucher_reference_type !== VOUCHER_TYPE.voucher_pack;
   const groups = groupOperations(voucherType);
   if (hasNoBoxes || groups?.by !== grouping) return undefined;
-  return requestOf(groups.find[source], target, { search_text: code });
+  return requestOf(groups.find[place], target, { search_text: code });
 }
