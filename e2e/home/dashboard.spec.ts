@@ -85,11 +85,13 @@ test('a backend that fails can be retried from the screen', async ({ phone }) =>
   await page.getByRole('button', { name: 'Try again' }).click();
   await expect(counter(page, 'Tasks')).toBeVisible();
 
-  await phone.fault({ kind: 'garbage', operation: 'get_mobile_brand_dashboard', times: 1 });
+  await phone.fault({ kind: 'garbage' });
   await tab(page, 'Tasks').click();
   await tab(page, 'Dashboard').click();
   await expect(page.getByText("The dashboard can't be loaded right now.")).toBeVisible();
   await expect(page.getByText('Trending Posts')).toBeVisible();
+  await phone.fault({ kind: 'none' });
+  // One for all figures.
   await page.getByRole('button', { name: 'Try again' }).click();
   await expect(page.getByText("The dashboard can't be loaded right now.")).toBeHidden();
 });

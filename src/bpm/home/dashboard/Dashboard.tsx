@@ -67,7 +67,9 @@ export function Dashboard({ navigation }: ScreenProps<'BPMHome'>) {
       <CounterBands names={counted} view={view} dates={dates} counts={counts} />
       <ScrollView contentContainerStyle={styles.content} refreshControl={<RefreshControl {...pull} />}>
         {record ? <RetryBanner message={failure} onRetry={brand.reload} /> : null}
-        {hasSales ? <SalesPerformance period={period} today={today} enabled={isReady} /> : null}
+        {hasSales ? (
+          <SalesPerformance period={period} today={today} enabled={isReady} hasBanner={failure !== ''} />
+        ) : null}
         {record ? <Poster type={record.poster_type} url={record.poster_url} /> : null}
         {messages.length > 0 ? (
           <Text role="heading" variant="title" style={styles.heading}>

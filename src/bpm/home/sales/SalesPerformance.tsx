@@ -22,8 +22,14 @@ import { gaugeSize, type SalesOptions, type SalesSummary, salesFigures, useSales
 const pages = ['To date', 'Hourly', 'Daily'] as const;
 const failure = "The sales can't be loaded right now.";
 
+interface SalesPerformanceProps extends SalesOptions {
+  besideTabs?: ReactNode;
+  /** The screen says itself that its figures are old. */
+  hasBanner?: boolean;
+}
+
 /** Sales against target: a gauge for the period, today's hours and the period's days. */
-export function SalesPerformance({ besideTabs, ...options }: SalesOptions & { besideTabs?: ReactNode }) {
+export function SalesPerformance({ besideTabs, hasBanner, ...options }: SalesPerformanceProps) {
   const sales = useSales(options);
   const [current, setCurrent] = useState(0);
   const shown = [sales.summary, sales.hourly, sales.daily][current] ?? sales.summary;
@@ -49,7 +55,7 @@ export function SalesPerformance({ besideTabs, ...options }: SalesOptions & { be
         </View>
         {besideTabs}
       </View>
-      {shown.data ? <RetryBanner message={shown.message && failure} onRetry={shown.reload} /> : null}
+      {shown.data && !hasBanner ? <RetryBanner message={shown.message && failure} onRetry={shown.reload} /> : null}
       <Pager current={current} pageStyle={styles.page}>
         <ToDate {...sales.summary} period={options.period.name} />
         <Hourly {...sales.hourly} />
