@@ -33,7 +33,7 @@ export function SkuSearch({ categoryId, onPick, onClose }: SkuSearchProps) {
           placeholderTxt="Search by SKU/EAN.. "
           isAutoFocus={false}
           searchTextBack={skus.setSearch}
-          onSubmitBackF={skus.reload}
+          onSubmitBackF={skus.submitSearch}
           backBtnHandle={onClose}
         />
       }
