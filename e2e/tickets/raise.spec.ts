@@ -173,7 +173,7 @@ test('a form gets its button back when a photo never arrives', async ({ phone: {
   await expect(button(page, 'Raise')).toBeDisabled();
   await page.waitForRequest(/\/o(\?|$)/);
   await page.clock.fastForward(61_000);
-  await expect(page.getByText('The file was not added, please try again!')).toBeVisible();
+  await button(page, 'Leave it out').click();
   await expect(button(page, 'Raise')).toBeEnabled();
 });
 

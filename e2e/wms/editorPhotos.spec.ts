@@ -27,10 +27,8 @@ test('an editor takes photos with the camera and keeps those that were uploaded'
   await context.grantPermissions(['camera']);
   await page.route(/VMImages/, (route) => route.fulfill({ status: 403 }), { times: 1 });
   await snap(page);
-  await expect(page.getByText('The file was not added')).toBeVisible();
-
   const upload = page.waitForRequest(/VMImages%2F\d{14}[AP]M-\w+\.jpg/);
-  await snap(page);
+  await button(page, 'Try again').click();
   await upload;
   await tab(page, 'PRIMARY').click();
   await tab(page, 'ADDITIONAL').click();

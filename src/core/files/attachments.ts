@@ -1,5 +1,5 @@
 import { logError } from '@/core/log';
-import { ask, toast } from '@/platform/feedback';
+import { ask, confirm, toast } from '@/platform/feedback';
 import * as device from '@/platform/files/pickFile';
 import { uploadDocGlobalF, uploadImageF } from './uploads';
 
@@ -42,7 +42,7 @@ export function attachPdf({ onUpload }: Pick<PickOptions, 'onUpload'>) {
 
 const pdf = 'application/pdf';
 
-/** Picks a file and uploads it. A failure is toasted and returns nothing. */
+/** Picks a file and uploads it, if need be several times. Returns nothing when the user cancels or gives up. */
 export async function storeFile(
   pick: () => Promise<device.PickedFile | undefined>,
   upload: (file: device.PickedFile) => Promise<string | undefined>,
@@ -52,7 +52,7 @@ export async function storeFile(
     const file = await pick();
     if (!file) return;
     onUpload?.(true);
-    const url = await upload(file);
+    const url = await untilUploaded(() => upload(file));
     return url ? { ...file, url } : undefined;
   } catch (error) {
     logError(error, 'Attachment');
@@ -60,4 +60,16 @@ export async function storeFile(
   } finally {
     onUpload?.(false);
   }
+}
+
+/** What a photo shows may be gone by now, so a bad connection must not cost the user the file. */
+async function untilUploaded(upload: () => Promise<string | undefined>): Promise<string | undefined> {
+  const url = await upload().catch((error) => logError(error, 'Attachment'));
+  if (url) return url;
+  const isRepeated = await confirm('The file was not added', {
+    message: "It couldn't be uploaded.",
+    yes: 'Try again',
+    no: 'Leave it out',
+  });
+  return isRepeated ? untilUploaded(upload) : undefined;
 }
