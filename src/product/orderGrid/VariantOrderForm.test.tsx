@@ -23,7 +23,7 @@ const matrix = (Quantity: number) => ({
   ],
 });
 
-test("the store's form keeps its quantities while hidden, and sends nothing below a minimum", async () => {
+test("the store's form keeps its quantities until the user agrees, and sends nothing below a minimum", async () => {
   jest.mocked(POSTAPICALL).mockResolvedValue(success({}));
   SetGlobalVariables({ portalGuid: 'copy' });
   SetGlobalB2BVariables({ portalGuid: 'current' });
@@ -37,6 +37,9 @@ test("the store's form keeps its quantities while hidden, and sends nothing belo
   expect(POSTAPICALL).not.toHaveBeenCalled();
 
   fireEvent.changeText(screen.getByLabelText('Quantity of size M'), '12');
+  jest.mocked(confirm).mockResolvedValueOnce(false);
+  await act(async () => fireEvent.press(screen.getByLabelText('X')));
+  expect(props.cancelBtnHandle).not.toHaveBeenCalled();
   screen.rerender(<BPMVariantsOrderForm {...props} />);
   screen.rerender(<BPMVariantsOrderForm {...props} show />);
   await add();

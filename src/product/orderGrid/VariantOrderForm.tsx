@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSubmit } from '@/core/backend/useSubmit';
 import { perform } from '@/core/backend/write';
+import { confirmLeaving, isSame } from '@/core/forms/useUnsavedEntries';
 import { HeaderButton } from '@/core/frame/HeaderButton';
 import { TopBar } from '@/core/frame/TopBar';
 import { Panel } from '@/core/modals/Panel';
@@ -91,6 +92,10 @@ function OrderGrid({
       cancelBtnHandle();
     });
 
+  const close = async () => {
+    if (isSame(matrix, source ?? matrix) || (await confirmLeaving())) cancelBtnHandle();
+  };
+
   const title = `Ordering for: ${s.text(matrix.ProductSKU)}`;
   const columnWidth = `${rules.colourShare * 100}%` as const;
   const isReady = !isLoading && !failure;
@@ -98,11 +103,11 @@ function OrderGrid({
     <Panel
       visible={show}
       title={title}
-      onClose={cancelBtnHandle}
+      onClose={close}
       header={
         <TopBar>
           <View style={[styles.close, { width: columnWidth }]}>
-            <HeaderButton title={rules.closeTitle} onPress={cancelBtnHandle} />
+            <HeaderButton title={rules.closeTitle} onPress={close} />
           </View>
           <Text role="heading" variant="heading" tone="onBrand" numberOfLines={1} style={styles.title}>
             {title}
