@@ -120,6 +120,7 @@ test('a visit gets a new status, a task and a next visit', async ({ phone, page 
   const saves = bodiesOf(page, save);
   await phone.start();
   await button(page, 'Visits').click();
+  await phone.fault({ kind: 'refuse', operation: 'bpm_process_list_by_type', times: 1 });
   await button(page, new RegExp(title)).click();
 
   await phone.fault({ kind: 'refuse', operation: 'bring_user_field_vist_task_insert', messages: ['No'], times: 1 });
@@ -139,9 +140,6 @@ test('a visit gets a new status, a task and a next visit', async ({ phone, page 
   await expect(button(page, /Please Select$/)).toHaveCount(3);
   expect(saves).toMatchObject([{ field_visit_id: row_id, partner_type: 1, facility_type: 1 }]);
   await goBack(page);
-  await goBack(page);
-  await expect(heading(page, 'Visit(24)')).toBeVisible();
-  await button(page, new RegExp(title)).click();
 
   await button(page, 'Change').click();
   await button(page, 'signed_in').click();

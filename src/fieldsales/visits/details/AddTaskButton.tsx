@@ -11,7 +11,7 @@ import { createTask, loadProcesses } from './requests';
 /** Adds an order, a next visit or a task. Disabled until the visit has loaded: an order would go to the previous one. */
 export function AddTaskButton({ guid, visit }: { guid: string; visit?: AttendanceFieldVisit }) {
   const navigation = useNavigation();
-  const processes = useRequest(loadProcesses).data ?? [];
+  const processes = useRequest(loadProcesses);
   const [isOpen, setOpen] = useState(false);
   const { busy, submit } = useSubmit();
 
@@ -25,16 +25,21 @@ export function AddTaskButton({ guid, visit }: { guid: string; visit?: Attendanc
   const choices = [
     { name: 'Orders', icon: 'cart-outline', start: () => go('EcomHome', { showBackBtn: true }) },
     { name: 'Next Visit', icon: 'calendar-outline', start: () => visit && planNextVisit(visit) },
-    ...processes.map(({ row_id, name }) => ({
+    ...(processes.data ?? []).map(({ row_id, name }) => ({
       name,
       icon: 'clipboard-outline',
       start: () => submit(() => startTask(row_id, name)),
     })),
   ];
 
+  function open() {
+    if (processes.message) processes.reload();
+    setOpen(true);
+  }
+
   return (
     <>
-      <Button title="Add Task" busy={busy} disabled={!visit} onPress={() => setOpen(true)} />
+      <Button title="Add Task" busy={busy} disabled={!visit} onPress={open} />
       <ChoiceSheet
         title="Add Task"
         visible={isOpen}

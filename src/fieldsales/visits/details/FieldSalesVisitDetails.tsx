@@ -1,7 +1,6 @@
 import { useIsFocused } from '@react-navigation/native';
 import { type ReactNode, useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { useChanges } from '@/core/backend/changes';
 import { type RequestState, useRequest } from '@/core/backend/useRequest';
 import { useSubmit } from '@/core/backend/useSubmit';
 import { DataConstants } from '@/core/constants/lists';
@@ -28,12 +27,10 @@ import { changeStatus, loadLinks } from './requests';
 export function FieldSalesVisitDetails({ navigation, route }: ScreenProps<'FieldSalesVisitDetails'>) {
   const { guid_id: guid = '', code = '', created_date } = route.params.orderDetailsFromList ?? {};
   const visit = useRequest(loadRecord, guid, { reloadOn: ['return'] });
-  const links = useRequest(loadLinks, guid);
+  // What the user has added or worked on must show: it would be added, or submitted, again.
+  const links = useRequest(loadLinks, guid, { reloadOn: ['change'] });
   const statusChange = useSubmit();
   const isFocused = useIsFocused();
-
-  // The linked items load once, unless the user needs to see whether an unconfirmed task or visit was saved.
-  useChanges(links.reload, { only: 'unknown' });
 
   // Not part of the request: a late response must not replace another visit, or outlive a sign-out.
   useEffect(() => {
