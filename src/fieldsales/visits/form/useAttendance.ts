@@ -58,7 +58,7 @@ export function useAttendance(opening: Attendance) {
     const { outcome } = await saveRecord(checkInBody(attendance, position, time), { ...toasts, identity });
     if (outcome === 'refused' || outcome === 'cancelled') return;
     if (outcome === 'unknown') {
-      // None was open before, so an open one is this one.
+      // An open one is this one, or a forgotten one, which has to be checked out first.
       if (!dataOr(await findOpen(), '')) return;
       settleWrite(saveOperation, identity);
     }
