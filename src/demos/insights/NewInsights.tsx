@@ -72,7 +72,6 @@ export function NewInsights() {
           family="MaterialCommunityIcons"
           onPress={() => go('IAQuestionChart')}
         />
-
         <Button compact title="Live Promotions" icon="pricetag-outline" onPress={() => openByName('AddTicket')} />
       </ButtonRow>
       <DetailedInsightsButton />

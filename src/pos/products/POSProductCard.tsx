@@ -78,7 +78,6 @@ const styles = StyleSheet.create({
   card: {
     flexDirection: 'row',
     alignItems: 'center',
-
     padding: space(3),
   },
   picture: { width: 70, height: 80 },

@@ -112,7 +112,6 @@ export const rowStyles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     gap: space(2),
-
     padding: space(3),
   },
   facts: { flexDirection: 'row', flexWrap: 'wrap', columnGap: space(3) },

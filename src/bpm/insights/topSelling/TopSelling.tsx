@@ -106,7 +106,6 @@ const styles = StyleSheet.create({
   row: {
     flexDirection: 'row',
     alignItems: 'center',
-
     paddingVertical: space(3),
   },
   texts: { flex: 1, gap: space(1) },

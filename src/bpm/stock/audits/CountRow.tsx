@@ -54,7 +54,6 @@ const styles = StyleSheet.create({
   card: {
     flexDirection: 'row',
     alignItems: 'center',
-
     paddingVertical: 0,
   },
   details: {
