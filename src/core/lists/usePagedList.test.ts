@@ -134,6 +134,7 @@ test('a refresh joins the renewal of a list that had failed', () => {
 test('the search key sends what was typed at once, and keeps the rows that it found', () => {
   const typed = after(firstPage(), { type: 'search', text: 'shoe' }, { type: 'submit' });
   expect(typed).toMatchObject({ rows: [], request: { search: 'shoe', delay: 0 } });
+  expect(after(typed, { type: 'submit' })).toBe(typed);
   const failed = responded(after(responded(typed), { type: 'submit' }), offline);
   expect(failed).toMatchObject({ rows: numbers(1, 20), failure: offline });
 });
