@@ -1,6 +1,7 @@
 import { type ReactNode, useRef, useState } from 'react';
 import { type GestureResponderEvent, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Path, Rect, Svg } from 'react-native-svg';
+import { useSubmit } from '@/core/backend/useSubmit';
 import { logError } from '@/core/log';
 import { colors, radius, space } from '@/core/theme';
 import { Button } from '@/core/widgets/Button';
@@ -24,7 +25,7 @@ interface SignaturePadProps {
 export function SignaturePad({ onSave, onDrawing, style, fill = false, children }: SignaturePadProps) {
   const [lines, setLines] = useState<string[]>([]);
   const [isUnsaved, setIsUnsaved] = useState(false);
-  const [isSaving, setIsSaving] = useState(false);
+  const { busy, submit } = useSubmit();
   const picture = useRef<Svg>(null);
   const last = useRef({ x: 0, y: 0 });
 
@@ -55,10 +56,7 @@ export function SignaturePad({ onSave, onDrawing, style, fill = false, children 
   };
 
   const save = async () => {
-    setIsSaving(true);
-    const isSaved = picture.current ? await savePicture(picture.current, onSave) : false;
-    setIsSaving(false);
-    if (isSaved) markUnsaved(false);
+    if (picture.current && (await savePicture(picture.current, onSave))) markUnsaved(false);
   };
 
   return (
@@ -67,8 +65,8 @@ export function SignaturePad({ onSave, onDrawing, style, fill = false, children 
         role="img"
         aria-label="Signature"
         style={[styles.area, noPageScroll, fill && styles.fill, style]}
-        onStartShouldSetResponder={() => !isSaving}
-        onMoveShouldSetResponder={() => !isSaving}
+        onStartShouldSetResponder={() => !busy}
+        onMoveShouldSetResponder={() => !busy}
         onResponderTerminationRequest={() => false}
         onResponderGrant={begin}
         onResponderMove={draw}
@@ -84,10 +82,10 @@ export function SignaturePad({ onSave, onDrawing, style, fill = false, children 
       </View>
       <View style={[styles.buttons, fill && styles.reversed]}>
         <View style={styles.button}>
-          {isUnsaved ? <Button title="Save" busy={isSaving} onPress={save} /> : children}
+          {isUnsaved ? <Button title="Save" busy={busy} onPress={() => submit(save)} /> : children}
         </View>
         <View style={styles.button}>
-          <Button kind="outline" title="Reset" disabled={isSaving || !lines.length} onPress={reset} />
+          <Button kind="outline" title="Reset" disabled={busy || !lines.length} onPress={reset} />
         </View>
       </View>
     </View>
