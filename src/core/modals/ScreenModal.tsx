@@ -1,5 +1,6 @@
 import { NavigationContext } from '@react-navigation/native';
 import { use, useSyncExternalStore } from 'react';
+// biome-ignore lint/style/noRestrictedImports: this is the wrapper that everything else uses
 import { Modal, type ModalProps } from 'react-native';
 import { ModalTapGuard } from '@/core/navigation/TapGuard';
 

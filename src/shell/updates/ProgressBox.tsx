@@ -1,3 +1,4 @@
+// biome-ignore lint/style/noRestrictedImports: it shows above all screens
 import { ActivityIndicator, Modal, StyleSheet, View } from 'react-native';
 import { colors, radius, shadow, space } from '@/core/theme';
 import { ProgressBar } from '@/core/widgets/ProgressBar';
