@@ -70,10 +70,13 @@ export function ChoiceRows({ choices, awaitsConsignee, onOpen }: ChoiceRowsProps
   );
 }
 
+/** Keeps the room of details that are loading: the rows below would move under the finger. */
+const Awaited = ({ lines }: { lines: number }) => <Text style={styles.details}>{'\n'.repeat(lines - 1)}</Text>;
+
 function Ledger({ partnerId }: { partnerId: number }) {
   const { data, message, reload } = useRequest(loadLedger, partnerId);
   if (message) return <RetryBanner message={message} onRetry={reload} />;
-  if (!data) return null;
+  if (!data) return <Awaited lines={2} />;
   const { CurrentBalance, GSTNumber, State } = data;
   return (
     <Text variant="caption" style={styles.details}>
@@ -84,8 +87,9 @@ function Ledger({ partnerId }: { partnerId: number }) {
 }
 
 function Address({ load, id = 0 }: { load: typeof loadBillTo; id?: number }) {
-  const { data, message, reload } = useRequest(load, id, { enabled: id > 0 });
+  const { data, isLoading, message, reload } = useRequest(load, id, { enabled: id > 0 });
   if (message) return <RetryBanner message={message} onRetry={reload} />;
+  if (isLoading && !data) return <Awaited lines={4} />;
   if (!data?.some(Boolean)) return null;
   const [email, line1, line2, city, state, mobile] = data;
   const lines = [
