@@ -111,12 +111,13 @@ test('every tap and scan counts, also those still under way when the cart opens'
 
   const release = await holdBack(page, 'insert_pos_cart_item');
   await phone.open('POSProductScan');
-  for (const { ean } of [scanned, scanned, tapped]) await enterCode(page, ean);
+  for (const code of [scanned.ean, scanned.ean, '0404', tapped.ean]) await enterCode(page, code);
   await button(page, 'Cart').click();
   await expect(heading(page, 'Cart (1 items 2 qty)')).toBeVisible();
   await expect(button(page, 'Go to payment')).toBeDisabled();
   release();
   await expect(heading(page, 'Cart (2 items 5 qty)')).toBeVisible();
+  await expect(page.getByRole('region', { name: 'Please check these codes' })).toContainText('0404');
   await expect(button(page, 'Go to payment')).toBeEnabled();
 });
 

@@ -13,7 +13,7 @@ export function scanFailure(code: string, message: string): ScanFailure {
 /** Outlives the session whose codes it names. */
 const unseen = createVars(() => ({ failures: [] as readonly ScanFailure[] }));
 
-/** Shows a code above all screens, since the one where it was scanned has closed. */
+/** Shows a code above all screens, since the one where it was scanned has closed or isn't in front. */
 export function nameFailure(failure: ScanFailure) {
   // The screen moves down under the finger.
   if (unseen.get().failures.length === 0) holdTaps();

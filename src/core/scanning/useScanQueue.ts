@@ -2,6 +2,7 @@ import { useState, useSyncExternalStore } from 'react';
 import { beginPending, cutOffMessage } from '@/core/backend/pending';
 import { unknownOutcomeMessage } from '@/core/backend/write';
 import { logError } from '@/core/log';
+import { screenInFront } from '@/core/navigation/navigation';
 import { onSessionEnd } from '@/core/session/lifetime';
 import { nameFailure, type ScanFailure, scanFailure } from './failures';
 
@@ -59,12 +60,14 @@ type Scan = {
   source: ScanSource;
   /** Fails unseen without a word. */
   onlyLooksUp: boolean;
+  /** False while another screen covers the one where it was scanned. */
+  isInFront: () => boolean;
   handle: () => ReturnType<ScanHandler>;
   settle: (result: ScanCountResult | undefined) => void;
   endPending: () => void;
 };
 
-/** Outlives the screen that shows it, but not the session: a band names the codes that fail after either. */
+/** Outlives the screen that shows it, but not the session: a band names the codes that fail unseen. */
 function createScanQueue() {
   /** The first one is being handled. */
   const waiting: Scan[] = [];
@@ -77,7 +80,8 @@ function createScanQueue() {
     for (const update of [...viewers]) update();
   }
 
-  function fail({ code, source, onlyLooksUp }: Scan, message: string, isSeen = viewers.size > 0) {
+  function fail(scan: Scan, message: string, isSeen = viewers.size > 0 && scan.isInFront()) {
+    const { code, source, onlyLooksUp } = scan;
     const failure = scanFailure(code, message);
     // The camera reads one code at a time, while the user watches. A label that stays in view would fill the list.
     if (source !== 'camera') failures = [failure, ...failures];
@@ -118,7 +122,7 @@ function createScanQueue() {
     add(code: string, source: ScanSource, { changes, onlyLooksUp = false }: QueueOptions, handle: Scan['handle']) {
       return new Promise<ScanCountResult | undefined>((settle) => {
         const endPending = onlyLooksUp ? () => {} : beginPending({ kind: 'scannedCode', of: changes });
-        waiting.push({ code, source, onlyLooksUp, handle, settle, endPending });
+        waiting.push({ code, source, onlyLooksUp, isInFront: screenInFront(), handle, settle, endPending });
         show();
         if (waiting.length === 1) void work();
       });
