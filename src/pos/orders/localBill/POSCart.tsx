@@ -32,7 +32,7 @@ function ReturnedBill({ guid }: { guid: string }) {
   const items = data?.order_items;
   return (
     <BillScreen count={items?.length}>
-      {items?.map((item) => <POSBillReturnRow key={`${item.id} ${item.item_id}`} item={item} />) ?? (
+      {items?.map((item) => <POSBillReturnRow key={`${item.id} ${item.item_id} ${item.repeat}`} item={item} />) ?? (
         <LoadingOrError message={message} onRetry={reload} />
       )}
     </BillScreen>
