@@ -2,6 +2,7 @@ import type { Page } from '@playwright/test';
 import { cartPreset } from '@/pos/sampleTill';
 import { first } from '@/testing/samples';
 import { customersOf } from '../../demo-server/modules/records/customers';
+import { settle } from '../page';
 import {
   bodiesOf,
   button,
@@ -19,7 +20,7 @@ import {
   test,
 } from '../phone';
 import { enterCode } from '../scanning';
-import { addByCode, addFromList, openTill, pickPerson, startAtTill } from './steps';
+import { addByCode, addFromList, openTill, payCash, pickPerson, startAtTill } from './steps';
 
 test.use({ app: 'pos' });
 
@@ -50,12 +51,6 @@ async function applyPromoCode(page: Page) {
   await field(page, 'Promo Code').fill('SAVE10');
   await button(page, 'Apply').click();
   await expect(button(page, 'Remove PromoCode')).toBeVisible();
-}
-
-async function payCash(page: Page, amount: string) {
-  await button(page, /^PAY BY CASH/).click();
-  await field(page, 'Customer Paid').fill(amount);
-  await button(page, 'Pay').click();
 }
 
 /** Ends on the cart tab, with chinos for 2,249 in the cart. */
@@ -100,11 +95,11 @@ test('sells from the list and the scanner, with a promo code, points, card and c
   await button(page, 'Pay').click();
   await button(page, 'Place Order').click();
   await dismissAlert(page, 'Amount paid is less than Order amount!!');
-  await payCash(page, '4000');
+  await payCash(page, 4000);
   await expect(figure(page, 'Pending Payable')).toHaveText('₹ 646.90');
-  await payCash(page, '0');
+  await payCash(page, 0);
   await expect(figure(page, 'Pending Payable')).toHaveText('₹ 4,646.90');
-  await payCash(page, '5000');
+  await payCash(page, 5000);
   await expect(figure(page, 'Refund Amount')).toHaveText('₹ 353.10');
   await button(page, 'Place Order').dblclick();
 
@@ -171,7 +166,7 @@ test('changes a cart line within the stock, and blocks payment while the total m
 test('prints the invoice and starts a new bill with an empty cart', async ({ phone, page }) => {
   await openCart(phone);
   await button(page, 'Go to payment').click();
-  await payCash(page, '2249');
+  await payCash(page, 2249);
   await button(page, 'Place Order').click();
   await expect(heading(page, 'Payment success!!')).toBeVisible();
   await expect(page.getByText('₹ 2,249').filter({ visible: true })).toBeVisible();
@@ -210,6 +205,7 @@ test('leaves the cart when an old promo code cannot be removed, and opens it aga
   await tab(page, 'Cart').click();
   await expect(page.getByText('Something went wrong!!')).toBeVisible();
   await expect(tab(page, 'Home')).toHaveAttribute('aria-selected', 'true');
+  const release = await holdBack(page, 'remove_promo_code_from_pos_cart');
   await tab(page, 'Cart').click();
   await button(page, 'Apply PromoCode').click();
   await field(page, 'Promo Code').fill('NOPE');
@@ -217,8 +213,12 @@ test('leaves the cart when an old promo code cannot be removed, and opens it aga
   await expect(page.getByText('Invalid Promo Code!!')).toBeVisible();
   await expect(button(page, 'Apply')).toBeDisabled();
 
+  // The removal of an old code, late as it is, doesn't take the new one.
   await field(page, 'Promo Code').fill('SAVE10');
-  await button(page, 'Apply').click();
+  await Promise.all([page.waitForResponse(/apply_promocode_for_pos_order$/), button(page, 'Apply').click()]);
+  release();
+  await settle(page);
+  await expect(figure(page, 'Tol. Amt')).toHaveText('₹ 2,024.10');
   await phone.fault({ kind: 'lost', operation: 'remove_promo_code_from_pos_cart', times: 1 });
   await button(page, 'Remove PromoCode').click();
   await expect(button(page, 'Apply PromoCode')).toBeVisible();
@@ -244,7 +244,7 @@ test('keeps the tenders after a refusal, and finds an order whose response was l
   const orders = bodiesOf(page, 'insertposorder');
   await openCart(phone);
   await button(page, 'Go to payment').click();
-  await payCash(page, '2249');
+  await payCash(page, 2249);
 
   await phone.fault({ kind: 'refuse', operation: 'insertposorder', times: 1 });
   await button(page, 'Place Order').click();
@@ -271,7 +271,7 @@ test('repeats an order that never arrived, and only once at a time', async ({ ph
   await openCart(phone);
   await redeemPoints(page, '49');
   await button(page, 'Go to payment').click();
-  await payCash(page, '2200');
+  await payCash(page, 2200);
   await phone.fault({ kind: 'garbage', operation: 'insertposorder', times: 1 });
   await button(page, 'Place Order').click();
   await expect(warning(page)).toBeVisible();
@@ -284,7 +284,7 @@ test('repeats an order that never arrived, and only once at a time', async ({ ph
   await expect(figure(page, 'Tol. Amt')).toHaveText('₹ 2,799');
   await expect(warning(page)).toBeVisible();
   await button(page, 'Go to payment').click();
-  await payCash(page, '3000');
+  await payCash(page, 3000);
   const release = await holdBack(page, 'insertposorder');
   await button(page, 'Place Order').click();
   await button(page, 'Send again').click();
@@ -311,7 +311,7 @@ test('one payment makes one order, though another till fills the cart again befo
   await openCart(phone);
   await startAtTill(otherPhone);
   await button(page, 'Go to payment').click();
-  await payCash(page, '2249');
+  await payCash(page, 2249);
   await phone.fault({ kind: 'lost', operation: 'insertposorder', times: 1 });
   const release = await holdBack(page, 'get_pos_customer_cart');
   await Promise.all([page.waitForRequest(/get_pos_customer_cart/), button(page, 'Place Order').click()]);
@@ -327,7 +327,7 @@ test('one payment makes one order, though another till fills the cart again befo
   await tab(page, 'Cart').click();
   await expect(figure(page, 'Tol. Amt')).toHaveText('₹ 599');
   await button(page, 'Go to payment').click();
-  await payCash(page, '599');
+  await payCash(page, 599);
   await button(page, 'Place Order').click();
   await expect(heading(page, 'Payment success!!')).toBeVisible();
 });
@@ -343,7 +343,7 @@ test('a total with a third decimal can be paid', async ({ phone, page }) => {
   await tab(page, 'Cart').click();
   await expect(figure(page, 'Tol. Amt')).toHaveText('₹ 2,248.13');
   await button(page, 'Go to payment').click();
-  await payCash(page, '2248.13');
+  await payCash(page, 2248.13);
   await button(page, 'Place Order').click();
   await expect(heading(page, 'Payment success!!')).toBeVisible();
   expect(orders).toMatchObject([{ total_amount_paid: 2248.13, total_amount_to_be_paid: 2248.124 }]);
@@ -400,7 +400,7 @@ test('refunds a return once, as a credit note that pays for the next sale', asyn
   const orders = bodiesOf(page, 'insertposorder');
   await openCart(phone);
   await button(page, 'Go to payment').click();
-  await payCash(page, '2249');
+  await payCash(page, 2249);
   await button(page, 'Place Order').click();
   await page.getByRole('link', { name: /INV-/ }).click();
   await expect(heading(page, /^INV-/)).toBeVisible();
@@ -451,7 +451,7 @@ test('refunds a return once, as a credit note that pays for the next sale', asyn
   await expect(figure(page, 'Pending Payable')).toHaveText('₹ 349');
   await button(page, 'Remove Gift Voucher').click();
   await expect(figure(page, 'Pending Payable')).toHaveText('₹ 599');
-  await payCash(page, '599');
+  await payCash(page, 599);
   await button(page, 'Place Order').click();
   await expect(heading(page, 'Payment success!!')).toBeVisible();
   expect(orders[1]).toMatchObject({ total_creditnote_amount: 2249, gift_vouchers_info: [], cash_amount: 599 });

@@ -66,10 +66,14 @@ export async function ringUp({ page, open }: Phone, codes: string[]) {
   await button(page, 'Go to payment').click();
 }
 
-export async function payCashAndPlace(page: Page, amount: number) {
-  await button(page, 'PAY BY CASH').click();
+export async function payCash(page: Page, amount: number) {
+  await button(page, /^PAY BY CASH/).click();
   await field(page, 'Customer Paid').fill(String(amount));
   await button(page, 'Pay').click();
+}
+
+export async function payCashAndPlace(page: Page, amount: number) {
+  await payCash(page, amount);
   await button(page, 'Place Order').click();
   await expect(heading(page, 'Payment success!!')).toBeVisible();
 }

@@ -11,8 +11,8 @@ import { removeLine, updateQuantity, updateSalesPerson } from './lineChanges';
 interface CartLinesProps {
   customerId: number;
   lines: readonly POSCartLine[];
-  /** Runs a change of the cart, and reloads the cart whatever the outcome. */
-  change: <Result>(work: Promise<Result>) => Promise<Result>;
+  /** Runs a change of the cart, which reloads the cart whatever the outcome. */
+  change: <Result extends { outcome: string }>(work: Promise<Result>) => Promise<Result>;
 }
 
 export function CartLines({ customerId, lines, change }: CartLinesProps) {

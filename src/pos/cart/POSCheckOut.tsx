@@ -62,12 +62,16 @@ function CustomerCart({ navigation, route, customerId }: ScreenProps<'POSCheckOu
 
   useChanges(cart.reload);
 
-  /** A refusal suggests that the cart on screen is out of date, so it reloads the cart too. */
-  const change = <Result,>(work: Promise<Result>) => whilePending(work.finally(cart.reload), 'cart');
+  async function change<Result extends { outcome: string }>(work: Promise<Result>) {
+    const result = await whilePending(work, 'cart');
+    // The cart on screen is probably out of date.
+    if (result.outcome === 'refused') cart.reload();
+    return result;
+  }
 
   async function removePromoCode() {
     const body = { customer_id: customerId, facility_row_id: heldStore().row_id };
-    const { outcome } = await change(write('remove_promo_code_from_pos_cart', body, { repeatable: true }));
+    const { outcome } = await change(write('remove_promo_code_from_pos_cart', body, { sets: customerId }));
     // After a lost response too: the reloaded cart shows whether the discount is still there.
     if (outcome !== 'refused') return setBenefits({ promoCode: '' });
     toast(StatusStringConsts.errorMessage);
