@@ -53,6 +53,12 @@ test('every way out of a capture responds to its element', async ({ page }) => {
   await addPicture();
   await expectResponse(page, { ...picture, value: { isSuccess: false } });
   await expect(button(page, 'Back')).toHaveCount(0);
+
+  // Another module's page must not get the code.
+  await press(page, 'Scan a bar code');
+  await expect(button(page, 'Back')).toBeVisible();
+  await tab(page, 'Products').click();
+  await expect(button(page, 'Back')).toHaveCount(0);
 });
 
 test("the page's log-out ends on the sign-in, and the next person has their own session", async ({ page }) => {

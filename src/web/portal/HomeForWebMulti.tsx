@@ -17,7 +17,7 @@ import { useModuleBridge } from './useModuleBridge';
 export function HomeForWebMulti({ navigation }: ScreenProps<'HomeForWebMulti'>) {
   const { signOut } = useAuth();
   const page = usePortalPage();
-  const { receive, capturePanel } = useModuleBridge(page, { canShare: true });
+  const { receive, capturePanel, cancelCapture } = useModuleBridge(page, { canShare: true });
   const [home, setHome] = useState<ModuleHome>();
   const [selected, setSelected] = useState<PortalModule>();
 
@@ -27,12 +27,18 @@ export function HomeForWebMulti({ navigation }: ScreenProps<'HomeForWebMulti'>) 
     setSelected(stored.modules[0]);
   });
 
+  function open(module: PortalModule) {
+    cancelCapture();
+    if (module.isPopup) navigation.navigate('HomeFullWeb', { link: module.path });
+    else setSelected(module);
+  }
+
   const bar = (
     <ModuleBar
       rows={home?.modules ?? []}
       keyOf={({ guid }) => guid}
       isSelected={({ guid }) => guid === selected?.guid}
-      onPress={(row) => (row.isPopup ? navigation.navigate('HomeFullWeb', { link: row.path }) : setSelected(row))}
+      onPress={open}
     />
   );
 

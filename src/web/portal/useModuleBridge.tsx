@@ -5,12 +5,16 @@ import { useAuth } from '@/core/session/auth';
 import { endSessionWork } from '@/core/session/lifetime';
 import { isWebAddress } from '@/platform/links';
 import { localStore } from '@/platform/storage/localStore';
+import { cancelled } from '../capture/results';
 import { EmbeddedScanForWeb } from '../capture/ScanForWeb';
 import type { CaptureResult } from '../screens';
 import { type CaptureOptions, moduleRequest, type PageBridgeMessage, type PageElement } from './messages';
 import type { PortalPage } from './PortalView';
 
-/** Handles a module page's messages. The host renders `capturePanel` next to the page. */
+/**
+ * Handles a module page's messages. The host renders `capturePanel` next to the page, and calls `cancelCapture` before
+ * it shows another one, whose elements may have the same ids.
+ */
 export function useModuleBridge(page: PortalPage, { canShare = false } = {}) {
   const logOut = useLogOut(page);
   const capture = useCapture(page);
@@ -22,7 +26,7 @@ export function useModuleBridge(page: PortalPage, { canShare = false } = {}) {
     if (request?.kind === 'capture') capture.start(request);
   };
 
-  return { receive, capturePanel: capture.panel };
+  return { receive, capturePanel: capture.panel, cancelCapture: capture.cancel };
 }
 
 /** Signing out also clears the cookies, the page's storage and the stored token. */
@@ -46,5 +50,9 @@ function useCapture({ send }: PortalPage) {
     send({ ...pending?.element, value });
     setPending(undefined);
   };
-  return { start: setPending, panel: pending && <EmbeddedScanForWeb {...pending.options} scanResultBackF={finish} /> };
+  return {
+    start: setPending,
+    cancel: () => pending && finish(cancelled),
+    panel: pending && <EmbeddedScanForWeb {...pending.options} scanResultBackF={finish} />,
+  };
 }
