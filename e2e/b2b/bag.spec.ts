@@ -23,6 +23,16 @@ async function openBag(phone: Phone, quantities?: Record<string, number>) {
   await phone.open('SalesCart');
 }
 
+/** Raises an order of which neither the response arrives nor, at first, the bag that would show what happened. */
+async function loseOrder({ page, fault }: Phone) {
+  await fault({ kind: 'lost', operation: 'InsertCartItemsPO', times: 1 });
+  const release = await holdBack(page, 'InsertCartItemsPO');
+  await Promise.all([page.waitForRequest('**/InsertCartItemsPO'), button(page, 'RAISE PO').dblclick()]);
+  await fault({ kind: 'refuse', operation: 'bring_web_cart_items', times: 1 });
+  release();
+  await expect(page.getByText(/This order may have gone through/)).toBeVisible();
+}
+
 test('scanning fills the bag, and a failed lookup or matrix never shows the product before', async ({
   phone,
   page,
@@ -165,10 +175,7 @@ test('an order is raised once, although its response is lost', async ({ phone, p
   await button(page, 'RAISE PO').click();
   await expect(page.getByText('Credit limit reached')).toBeVisible();
 
-  await phone.fault({ kind: 'lost', operation: 'InsertCartItemsPO', times: 1 });
-  await button(page, 'RAISE PO').dblclick();
-  await expect(page.getByText(/This order may have gone through/)).toBeVisible();
-
+  await loseOrder(phone);
   await phone.fault({ kind: 'refuse', operation: 'bring_web_cart_items', messages: ['Bag unavailable'], times: 1 });
   await button(page, 'RAISE PO').click();
   await expect(page.getByText('Bag unavailable')).toBeVisible();
@@ -176,13 +183,16 @@ test('an order is raised once, although its response is lost', async ({ phone, p
   await expect(page.getByText('This order has been raised')).toBeVisible();
   expect(orders).toHaveLength(2);
 
-  // The next order of the same goods is no repeat.
+  // The next order of the same goods is no repeat, and the bag tells of its lost response at once.
   await button(page, 'OK').click();
   await phone.preset(bagPreset(phone.data, { 'DV1001-BLUE-M': 2 }));
   await phone.open('SalesCart');
   await button(page, 'CHECK OUT').click();
   await choose(page, 'Ship To', 'Deccan Apparel Distributors, Pune');
-  await raiseOrder(page);
+  await phone.fault({ kind: 'lost', operation: 'InsertCartItemsPO', times: 1 });
+  await button(page, 'RAISE PO').click();
+  await expect(page.getByText('This order has been raised')).toBeVisible();
+  expect(orders).toHaveLength(3);
 });
 
 test('an order with a discount that never arrived can be sent again', async ({ phone, page }) => {
@@ -218,9 +228,7 @@ for (const [outcome, message, sent] of [
     await button(page, 'CHECK OUT').click();
     await choose(page, 'Ship To', 'Deccan Apparel Distributors, Pune');
     if (outcome === 'a lost') {
-      await phone.fault({ kind: 'lost', operation: 'InsertCartItemsPO', times: 1 });
-      await button(page, 'RAISE PO').click();
-      await expect(page.getByText(/This order may have gone through/)).toBeVisible();
+      await loseOrder(phone);
     } else if (outcome === 'a confirmed') {
       await raiseOrder(page);
       await systemBack(page);

@@ -15,7 +15,7 @@ const stay = () => {};
 
 /**
  * Raises the order at most once, and only for the bag that the checkout shows: others can change it meanwhile. An order
- * empties the bag, so after a lost response the bag shows what happened.
+ * empties the bag, so after a lost response the bag shows what happened: at once, or before the next attempt.
  */
 export function useRaiseOrder(
   navigation: { goBack(): void; popToTop(): void },
@@ -51,6 +51,9 @@ export function useRaiseOrder(
     });
     if (result.outcome === 'done' || result.outcome === 'unknown') setSent(result.outcome);
     if (result.outcome === 'done') go('Thanq', { OrderNo: result.data.common_name || result.data.guid_id });
+    if (result.outcome !== 'unknown') return;
+    const bag = await loadBag(GetGlobalB2BVariables().portalGuid);
+    if (isSuccess(bag) && bag.Response.shoppingItems.length === 0) await leaveAsRaised();
   }
 
   async function leaveAsRaised() {
