@@ -1,3 +1,4 @@
+import { useIsFocused } from '@react-navigation/native';
 import { useRef, useState } from 'react';
 import { useCameraAccess } from '@/platform/camera/barcodeCamera';
 import { ask } from '@/platform/feedback';
@@ -5,6 +6,7 @@ import { useLive } from './useLive';
 import { type QueueOptions, type ScanHandler, useScanQueue } from './useScanQueue';
 
 export interface BarcodeCameraOptions extends QueueOptions {
+  /** It also stops while another screen is on top, which may need it. */
   isOn?: boolean;
   /** What to do with a leading "0" that the camera reads: labels carry one that the tenant's codes don't have. */
   leadingZero?: 'keep' | 'drop' | 'ask';
@@ -20,7 +22,7 @@ export type BarcodeCameraState = ReturnType<typeof useBarcodeCamera>;
 export function useBarcodeCamera(
   onCode: ScanHandler,
   {
-    isOn = true,
+    isOn: isWanted = true,
     leadingZero = 'keep',
     pause = () => milliseconds(2000),
     startsOpen = false,
@@ -33,6 +35,7 @@ export function useBarcodeCamera(
   const entry = useLive<'closed' | 'open' | 'scanner'>(startsOpen ? 'open' : 'closed');
   const [light, setLight] = useState({ front: false, torch: false });
   const isArmed = useRef(true);
+  const isOn = useIsFocused() && isWanted;
   const isLive = device.access === 'granted' && isOn && entry.value !== 'scanner';
 
   const read = async (seen: string) => {

@@ -70,7 +70,6 @@ export function EmbeddedScanForWeb({ camOpenType, captureType, scanResultBackF }
 type OnResult = (result: CaptureResult) => void;
 
 function CodeCapture({ onResult, onBack }: { onResult: OnResult; onBack: () => void }) {
-  const [isOn, setOn] = useState(true);
   // A hardware scanner can queue a second code before the screen has closed.
   const isDone = useRef(false);
 
@@ -82,7 +81,7 @@ function CodeCapture({ onResult, onBack }: { onResult: OnResult; onBack: () => v
   };
 
   return (
-    <LockableCamera onlyLooksUp onCode={take} isOn={isOn} onTurn={setOn}>
+    <LockableCamera onlyLooksUp onCode={take}>
       <FloatingButton side="left" icon="arrow-back" label="Back" onPress={onBack} />
     </LockableCamera>
   );

@@ -1,6 +1,3 @@
-import { useIsFocused } from '@react-navigation/native';
-import { useState } from 'react';
-import { useReturn } from '@/core/focus/useReturn';
 import { ScreenBody } from '@/core/frame/Screen';
 import type { ScreenProps } from '@/core/navigation/navigation';
 import { CameraMessage } from '@/core/scanning/CameraOverlays';
@@ -15,10 +12,6 @@ type Props = ScreenProps<'BPMAuditScan'>;
 
 /** Counts each code into an audit, or receives it as a carton. */
 export function AuditScan({ navigation, route: { params } }: Props) {
-  const [isOn, setOn] = useState(true);
-  const isFocused = useIsFocused();
-  useReturn(() => setOn(true));
-
   const send: ScanHandler = async (code, source) => {
     const result = await sendScan(params, code);
     // An alert would swallow a hardware scanner's next code.
@@ -35,8 +28,6 @@ export function AuditScan({ navigation, route: { params } }: Props) {
         changes={params.flag === 'audit' ? codesOf(params.stockAuditId) : undefined}
         leadingZero="ask"
         showsCodes
-        isOn={isOn && isFocused}
-        onTurn={setOn}
       >
         <FloatingButton side="left" icon="arrow-back" label="Back" onPress={() => navigation.goBack()} />
       </LockableCamera>

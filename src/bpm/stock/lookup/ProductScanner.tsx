@@ -1,4 +1,3 @@
-import { useIsFocused } from '@react-navigation/native';
 import { useState } from 'react';
 import { isSuccess } from '@/core/backend/result';
 import { Screen } from '@/core/frame/Screen';
@@ -15,7 +14,6 @@ import { loadVariants } from './loadVariants';
 /** Reads one product code; the mode decides where it goes. */
 export function ProductScanner({ navigation, route }: ScreenProps<'BPMScanItemDetails'>) {
   const { flag, scanCallBackF } = route.params ?? {};
-  const isFocused = useIsFocused();
   const [isLoading, setLoading] = useState(false);
   const [form, setForm] = useState<{ show: boolean; variantsInfo?: VariantMatrix }>({ show: false });
 
@@ -52,7 +50,7 @@ export function ProductScanner({ navigation, route }: ScreenProps<'BPMScanItemDe
     leadingZero: 'ask',
     pause: () => milliseconds(1000),
     // A label that is still in view would open the form again, and discard what was typed.
-    isOn: isFocused && !form.show,
+    isOn: !form.show,
   });
 
   return (
