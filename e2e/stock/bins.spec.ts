@@ -146,6 +146,9 @@ test('after lost responses each unit is moved once, and only a bin that others c
   await loseConnection();
   await expect(units(page, blue, 1)).toBeDisabled();
   await expect(button(page, 'Scan Items')).toBeDisabled();
+  await phone.fault({ kind: 'lost', operation: 'bring_bin_item_quantity_in_store', times: 1 });
+  await confirmed(page, 'Submit');
+  await expect(page.getByRole('alert')).toContainText('Poor network');
   await confirmed(page, 'Submit');
   await expect(page.getByText('No items scanned')).toBeVisible();
 

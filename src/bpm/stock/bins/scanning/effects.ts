@@ -1,4 +1,4 @@
-import { type APICallResult, dataOr, isSuccess, mapResult, success } from '@/core/backend/result';
+import { type APICallResult, isSuccess, mapResult, success } from '@/core/backend/result';
 import { sum } from '@/core/values/money';
 import { loadOrder } from '../../binOrders/orders';
 import type { BinItemLine } from './lines';
@@ -26,17 +26,23 @@ export const pickedOf = (orderGuid: string, change: number): Effect => ({
 });
 
 /**
- * Call it before the request, which can't be sent either when this fails. Call the function that it returns after a lost
- * response: it resolves with whether the request was done, or undefined when the figure doesn't tell.
+ * Call it before the request, and the function that it returns after a lost response: that resolves with whether the
+ * request was done, or undefined when the figure doesn't tell. Both fail only without a connection.
  */
 export async function watch({ read, change, before }: Effect) {
-  const first = before === undefined ? await read() : success(before);
-  if (!isSuccess(first) && first.cause === 'lost') return first;
-  const earlier = dataOr(first, undefined);
-  return success(async function wasDone() {
-    const now = dataOr(await read(), undefined);
-    if (now === undefined || earlier === undefined) return undefined;
-    if (now === earlier) return false;
-    return now === earlier + change ? true : undefined;
+  const first = before === undefined ? await figureOf(read) : success(before);
+  return mapResult(first, (earlier) => async () => {
+    const now = await figureOf(read);
+    return mapResult(now, (figure) => {
+      if (figure === undefined || earlier === undefined) return undefined;
+      if (figure === earlier) return false;
+      return figure === earlier + change ? true : undefined;
+    });
   });
+}
+
+/** Succeeds without a figure when the backend refuses to tell it. */
+async function figureOf(read: Effect['read']): Promise<APICallResult<number | undefined>> {
+  const result = await read();
+  return isSuccess(result) || result.cause === 'lost' ? result : success(undefined);
 }

@@ -1,3 +1,4 @@
+import type { APICallResult } from '@/core/backend/result';
 import { sum } from '@/core/values/money';
 import * as s from '@/core/values/shape';
 import type { ExternalOrderItem } from '../../binOrders/orders';
@@ -37,8 +38,8 @@ type ItemInBin = Pick<BinItemLine, 'barcode' | 'itemId' | 'binId'>;
 export type LostRequest = {
   name: SubmissionName;
   identity: object;
-  /** Resolves with undefined when the backend's figures don't tell. */
-  wasDone: () => Promise<boolean | undefined>;
+  /** Succeeds with undefined when the backend's figures don't tell. */
+  wasDone: () => Promise<APICallResult<boolean | undefined>>;
 };
 
 export type Lines = readonly BinItemLine[];

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { firstMessage, isSuccess } from '@/core/backend/result';
+import { type APICallResult, dataOr, firstMessage, isSuccess, mapResult, success } from '@/core/backend/result';
 import { useSubmit } from '@/core/backend/useSubmit';
 import { type Refusal, refusalText, settleWrite, write } from '@/core/backend/write';
 import { sum } from '@/core/values/money';
@@ -35,8 +35,9 @@ export function useSubmission(lines: Lines, target: Target, changeLines: ChangeL
 
     setAttempt({ inProgress: name });
     const unsent = await settleLost(lines, changeLines);
-    if (unsent.length === 0) return undefined;
-    const verified = await verify(unsent, verifies);
+    if (!isSuccess(unsent)) return setAttempt({ inProgress: name, error: unsent.StatusMessage });
+    if (unsent.Response.length === 0) return undefined;
+    const verified = await verify(unsent.Response, verifies);
     if (!verified.some(({ problem }) => problem)) return setAttempt(await send(name, verified, target, changeLines));
 
     const lookupError = verified.find(({ availUnits }) => availUnits === undefined)?.problem;
@@ -77,15 +78,17 @@ function questionOf(name: SubmissionName, lines: Lines, target: Target, places: 
 }
 
 /** Finds out what became of a request that got no response, and returns the lines that are still to be sent. */
-async function settleLost(lines: Lines, changeLines: ChangeLines) {
+async function settleLost(lines: Lines, changeLines: ChangeLines): Promise<APICallResult<Lines>> {
   const lost = lostRequest(lines);
-  const isDone = await lost?.wasDone();
-  if (!lost || isDone === undefined) return lines;
+  if (!lost) return success(lines);
+  const check = await lost.wasDone();
+  if (!isSuccess(check) || check.Response === undefined) return mapResult(check, () => lines);
+  const isDone = check.Response;
   const { operation, done } = submissions[lost.name];
   settleWrite(operation, lost.identity);
   if (isDone) toast(done);
   const settled = (line: BinItemLine) => (isDone ? [] : { ...line, unconfirmed: undefined });
-  return changeLines((all) => all.flatMap((line) => (line.unconfirmed === lost ? settled(line) : line)));
+  return success(changeLines((all) => all.flatMap((line) => (line.unconfirmed === lost ? settled(line) : line))));
 }
 
 /**
@@ -111,7 +114,7 @@ async function send(
     const result = await write(operation, batch.body, { identity });
     if (result.outcome === 'unknown') {
       if (result.isDeclined) return { failedLines };
-      if (!(await wasDone())) {
+      if (!dataOr(await wasDone(), undefined)) {
         const unconfirmed = { name, identity, wasDone };
         changeLines((all) => all.map((line) => (isSent(line) ? { ...line, unconfirmed } : line)));
         return { failedLines };
