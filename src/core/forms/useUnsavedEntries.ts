@@ -4,12 +4,15 @@ import { beginPending } from '@/core/backend/pending';
 import { duringSession } from '@/core/session/lifetime';
 import { confirm } from '@/platform/feedback';
 
-export const isSame = (entries: unknown, saved: unknown) => JSON.stringify(entries) === JSON.stringify(saved);
+const isSame = (entries: unknown, saved: unknown) => JSON.stringify(entries) === JSON.stringify(saved);
 
-export const confirmLeaving = () =>
+const confirmLeaving = () =>
   duringSession(
     confirm('Leave this form?', { message: "What you entered and haven't submitted will be lost.", danger: true }),
   );
+
+/** For a form in a panel: asks before it closes, unless nothing was entered. */
+export const mayClose = async (entries: unknown, opening: unknown) => isSame(entries, opening) || confirmLeaving();
 
 /**
  * Asks before the user leaves a form whose entries would be lost, and has an update's restart wait for them. Call the

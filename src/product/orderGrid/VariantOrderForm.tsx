@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSubmit } from '@/core/backend/useSubmit';
 import { perform } from '@/core/backend/write';
-import { confirmLeaving, isSame } from '@/core/forms/useUnsavedEntries';
+import { mayClose } from '@/core/forms/useUnsavedEntries';
 import { HeaderButton } from '@/core/frame/HeaderButton';
 import { TopBar } from '@/core/frame/TopBar';
 import { Panel } from '@/core/modals/Panel';
@@ -93,7 +93,7 @@ function OrderGrid({
     });
 
   const close = async () => {
-    if (isSame(matrix, source ?? matrix) || (await confirmLeaving())) cancelBtnHandle();
+    if (await mayClose(matrix, source ?? matrix)) cancelBtnHandle();
   };
 
   const title = `Ordering for: ${s.text(matrix.ProductSKU)}`;

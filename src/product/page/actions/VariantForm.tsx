@@ -1,7 +1,7 @@
 import { type ReactNode, useState } from 'react';
 import { useSubmit } from '@/core/backend/useSubmit';
 import { InputRow } from '@/core/forms/FormRows';
-import { confirmLeaving, isSame } from '@/core/forms/useUnsavedEntries';
+import { mayClose } from '@/core/forms/useUnsavedEntries';
 import { Panel } from '@/core/modals/Panel';
 import { Button } from '@/core/widgets/Button';
 import { DetailCard, type DetailRow } from '@/core/widgets/DetailRows';
@@ -21,7 +21,7 @@ export function VariantForm({ title, details, entries, onSubmit, onClose, childr
   const [opening] = useState(entries);
   const { busy, submit } = useSubmit();
   const close = async () => {
-    if (isSame(entries, opening) || (await confirmLeaving())) onClose();
+    if (await mayClose(entries, opening)) onClose();
   };
   const button = <Button title="Submit" busy={busy} onPress={() => submit(onSubmit)} />;
   return (
