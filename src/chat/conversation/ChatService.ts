@@ -160,7 +160,7 @@ export const ChatService = {
       // In another user's or tenant's session, the same `Id` names another conversation.
       if (!isStored || sender !== accountKey() || !GetGlobalConstants().ApiTokenValue) return;
       const notification = { UserName, Message: text || 'A Photo', Id, Type };
-      write('SendNotificationtoOfflineChatUser', notification, { read: anyResponse, repeatable: true });
+      write('SendNotificationtoOfflineChatUser', notification, { read: anyResponse, repeatable: true, silent: true });
     });
     return stored;
   },

@@ -39,7 +39,7 @@ export type WriteOptions<Data> = {
    * caller shows an unknown outcome itself, next to the code or line.
    */
   repeatable?: boolean;
-  /** For a timer's writes: nobody has asked for them, so nothing waits for them, or tells when the session ends first. */
+  /** For what nobody has asked for, such as a timer's writes: nothing waits for it, or tells when it is cut off. */
   silent?: boolean;
 };
 
