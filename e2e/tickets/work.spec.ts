@@ -299,6 +299,20 @@ test.describe('as the manager', () => {
     ]);
   });
 
+  test("a line's comment outlasts the removal of another", async ({ phone }) => {
+    const { page } = phone;
+    await openExample(phone, 'assigneeVisiting');
+    await button(page, 'Items').click();
+    await page.getByRole('switch', { name: 'Review' }).click();
+    const comments = panel(page, 'Items').getByLabel('Comments');
+    await comments.first().fill('Wrong size');
+    await comments.last().fill('Too many');
+    await button(page, 'Remove or reject').first().click();
+    await button(page, 'YES').click();
+    await expect(comments).toHaveCount(1);
+    await expect(comments).toHaveValue('Too many');
+  });
+
   test('a requested stationery item is replaced by a new SKU', async ({ phone }) => {
     const { page } = phone;
     await phone.fault({ kind: 'nulls' });

@@ -51,7 +51,7 @@ export function TicketLine({ ticket, line, lines, controls, showsComment, onOpen
         placeholder={placeholder}
         multiline
         lines={3}
-        value={line.commentsOnNewRaw}
+        value={lines.commentOn(line)}
         onChange={(comment) => lines.setComment(line, comment)}
       />
     </View>

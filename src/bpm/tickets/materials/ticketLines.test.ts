@@ -14,8 +14,8 @@ test.each([
     '{"notes":"","comments":[{"id":7,"name":"Asha","comment":"OK"}]}',
   ]),
 ])('a decision on a line with the notes %s appends its comment once, also on a retry', (notes, expected) => {
-  const line = { ...ticketMaterialItem({ notes }), commentsOnNewRaw: 'OK' };
-  expect([notesWithComment(line, user), notesWithComment(line, user)]).toEqual([expected, expected]);
+  const line = ticketMaterialItem({ notes });
+  expect([notesWithComment(line, 'OK', user), notesWithComment(line, 'OK', user)]).toEqual([expected, expected]);
 });
 
 test('a request in free text waits for approval', () => {

@@ -35,8 +35,6 @@ export const ticketMaterialItem = s.record({
   status_id: s.number,
   created_on_utc: s.text,
   notes: parseNotes,
-  /** The comment being typed under the line; the backend doesn't send it. */
-  commentsOnNewRaw: s.text,
 });
 
 export type TicketMaterialItem = s.Of<typeof ticketMaterialItem>;
@@ -49,7 +47,7 @@ export const materialName = (line: TicketMaterialItem) => line.the_sku_name || l
 export const isRequested = (line: TicketMaterialItem) => line.status_id === WaitingForApproval;
 
 /** The notes to send with a decision. The line isn't changed, so a retry doesn't repeat the comment. */
-export const notesWithComment = ({ notes, commentsOnNewRaw: comment }: TicketMaterialItem, user: Author) =>
+export const notesWithComment = ({ notes }: TicketMaterialItem, comment: string, user: Author) =>
   JSON.stringify({
     notes: notes.notes,
     comments: [...notes.comments, { id: user.UserId, name: user.UserName, comment }],

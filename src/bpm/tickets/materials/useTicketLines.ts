@@ -52,6 +52,12 @@ export type TicketLines = ReturnType<typeof useTicketLines>;
 export function useTicketLines(ticketGuid: string) {
   const list = usePagedList(() => loadLines(ticketGuid));
   const [decidingIds, setDecidingIds] = useState<number[]>([]);
+  /** What is being typed under each line, by its id. Kept apart from the lines, which every change loads anew. */
+  const [comments, setComments] = useState<Readonly<Record<number, string>>>({});
+
+  const commentOn = ({ row_id }: TicketMaterialItem) => comments[row_id] ?? '';
+  const setComment = ({ row_id }: TicketMaterialItem, text: string) =>
+    setComments((before) => ({ ...before, [row_id]: text }));
 
   /** Resolves with whether the write was done. */
   async function renewAfter(write: ReturnType<typeof perform>) {
@@ -65,11 +71,11 @@ export function useTicketLines(ticketGuid: string) {
     const { row_id } = line;
     const message = [withCode(materialName(line), line.the_sku), question].filter(Boolean).join('\n');
     if (!(await confirm('Are you sure?', { message, yes: 'YES', dismissable: false }))) return;
-    if (!line.commentsOnNewRaw) return toast(commentMissing);
+    if (!commentOn(line)) return toast(commentMissing);
     setDecidingIds((ids) => [...ids, row_id]);
-    const notes = notesWithComment(line, currentUser());
+    const notes = notesWithComment(line, commentOn(line), currentUser());
     const body = { row_id, ticket_guid: ticketGuid, ...fields, notes };
-    await renewAfter(perform(operation, body, { sets: row_id, ...toasts }));
+    if (await renewAfter(perform(operation, body, { sets: row_id, ...toasts }))) setComment(line, '');
     setDecidingIds((ids) => ids.filter((id) => id !== row_id));
   }
 
@@ -77,8 +83,8 @@ export function useTicketLines(ticketGuid: string) {
     list,
     isDeciding: ({ row_id }: TicketMaterialItem) => decidingIds.includes(row_id),
 
-    setComment: ({ row_id }: TicketMaterialItem, commentsOnNewRaw: string) =>
-      list.change((rows) => rows.map((row) => (row.row_id === row_id ? { ...row, commentsOnNewRaw } : row))),
+    commentOn,
+    setComment,
 
     add: (draft: MaterialDraft, create: Create) =>
       renewAfter(create(changeLine, addBody(ticketGuid, draft, currentUser()), toasts)),
