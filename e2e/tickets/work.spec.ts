@@ -204,6 +204,30 @@ test.describe('as the manager', () => {
     await expect(button(page, `Pending, ${pending - 1}`)).toBeVisible();
   });
 
+  test("an update leaves a colleague's change alone, and keeps the comment until the user has seen it", async ({
+    phone,
+    otherPhone,
+  }) => {
+    const { page } = phone;
+    const updates = bodiesOf(page, 'update_crm_ticket_status');
+    await openExample(phone, 'assigneeVisiting');
+    await otherPhone.start('manager');
+    await openExample(otherPhone, 'assigneeVisiting');
+    await choose(otherPhone.page, 'Assigned To', 'Daniel D’Souza');
+    await field(otherPhone.page, 'Comments').fill('Daniel is nearer');
+    await button(otherPhone.page, 'UPDATE DETAILS').click();
+    await expectText(otherPhone.page, 'Update Success!');
+
+    await field(page, 'Comments').fill('Bring a ladder');
+    await button(page, 'UPDATE DETAILS').click();
+    await expectText(page, 'This ticket has changed meanwhile.');
+    await expect(row(page, 'Assigned To')).toHaveAccessibleName(/Daniel/);
+    expect(updates).toEqual([]);
+    await button(page, 'UPDATE DETAILS').click();
+    await expect(field(page, 'Comments')).toHaveValue('');
+    expect(updates).toMatchObject([{ updatedetails: { description: 'Bring a ladder', assign_to: 2 } }]);
+  });
+
   test('the requester closes a ticket that has no next status, but not while that is unknown', async ({ phone }) => {
     const { page } = phone;
     const updates = bodiesOf(page, 'update_crm_ticket_status');

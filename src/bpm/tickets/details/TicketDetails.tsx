@@ -87,7 +87,7 @@ export function TicketDetails({ route }: ScreenProps<'BPMTicketDetails'>) {
           </>
         }
       />
-      <StatusFields {...form} busy={busy || request.isLoading} onClose={close} onReload={request.reload} />
+      <StatusFields {...form} busy={busy} onClose={close} onReload={request.reload} />
       <SignOff {...form} />
       <DetailCard title="DETAILS" rows={detailLines(ticket)} />
       {controls.priority && <PriorityFields {...form} />}

@@ -72,6 +72,12 @@ export const missingForVisit = (ticket: TicketRecord, draft: Draft) => ({
   targetDate: isVisit(draft) && !targetDateOf(ticket, draft),
 });
 
+/** Every update sends the whole state, so from an outdated ticket it would undo what a colleague has changed. */
+export const isOutdated = (ticket: Ticket, latest: TicketRecord) =>
+  untouched(ticket) !== untouched({ ...ticket, ...latest });
+
+const untouched = (ticket: Ticket) => JSON.stringify(updateBody(ticket, draftOf(ticket)));
+
 export const updateBody = ({ guid, updatedetails: details }: Ticket, draft: Draft) => ({
   guid_id: guid,
   updatedetails: {

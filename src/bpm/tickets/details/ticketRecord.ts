@@ -60,8 +60,10 @@ export type Ticket = TicketRecord &
     hasNextStatuses: boolean | undefined;
   };
 
+export const loadRecord = (guid: string) => get('get_crm_ticket_info_by_guid', guid, envelope(ticketRecord));
+
 export async function loadTicket({ guid, view }: TicketRef) {
-  const result = await get('get_crm_ticket_info_by_guid', guid, envelope(ticketRecord));
+  const result = await loadRecord(guid);
   if (!isSuccess(result)) return result;
   const record = result.Response;
   // Job cards are checked under their own type, although their status picker lists those of tickets.

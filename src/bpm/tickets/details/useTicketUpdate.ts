@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { isSuccess } from '@/core/backend/result';
 import { useRequest } from '@/core/backend/useRequest';
 import { useSubmit } from '@/core/backend/useSubmit';
 import { perform, write } from '@/core/backend/write';
@@ -7,9 +8,11 @@ import { useUnsavedEntries } from '@/core/forms/useUnsavedEntries';
 import { currentUser } from '@/core/session/session';
 import { toast } from '@/platform/feedback';
 import { needsSignature } from './controls';
-import { type Draft, lastingEdits, updateBody } from './draft';
+import { type Draft, isOutdated, lastingEdits, updateBody } from './draft';
 import { rolesOf } from './roles';
-import { loadTicket, type Ticket } from './ticketRecord';
+import { loadRecord, loadTicket, type Ticket } from './ticketRecord';
+
+const toasts = { done: 'Update Success!', failed: 'Update Failed!' };
 
 /** Loads a ticket, holds the user's edits and sends them. It doesn't reload on focus: pickers return to it. */
 export function useTicketUpdate(guid: string, view: Ticket['view']) {
@@ -47,11 +50,17 @@ export function useTicketUpdate(guid: string, view: Ticket['view']) {
       const mustSign = needsSignature(ticket, rolesOf(ticket, currentUser()), draft);
       if (mustSign && !(await saveSignature(ticket, draft))) return;
 
+      const latest = await loadRecord(guid);
+      if (!isSuccess(latest)) return toast(toasts.failed);
+      if (isOutdated(ticket, latest.Response)) {
+        request.reload();
+        return toast('This ticket has changed meanwhile. Please check it and send again.', { long: true });
+      }
+
       const { outcome } = await perform('update_crm_ticket_status', updateBody(ticket, draft), {
         // A status can be set again, but a comment would be added twice.
         ...(draft.comment ? { identity: guid } : { sets: guid }),
-        done: 'Update Success!',
-        failed: 'Update Failed!',
+        ...toasts,
       });
       // The reload shows whether it went through, and the edits stay for another attempt.
       if (outcome === 'unknown') request.reload();
@@ -60,5 +69,5 @@ export function useTicketUpdate(guid: string, view: Ticket['view']) {
       setRevision(revision + 1);
     });
 
-  return { request, edits, edit, busy, update };
+  return { request, edits, edit, busy: busy || request.isLoading, update };
 }
