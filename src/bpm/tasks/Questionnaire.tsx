@@ -28,7 +28,7 @@ export function Questionnaire({ navigation, route }: ScreenProps<'BPMQuestionnai
   const markSaved = useUnsavedEntries(useIsTouched(sections));
   const leave = useLeave(navigation);
 
-  const isEmpty = questions.data?.length === 0;
+  const isEmpty = questions.data !== undefined && !hasQuestions;
   const handleEmpty = useEffectEvent(() => {
     tell('No questions to this activity');
     leave();

@@ -34,4 +34,5 @@ test('a reload keeps the answers', () => {
   before[1]?.entries[0]?.state.set({ text: 'Asha' });
   const again = openSheet(sections([2], [5, 1]), before);
   expect(again.flatMap(({ entries }) => entries.map(({ state }) => state.get().text))).toEqual(['', '', 'Asha']);
+  expect(openSheet([], again)).toBe(again);
 });

@@ -9,8 +9,9 @@ export type Entry = { question: Question; state: Vars<QuestionState> };
 
 export type SheetSection = { section: Section; entries: readonly Entry[] };
 
-/** Builds the sheet. After a reload, questions that are still there keep their answers. */
-export function openSheet(sections: readonly Section[], before: readonly SheetSection[] = []): SheetSection[] {
+/** Builds the sheet. After a reload, questions that are still there keep their answers, and an empty one changes nothing. */
+export function openSheet(sections: readonly Section[], before: SheetSection[] = []): SheetSection[] {
+  if (sections.length === 0) return before;
   const unmatched = new Set(before);
   return sections.map((section) => {
     // Matched once each: sections without a name must not share their answers.
