@@ -103,6 +103,7 @@ test('a late success leaves a reopened panel open', async ({ phone, page }) => {
   await fillAssignment(page, 'MOR');
   await button(page, 'Assign').click();
   await page.keyboard.press('Escape');
+  await button(page, 'Yes').click();
   await expect(panel).toBeHidden();
 
   await button(page, 'Assign Shift').click();

@@ -11,9 +11,6 @@ const confirmLeaving = () =>
     confirm('Leave this form?', { message: "What you entered and haven't submitted will be lost.", danger: true }),
   );
 
-/** For a form in a panel: asks before it closes, unless nothing was entered. */
-export const mayClose = async (entries: unknown, opening: unknown) => isSame(entries, opening) || confirmLeaving();
-
 /**
  * Asks before the user leaves a form whose entries would be lost, and has an update's restart wait for them. Call the
  * returned function once they are saved; pass what the form starts over with if that isn't what it shows.
@@ -52,3 +49,8 @@ export function useUnsavedEntries<Entries>(entries: Entries) {
     endPending.current();
   };
 }
+
+/** The same for a form in a panel: an `onClose` that asks first if the entries aren't those that it opened with. */
+export const guardedClose = (entries: unknown, opening: unknown, onClose: () => void) => async () => {
+  if (isSame(entries, opening) || (await confirmLeaving())) onClose();
+};

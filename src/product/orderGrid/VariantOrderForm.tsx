@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSubmit } from '@/core/backend/useSubmit';
 import { perform } from '@/core/backend/write';
-import { mayClose } from '@/core/forms/useUnsavedEntries';
+import { guardedClose } from '@/core/forms/useUnsavedEntries';
 import { HeaderButton } from '@/core/frame/HeaderButton';
 import { TopBar } from '@/core/frame/TopBar';
 import { Panel } from '@/core/modals/Panel';
@@ -92,9 +92,7 @@ function OrderGrid({
       cancelBtnHandle();
     });
 
-  const close = async () => {
-    if (await mayClose(matrix, source ?? matrix)) cancelBtnHandle();
-  };
+  const close = guardedClose(matrix, source ?? matrix, cancelBtnHandle);
 
   const title = `Ordering for: ${s.text(matrix.ProductSKU)}`;
   const columnWidth = `${rules.colourShare * 100}%` as const;

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { CheckMark } from '@/core/forms/Option';
 import { Scale } from '@/core/forms/Scale';
+import { useUnsavedEntries } from '@/core/forms/useUnsavedEntries';
 import { useUser } from '@/core/session/session';
 import { Card } from '@/core/widgets/Card';
 import { Text } from '@/core/widgets/Text';
@@ -21,6 +22,7 @@ export function OwnFeedback({ guid, entries, formType }: OwnFeedbackProps) {
   const [typed, setTyped] = useState<string>();
   const grade = tapped ?? saved.grade;
   const comments = typed ?? saved.comments;
+  useUnsavedEntries(comments === saved.comments ? '' : comments);
 
   const send = (rating_value: number) => sendEntry(guid, { comments, rating_value, form_type: formType });
 

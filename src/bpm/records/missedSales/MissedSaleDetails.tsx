@@ -4,6 +4,7 @@ import { envelope } from '@/core/backend/responses';
 import { useRequest } from '@/core/backend/useRequest';
 import { useSubmit } from '@/core/backend/useSubmit';
 import { perform } from '@/core/backend/write';
+import { useUnsavedEntries } from '@/core/forms/useUnsavedEntries';
 import { HeaderBand } from '@/core/frame/HeaderBand';
 import { Screen } from '@/core/frame/Screen';
 import type { ScreenProps } from '@/core/navigation/navigation';
@@ -30,6 +31,7 @@ export function MissedSaleDetails({ route }: ScreenProps<'BPMAdminLOSDetails'>) 
     reload,
   } = useRequest(loadSale, route.params.guid_id, { reloadOn: ['change'] });
   const [edited, setEdited] = useState<Partial<Customer>>();
+  const markSaved = useUnsavedEntries(edited);
   const currency = useSession((session) => session.CurrencySymbol);
   const { busy, submit } = useSubmit();
 
@@ -43,12 +45,14 @@ export function MissedSaleDetails({ route }: ScreenProps<'BPMAdminLOSDetails'>) 
 
   const customer = edited ?? customerOf(sale);
 
-  const update = () =>
-    perform('store_los_update', updateBody(sale, customer), {
+  const update = async () => {
+    const { outcome } = await perform('store_los_update', updateBody(sale, customer), {
       sets: sale.guid_id,
       done: 'Updated successfully!',
       failed: 'Failed to update!',
     });
+    if (outcome === 'done') markSaved(edited);
+  };
   // A reload follows an update. Until it has succeeded the record is outdated, and must not be sent back.
   const footer = message ? (
     <RetryBanner message={message} onRetry={reload} />

@@ -4,6 +4,7 @@ import { useSubmit } from '@/core/backend/useSubmit';
 import { perform } from '@/core/backend/write';
 import { InputRow } from '@/core/forms/FormRows';
 import { SelectPicker } from '@/core/forms/SelectPicker';
+import { useUnsavedEntries } from '@/core/forms/useUnsavedEntries';
 import { HeaderBand } from '@/core/frame/HeaderBand';
 import { Screen } from '@/core/frame/Screen';
 import type { ScreenProps } from '@/core/navigation/navigation';
@@ -25,6 +26,7 @@ export function VisitDetails({ route }: ScreenProps<'BPMVisitDetails'>) {
   const [status_id, setStatusId] = useState(0);
   const [description, setDescription] = useState('');
   const { busy, submit } = useSubmit();
+  useUnsavedEntries(description);
 
   async function update() {
     // A toast, because the status field may be scrolled out of view.

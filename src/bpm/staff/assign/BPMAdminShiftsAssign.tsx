@@ -7,6 +7,7 @@ import { last30Days } from '@/core/filters/listFilters';
 import { InputRow } from '@/core/forms/FormRows';
 import { SelectPicker } from '@/core/forms/SelectPicker';
 import { useFormValues } from '@/core/forms/useFormValues';
+import { guardedClose } from '@/core/forms/useUnsavedEntries';
 import { Screen } from '@/core/frame/Screen';
 import { ScreenHeader } from '@/core/frame/ScreenHeader';
 import { Panel } from '@/core/modals/Panel';
@@ -31,6 +32,8 @@ interface AssignProps {
   panel?: { title: string; onClose: () => void };
 }
 
+const emptyForm: AssignmentForm = { dates: {}, times: {}, comments: '' };
+
 const placeholder = { guid_id: '0', code: 'Please Select', name: '' };
 
 const loadShifts = () =>
@@ -44,7 +47,7 @@ const loadShifts = () =>
 export function BPMAdminShiftsAssign({ selectedIdsArray = [], flag = '', nameOf, closeF, panel }: AssignProps) {
   const navigation = useNavigation();
   const shifts = useRequest(loadShifts);
-  const { values: form, change, field } = useFormValues<AssignmentForm>({ dates: {}, times: {}, comments: '' });
+  const { values: form, change, field } = useFormValues(emptyForm);
   const targets = realTargets(selectedIdsArray).map((id) => ({ id, name: nameOf?.(id) || 'Team member' }));
   const { assignees, assign } = useAssignments(targets, flag, form);
   const { busy, submit } = useSubmit();
@@ -92,9 +95,10 @@ export function BPMAdminShiftsAssign({ selectedIdsArray = [], flag = '', nameOf,
     panel.onClose();
     navigation.goBack();
   };
-  const header = <ScreenHeader title={panel.title} backBtnHandle={leaveHost} />;
+  const header = <ScreenHeader title={panel.title} backBtnHandle={guardedClose(form, emptyForm, leaveHost)} />;
+  const close = guardedClose(form, emptyForm, panel.onClose);
   return (
-    <Panel {...panel} visible scroll header={header} footer={footer}>
+    <Panel title={panel.title} onClose={close} visible scroll header={header} footer={footer}>
       {content}
     </Panel>
   );

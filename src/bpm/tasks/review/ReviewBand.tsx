@@ -4,6 +4,7 @@ import { useSubmit } from '@/core/backend/useSubmit';
 import { EnumTypes } from '@/core/constants/enums';
 import { InputRow, PickRow } from '@/core/forms/FormRows';
 import { Stars } from '@/core/forms/Stars';
+import { useUnsavedEntries } from '@/core/forms/useUnsavedEntries';
 import { pick } from '@/core/navigation/pick';
 import { useUser } from '@/core/session/session';
 import type { Status } from '@/core/statuses/statuses';
@@ -26,6 +27,7 @@ export function ReviewBand({ task, navigation, onReviewed }: ReviewBandProps) {
   const [status, setStatus] = useState<Status>({ status_id: task.status_id, status_name: task.Status });
   const [rating, setRating] = useState(0);
   const [comment, setComment] = useState('');
+  const markSaved = useUnsavedEntries(comment);
   const [send] = useState(() => reviewerOf(task));
   const { busy, submit } = useSubmit();
 
@@ -48,7 +50,9 @@ export function ReviewBand({ task, navigation, onReviewed }: ReviewBandProps) {
   const handleSubmit = () => {
     setOpen(false);
     submit(async () => {
-      if (await send({ statusId: status.status_id, rating, comment })) onReviewed();
+      if (!(await send({ statusId: status.status_id, rating, comment }))) return;
+      markSaved();
+      onReviewed();
     });
   };
 

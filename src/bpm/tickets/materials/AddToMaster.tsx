@@ -1,6 +1,7 @@
 import { useSubmit } from '@/core/backend/useSubmit';
 import { InputRow } from '@/core/forms/FormRows';
 import { useFormValues } from '@/core/forms/useFormValues';
+import { guardedClose } from '@/core/forms/useUnsavedEntries';
 import { Panel } from '@/core/modals/Panel';
 import { Button } from '@/core/widgets/Button';
 import { Card } from '@/core/widgets/Card';
@@ -30,7 +31,7 @@ export function AddToMaster({ options, onSubmit, onClose }: AddToMasterProps) {
       visible
       scroll
       title="Add to master"
-      onClose={onClose}
+      onClose={guardedClose(draft, blank, onClose)}
       footer={<Button title="Submit" busy={busy} onPress={save} />}
     >
       <Card>

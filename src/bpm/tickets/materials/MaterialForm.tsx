@@ -4,6 +4,7 @@ import { useSubmit } from '@/core/backend/useSubmit';
 import { InputRow, type InputRowProps, PickRow } from '@/core/forms/FormRows';
 import { SelectPicker } from '@/core/forms/SelectPicker';
 import { useFormValues } from '@/core/forms/useFormValues';
+import { guardedClose } from '@/core/forms/useUnsavedEntries';
 import { Panel, type PanelProps } from '@/core/modals/Panel';
 import type { Choice } from '@/core/values/choice';
 import { Button } from '@/core/widgets/Button';
@@ -48,6 +49,7 @@ export function AddMaterialForm({
   const create = useCreation();
   const { busy, submit } = useSubmit();
   const { kind, category, sku } = draft;
+  const close = guardedClose(draft, blankDraft(kind), panel.onClose);
 
   const search = () => setSearching(true);
   const searchInCategory = () => (needsCategory && category.id <= 0 ? tell('Please, Select Category!!') : search());
@@ -59,7 +61,7 @@ export function AddMaterialForm({
     });
 
   return (
-    <Panel visible scroll {...panel} footer={<Button title="Submit" busy={busy} onPress={add} />}>
+    <Panel visible scroll {...panel} onClose={close} footer={<Button title="Submit" busy={busy} onPress={add} />}>
       {tabs ? (
         <Segments
           options={kinds}
@@ -135,12 +137,13 @@ export function EditMaterialForm<Name extends string>({
 }: EditMaterialFormProps<Name>) {
   const [quantities, setQuantities] = useState(initial.quantities);
   const [unit, setUnit] = useState(initial.unit);
+  const close = guardedClose({ quantities, unit }, initial, panel.onClose);
   const { busy, submit } = useSubmit();
 
   const save = () => submit(async () => onSubmit({ quantities, unit }));
 
   return (
-    <Panel visible scroll {...panel} footer={<Button title="Submit" busy={busy} onPress={save} />}>
+    <Panel visible scroll {...panel} onClose={close} footer={<Button title="Submit" busy={busy} onPress={save} />}>
       {children}
       <Card title="Edit Quantities">
         {fields.map(({ name, label, editable, accepts }) => (

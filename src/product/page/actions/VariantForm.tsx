@@ -1,7 +1,7 @@
 import { type ReactNode, useState } from 'react';
 import { useSubmit } from '@/core/backend/useSubmit';
 import { InputRow } from '@/core/forms/FormRows';
-import { mayClose } from '@/core/forms/useUnsavedEntries';
+import { guardedClose } from '@/core/forms/useUnsavedEntries';
 import { Panel } from '@/core/modals/Panel';
 import { Button } from '@/core/widgets/Button';
 import { DetailCard, type DetailRow } from '@/core/widgets/DetailRows';
@@ -20,12 +20,9 @@ interface VariantFormProps {
 export function VariantForm({ title, details, entries, onSubmit, onClose, children }: VariantFormProps) {
   const [opening] = useState(entries);
   const { busy, submit } = useSubmit();
-  const close = async () => {
-    if (await mayClose(entries, opening)) onClose();
-  };
   const button = <Button title="Submit" busy={busy} onPress={() => submit(onSubmit)} />;
   return (
-    <Panel visible scroll title={title} onClose={close} footer={button}>
+    <Panel visible scroll title={title} onClose={guardedClose(entries, opening, onClose)} footer={button}>
       <DetailCard title="VARIANT DETAILS" rows={details} />
       {children}
     </Panel>
