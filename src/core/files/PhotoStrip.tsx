@@ -1,14 +1,12 @@
 import { useRef, useState } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
-import { useSubmit } from '@/core/backend/useSubmit';
 import { FormField } from '@/core/forms/FormField';
-import { useFooterHold } from '@/core/frame/footerHold';
 import { space } from '@/core/theme';
 import { Button } from '@/core/widgets/Button';
 import { attachPhoto, type PickOptions, type StoredFile } from './attachments';
 import { FilePreview } from './FilePreview';
 import { FileTile } from './FileTile';
-import { usePhotoCamera } from './PhotoCamera';
+import { useUpload } from './useUpload';
 
 interface PhotoStripProps {
   label?: string;
@@ -35,23 +33,8 @@ export function PhotoStrip({
   getPhoto = attachPhoto,
 }: PhotoStripProps) {
   const strip = useRef<ScrollView>(null);
-  const [isUploading, setUploading] = useState(false);
   const [previewed, setPreviewed] = useState<StoredFile>();
-  const { takePhoto, camera } = usePhotoCamera();
-  const holdFooter = useFooterHold();
-  const { submit } = useSubmit();
-
-  const add = () =>
-    submit(async () => {
-      let releaseFooter = () => {};
-      const onUpload = (isRunning: boolean) => {
-        setUploading(isRunning);
-        if (isRunning) releaseFooter = holdFooter();
-      };
-      const photo = await getPhoto({ takePhoto, onUpload });
-      if (photo) onAdd(photo);
-      releaseFooter();
-    });
+  const { isUploading, upload, camera } = useUpload();
 
   const remove = () => {
     if (previewed) onRemove?.(previewed);
@@ -75,7 +58,13 @@ export function PhotoStrip({
             onPress={onRemove && (() => setPreviewed(photo))}
           />
         ))}
-        <FileTile label={addText} icon="add" text={addText} busy={isUploading} onPress={add} />
+        <FileTile
+          label={addText}
+          icon="add"
+          text={addText}
+          busy={isUploading}
+          onPress={() => upload(getPhoto, onAdd)}
+        />
       </ScrollView>
       <FilePreview
         file={previewed && { uri: previewed.uri, type: previewed.type }}

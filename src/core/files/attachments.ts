@@ -9,8 +9,8 @@ export type StoredFile = device.PickedFile & { url: string };
 export type PickOptions = {
   /** From `usePhotoCamera`. */
   takePhoto: () => Promise<device.PickedFile | undefined>;
-  /** Called when the upload starts and when it ends. */
-  onUpload?: (isRunning: boolean) => void;
+  /** Called once a file has been picked, before its upload. */
+  onUpload?: () => void;
 };
 
 const camera = { id: 'cam', label: 'From Cam' } as const;
@@ -51,14 +51,12 @@ export async function storeFile(
   try {
     const file = await pick();
     if (!file) return;
-    onUpload?.(true);
+    onUpload?.();
     const url = await untilUploaded(() => upload(file));
     return url ? { ...file, url } : undefined;
   } catch (error) {
     logError(error, 'Attachment');
     toast('The file was not added, please try again!', { long: true });
-  } finally {
-    onUpload?.(false);
   }
 }
 

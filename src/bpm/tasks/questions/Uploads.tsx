@@ -1,9 +1,7 @@
-import { useState } from 'react';
 import { ActivityIndicator, ScrollView, StyleSheet, View } from 'react-native';
-import { useSubmit } from '@/core/backend/useSubmit';
-import { attachPdf, attachPhoto } from '@/core/files/attachments';
+import { attachPdf, attachPhoto, type PickOptions } from '@/core/files/attachments';
 import { FileTile } from '@/core/files/FileTile';
-import { usePhotoCamera } from '@/core/files/PhotoCamera';
+import { useUpload } from '@/core/files/useUpload';
 import { ScreenModal } from '@/core/modals/ScreenModal';
 import { colors, space } from '@/core/theme';
 import type { InputProps } from './kinds';
@@ -15,19 +13,14 @@ interface UploadsProps extends InputProps {
 
 /** The question's upload slots. Photos and documents share them, so a filled slot shows in both strips. */
 export function Uploads({ kind, question, state, change }: UploadsProps) {
-  const [isUploading, setIsUploading] = useState(false);
-  const { takePhoto, camera } = usePhotoCamera();
-  const { submit } = useSubmit();
+  const { isUploading, upload, camera } = useUpload();
   const isPhoto = kind === 'photo';
 
-  const add = (place: number) =>
-    submit(async () => {
-      change(clearing(kind));
-      const file = isPhoto
-        ? await attachPhoto({ takePhoto, libraryOnly: question.is_admin_only, onUpload: setIsUploading })
-        : await attachPdf({ onUpload: setIsUploading });
-      if (file) change((before) => addFile(before, place, file));
-    });
+  const pickPhoto = (options: PickOptions) => attachPhoto({ ...options, libraryOnly: question.is_admin_only });
+  const add = (place: number) => {
+    change(clearing(kind));
+    upload(isPhoto ? pickPhoto : attachPdf, (file) => change((before) => addFile(before, place, file)));
+  };
 
   return (
     <>

@@ -1,9 +1,8 @@
-import { type ReactNode, useState } from 'react';
+import type { ReactNode } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
-import { useSubmit } from '@/core/backend/useSubmit';
 import { attachPdf, attachPhoto, type StoredFile } from '@/core/files/attachments';
 import { FileTile } from '@/core/files/FileTile';
-import { usePhotoCamera } from '@/core/files/PhotoCamera';
+import { useUpload } from '@/core/files/useUpload';
 import { space } from '@/core/theme';
 import { type Attachment, type FileKind, kindOf } from './attachments';
 import type { Downloads } from './useFiles';
@@ -38,19 +37,17 @@ const slots = {
 /** Picks a file and uploads it; `onStored` then records it on the ticket. */
 export function UploadTile({ kind, onStored }: { kind: FileKind; onStored: (file: StoredFile) => Promise<void> }) {
   const { pick, label, text } = slots[kind];
-  const [isUploading, setUploading] = useState(false);
-  const { takePhoto, camera } = usePhotoCamera();
-  const { busy, submit } = useSubmit();
-
-  const add = async () => {
-    if (isUploading || busy) return;
-    const file = await pick({ takePhoto, onUpload: setUploading });
-    if (file) await submit(() => onStored(file));
-  };
-
+  const { isUploading, upload, camera } = useUpload();
   return (
     <>
-      <FileTile size={useTileSize()} label={label} icon="add" text={text} busy={isUploading || busy} onPress={add} />
+      <FileTile
+        size={useTileSize()}
+        label={label}
+        icon="add"
+        text={text}
+        busy={isUploading}
+        onPress={() => upload(pick, onStored)}
+      />
       {camera}
     </>
   );
