@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { ScreenModal } from '@/core/modals/ScreenModal';
@@ -41,7 +40,6 @@ export function CountScanner({
   showScanHandleF,
 }: CountScannerProps) {
   const { top } = useSafeAreaInsets();
-  const [isInLayer, setInLayer] = useState(isCamInModal);
 
   const count = async (code: string, source: ScanSource) => {
     const result = await scanCallBackF(code);
@@ -52,14 +50,10 @@ export function CountScanner({
     return result;
   };
 
-  const leave = () => {
-    setInLayer(false);
-    if (showScanHandleF) showScanHandleF();
-    else navigation.goBack();
-  };
+  const leave = () => (showScanHandleF ? showScanHandleF() : navigation.goBack());
 
   const scanner = (
-    <View style={[styles.page, isInLayer && { paddingTop: top }]}>
+    <View style={[styles.page, isCamInModal && { paddingTop: top }]}>
       <CameraMessage text={message} />
       <LockableCamera
         onCode={count}
@@ -73,7 +67,7 @@ export function CountScanner({
     </View>
   );
 
-  return isInLayer ? (
+  return isCamInModal ? (
     <ScreenModal
       aria-label="Scanner"
       animationType="slide"
