@@ -98,13 +98,8 @@ for (const [line, faults] of Object.entries(lines)) {
       await choose(page, 'Ship To', 'Deccan Apparel Distributors, Pune');
       const total = await page.getByText('GRAND TOTAL').locator('xpath=following-sibling::*[1]').innerText();
       await button(page, 'RAISE PO').click();
-      if (losesResponses) {
-        await expect(page.getByText('This order may have gone through')).toBeVisible();
-        await button(page, 'RAISE PO').click();
-        await dismissAlert(page, 'This order has been raised');
-      } else {
-        await button(page, 'Continue Shopping').click();
-      }
+      if (losesResponses) await dismissAlert(page, 'This order has been raised');
+      else await button(page, 'Continue Shopping').click();
       await tab(page, 'Home').click();
 
       await switchTo(phone, 'warehouse');

@@ -49,11 +49,12 @@ export function useRaiseOrder(
       // The bag's lines are the order: other notes don't make it another one, and the same body may order new lines.
       identity: lines.map(({ row_Id }) => row_Id),
     });
+    if (result.outcome === 'unknown') {
+      const bag = await loadBag(GetGlobalB2BVariables().portalGuid);
+      if (isSuccess(bag) && bag.Response.shoppingItems.length === 0) return leaveAsRaised();
+    }
     if (result.outcome === 'done' || result.outcome === 'unknown') setSent(result.outcome);
     if (result.outcome === 'done') go('Thanq', { OrderNo: result.data.common_name || result.data.guid_id });
-    if (result.outcome !== 'unknown') return;
-    const bag = await loadBag(GetGlobalB2BVariables().portalGuid);
-    if (isSuccess(bag) && bag.Response.shoppingItems.length === 0) await leaveAsRaised();
   }
 
   async function leaveAsRaised() {
