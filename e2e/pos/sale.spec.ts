@@ -205,7 +205,6 @@ test('leaves the cart when an old promo code cannot be removed, and opens it aga
   await tab(page, 'Cart').click();
   await expect(page.getByText('Something went wrong!!')).toBeVisible();
   await expect(tab(page, 'Home')).toHaveAttribute('aria-selected', 'true');
-  const release = await holdBack(page, 'remove_promo_code_from_pos_cart');
   await tab(page, 'Cart').click();
   await button(page, 'Apply PromoCode').click();
   await field(page, 'Promo Code').fill('NOPE');
@@ -213,15 +212,23 @@ test('leaves the cart when an old promo code cannot be removed, and opens it aga
   await expect(page.getByText('Invalid Promo Code!!')).toBeVisible();
   await expect(button(page, 'Apply')).toBeDisabled();
 
-  // The removal of an old code, late as it is, doesn't take the new one.
   await field(page, 'Promo Code').fill('SAVE10');
-  await Promise.all([page.waitForResponse(/apply_promocode_for_pos_order$/), button(page, 'Apply').click()]);
-  release();
-  await settle(page);
-  await expect(figure(page, 'Tol. Amt')).toHaveText('₹ 2,024.10');
+  await button(page, 'Apply').click();
   await phone.fault({ kind: 'lost', operation: 'remove_promo_code_from_pos_cart', times: 1 });
   await button(page, 'Remove PromoCode').click();
   await expect(button(page, 'Apply PromoCode')).toBeVisible();
+});
+
+test("a promo code outlives the late removal of an earlier cart's", async ({ phone, page }) => {
+  const release = await holdBack(page, 'remove_promo_code_from_pos_cart');
+  await openCart(phone);
+  await button(page, 'Apply PromoCode').click();
+  await field(page, 'Promo Code').fill('SAVE10');
+  await Promise.all([page.waitForResponse(/apply_promocode_for_pos_order$/), button(page, 'Apply').click()]);
+  await expect.poll(() => page.evaluate(() => window.pendingRequests)).toBe(1);
+  release();
+  await settle(page);
+  await expect(figure(page, 'Tol. Amt')).toHaveText('₹ 2,024.10');
 });
 
 test('a code that waits goes to the customer for whom it was scanned', async ({ phone, page }) => {
