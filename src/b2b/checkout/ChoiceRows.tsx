@@ -71,7 +71,10 @@ export function ChoiceRows({ choices, awaitsConsignee, onOpen }: ChoiceRowsProps
 }
 
 /** Keeps the room of details that are loading: the rows below would move under the finger. */
-const Awaited = ({ lines }: { lines: number }) => <Text style={styles.details}>{'\n'.repeat(lines - 1)}</Text>;
+const Awaited = ({ lines }: { lines: number }) => (
+  // A browser leaves out a last line without a character.
+  <Text variant="caption" style={styles.details}>{`${'\n'.repeat(lines - 1)} `}</Text>
+);
 
 function Ledger({ partnerId }: { partnerId: number }) {
   const { data, message, reload } = useRequest(loadLedger, partnerId);
