@@ -1,6 +1,6 @@
 import { createDrawerNavigator, useDrawerStatus } from '@react-navigation/drawer';
 import { DefaultTheme, getFocusedRouteNameFromRoute, NavigationContainer } from '@react-navigation/native';
-import { type ReactNode, useDeferredValue, useEffect, useReducer, useState } from 'react';
+import { type ReactNode, useDeferredValue, useLayoutEffect, useReducer, useState } from 'react';
 import { LogBox, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { navigationRef } from '@/core/navigation/navigation';
 import { AuthContext } from '@/core/session/auth';
@@ -30,7 +30,8 @@ export function AuthRoot() {
   const { isLoading, signInStart } = state;
   const isLaunching = isLoading && !signInStart;
 
-  useEffect(() => {
+  // The device can read while the logo is painted.
+  useLayoutEffect(() => {
     if (isLaunching) launch(auth).then((screen) => screen && dispatch({ type: 'SIGN_IN_START', screen }));
   }, [auth, isLaunching]);
 

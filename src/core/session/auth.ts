@@ -14,7 +14,7 @@ export type Auth = {
   clearConfig(): Promise<boolean>;
   /** Changes to another module: the stored session is restored for the app type just stored. */
   update(entry: { appType: string }): void;
-  /** Goes through the launch router again, for the app type that is stored. */
+  /** Launches again, for the app type that is stored. */
   networkConnection(): void;
   /** These two only log. */
   signUp(): void;

@@ -94,7 +94,7 @@ export function DrawerFrame({ navigation, modules, rows, caption, iconSize, show
   );
 }
 
-/** The launch router restores the session for the app type that is stored, with a fresh home. */
+/** A launch restores the session for the app type that is stored, with a fresh home. */
 async function switchModule(appType: string, auth: Auth) {
   try {
     await localStore.setItem('AppType', appType);
