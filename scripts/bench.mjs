@@ -1,5 +1,5 @@
 // npm run bench -- [NAME ...]: measures the app, where it helps against a blank one with the same navigators.
-// It prints figures and never fails on one.
+// It prints figures beside their aims, and never fails on one.
 import { buildForWeb } from './bench/builds.mjs';
 import { findLeaks } from './bench/leaks.mjs';
 import { typeInOrderGrid } from './bench/orderGrid.mjs';
@@ -22,6 +22,9 @@ const benches = {
   leaks: findLeaks,
 };
 
+/** Hermes only interprets, and most of a start's code runs once. */
+const withoutCompilers = '--js-flags=--no-opt --no-sparkplug --no-maglev';
+
 const phone = { viewport: { width: 412, height: 915 }, hasTouch: true, isMobile: true };
 
 main(async () => {
@@ -31,14 +34,11 @@ main(async () => {
 
   await ensurePackages();
   const { chromium } = await import('@playwright/test');
-  const browser = await chromium.launch({
-    executablePath: ensureChromium(),
-    args: ['--use-fake-device-for-media-stream'],
-  });
+  const executablePath = ensureChromium();
   const sites = {};
 
   /** A new phone for "app" or an entry file in `bench/`, which is built and served on first use. */
-  async function open(name) {
+  async function open(browser, name) {
     sites[name] ??= await startDemo({ port: 0, webRoot: await buildForWeb(name), quiet: true });
     const context = await browser.newContext({ ...phone, baseURL: sites[name].url });
     return context.newPage();
@@ -46,12 +46,12 @@ main(async () => {
 
   try {
     for (const name of names) {
-      await benches[name]({ open });
+      const args = ['--use-fake-device-for-media-stream', ...(name === 'start' ? [withoutCompilers] : [])];
+      const browser = await chromium.launch({ executablePath, args });
       // A throttled page keeps a core busy, which would slow the next bench.
-      for (const context of browser.contexts()) await context.close();
+      await benches[name]({ open: (site) => open(browser, site) }).finally(() => browser.close());
     }
   } finally {
-    await browser.close();
     for (const site of Object.values(sites)) site.stop();
   }
 });

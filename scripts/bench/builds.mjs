@@ -19,16 +19,21 @@ export async function buildForWeb(name) {
   return folder;
 }
 
-/** Returns the Hermes bytecode file. */
+const hermesc = { darwin: 'osx-bin/hermesc', linux: 'linux64-bin/hermesc', win32: 'win64-bin/hermesc.exe' };
+
+/** Returns the Hermes bytecode file, made as Gradle makes it: from an unminified bundle, and without debug tables. */
 export async function buildForAndroid(name) {
+  const script = join(root, 'dist', `bench-${name}.js`);
   const file = join(root, 'dist', `bench-${name}.hbc`);
-  await bundle('android', name, file, ['--bytecode', 'true']);
+  await bundle('android', name, script, ['--minify', 'false']);
+  const compiler = join(root, 'node_modules', 'hermes-compiler', 'hermesc', hermesc[process.platform]);
+  await run(compiler, ['-w', '-emit-binary', '-O', '-output-source-map', '-out', file, script]);
   return file;
 }
 
 function bundle(platform, name, output, more) {
   const entry = name === 'app' ? 'index.ts' : `bench/${name}.tsx`;
-  const options = { platform, 'entry-file': entry, 'bundle-output': output, dev: false, minify: true };
+  const options = { platform, 'entry-file': entry, 'bundle-output': output, dev: false };
   const args = Object.entries(options).flatMap(([option, value]) => [`--${option}`, String(value)]);
   return run('expo', ['export:embed', ...args, ...more], { env: { CI: '1' }, stdio: 'ignore' });
 }

@@ -45,7 +45,7 @@ export async function findLeaks({ open }) {
 
     console.log(`Leaving ${screens.length} screens, ${round} round`);
     reportGrowth('from the first ten', afterTen, afterAll);
-    if (before) reportGrowth('from the first round', before, afterAll);
+    if (before) reportGrowth('from the first round', before, afterAll, ', aim 0 %');
     for (const [kind, names] of Object.entries(afterAll.running)) {
       const added = without(names, atHome.running[kind]);
       console.log(`  ${kind} left: ${added.length}${added.length ? ` (${[...new Set(added)].join(', ')})` : ''}`);
@@ -55,10 +55,10 @@ export async function findLeaks({ open }) {
   }
 }
 
-function reportGrowth(what, from, to) {
+function reportGrowth(what, from, to, aim = '') {
   const growth = (key) =>
     `${from[key].toFixed(1)} to ${to[key].toFixed(1)} MB, ${(100 * (to[key] / from[key] - 1)).toFixed(1)} % more`;
-  console.log(`  memory ${what}: ${growth('heap')}; without compiled code ${growth('data')}`);
+  console.log(`  memory ${what}: ${growth('heap')}; without compiled code ${growth('data')}${aim}`);
 }
 
 /** Returns a function that opens a sample the way the browser tests do, and goes back to the home. */

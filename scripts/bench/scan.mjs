@@ -1,10 +1,11 @@
-import { median, signIn, slowDown } from './steps.mjs';
+import { median, signIn, slowDown, watchFrames } from './steps.mjs';
 
 const scans = 9;
 
 /** Scans into a document of 500 lines. The count follows the confirmation, because the lines are loaded again. */
 export async function scanIntoDocument({ open }) {
   const page = await open('app');
+  await watchFrames(page);
   await signIn(page, { app: 'wms' });
   await page.getByRole('button', { name: 'GRN', exact: true }).first().click();
   await page
@@ -32,10 +33,13 @@ export async function scanIntoDocument({ open }) {
     await page.keyboard.press('Enter');
     times.push(await watch.evaluate(({ result }) => result));
   }
-  for (const what of ['confirmation', 'new count']) {
+  for (const [what, aim] of [
+    ['confirmation', ', aim 100 ms'],
+    ['new count', ''],
+  ]) {
     const own = times.map((time) => time[what]);
     console.log(
-      `Scan response to ${what} in 500 lines, CPU at a quarter: median ${median(own).toFixed(0)} ms, longest ${Math.max(...own).toFixed(0)} ms`,
+      `Scan response to ${what} in 500 lines, CPU at a quarter: median ${median(own).toFixed(0)} ms${aim}, longest ${Math.max(...own).toFixed(0)} ms`,
     );
   }
 }
@@ -43,13 +47,7 @@ export async function scanIntoDocument({ open }) {
 /** Runs in the page: the times from the scan's last response byte to the frames that show its result. */
 function watchScan(countLabel) {
   performance.clearResourceTimings();
-  const painted = (selector) =>
-    new Promise((resolve) => {
-      // A task posted from an animation frame runs after that frame has been rendered.
-      const look = () =>
-        document.querySelector(selector) ? setTimeout(() => resolve(performance.now())) : requestAnimationFrame(look);
-      requestAnimationFrame(look);
-    });
+  const painted = (selector) => globalThis.whenShown(() => document.querySelector(selector));
   const result = Promise.all([painted('.toasts > div'), painted(`[aria-label="${countLabel}"]`)]).then(
     ([confirmed, counted]) => {
       const { responseEnd } = performance

@@ -25,6 +25,28 @@ export async function slowDown(page) {
   await session.send('Emulation.setCPUThrottlingRate', { rate: 4 });
 }
 
+/**
+ * Gives each of the page's documents `whenShown(isThere)`, which resolves with the time of the first frame after
+ * `isThere` has become true. It looks only when the document changes, and so adds next to nothing to what is measured.
+ */
+export function watchFrames(page) {
+  const define = () => {
+    globalThis.whenShown = (isThere) =>
+      new Promise((resolve) => {
+        const look = () => {
+          if (!isThere()) return;
+          changes.disconnect();
+          // A task posted from an animation frame runs after that frame has been rendered.
+          requestAnimationFrame(() => setTimeout(() => resolve(performance.now())));
+        };
+        const changes = new MutationObserver(look);
+        changes.observe(document, { subtree: true, childList: true, characterData: true, attributes: true });
+        look();
+      });
+  };
+  return page.addInitScript(define);
+}
+
 export async function framesDuring(page, work) {
   await page.evaluate(() => {
     const lengths = [];
@@ -65,9 +87,11 @@ export async function heapSize(page) {
   return usedSize / 1024 / 1024;
 }
 
-export function reportAgainstBlank(what, app, blank, digits = 0) {
+export function reportAgainstBlank(what, app, blank, { digits = 0, aim = '' } = {}) {
   const [own, other] = [app, blank].map((value) => value.toFixed(digits).padStart(6));
-  console.log(`${what.padEnd(36)} ${own}  blank app ${other}  ${(app / blank).toFixed(2)} times`);
+  console.log(
+    `${what.padEnd(36)} ${own}  blank app ${other}  ${(app / blank).toFixed(2)} times${aim && `, aim ${aim}`}`,
+  );
 }
 
 export const median = (numbers) => [...numbers].sort((a, b) => a - b)[Math.floor(numbers.length / 2)];
