@@ -47,6 +47,14 @@ test.each([
   expect(toasts()).toEqual(outcome === 'unknown' ? [unknownOutcomeMessage] : []);
 });
 
+test("a timer's write reloads no screen", async () => {
+  const onChange = jest.fn();
+  renderHook(() => useChanges(onChange));
+  respond(ok);
+  await write('track', {}, { repeatable: true, silent: true });
+  expect(onChange).not.toHaveBeenCalled();
+});
+
 test('a time-out is unknown, and the user is not told to try again', async () => {
   backend.mockReturnValue(new Promise(() => {}));
   const result = write('save', {});

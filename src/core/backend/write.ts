@@ -39,7 +39,10 @@ export type WriteOptions<Data> = {
    * caller shows an unknown outcome itself, next to the code or line.
    */
   repeatable?: boolean;
-  /** For what nobody has asked for, such as a timer's writes: nothing waits for it, or tells when it is cut off. */
+  /**
+   * For what nobody has asked for, such as a timer's writes: no screen reloads after it, nothing waits for it, and
+   * nobody is told when it is cut off.
+   */
   silent?: boolean;
 };
 
@@ -68,10 +71,14 @@ export function write<Data = undefined>(
 function start<Data>(
   operation: string,
   payload: Payload,
-  { read = statusOnly, sets, identity = sets ?? payload, repeatable = false }: WriteOptions<Data> = {},
+  { read = statusOnly, sets, identity = sets ?? payload, repeatable = false, silent = false }: WriteOptions<Data> = {},
 ): Promise<WriteResult<Data>> {
   const session = sessionNumber();
-  const sendNow = () => send(operation, payload, read, session);
+  const sendNow = async () => {
+    const result = await send(operation, payload, read, session);
+    if (result.outcome !== 'refused' && !silent) noteChange(result.outcome);
+    return result;
+  };
   if (repeatable) return sendNow();
 
   // Without the operation: a line that is changed, then removed, must end removed.
@@ -177,9 +184,7 @@ async function send<Data>(operation: string, payload: Payload, read: Reader<APIC
   const raw = await (typeof payload === 'object'
     ? POSTAPICALL(operation, JSON.stringify(payload), { quiet: true, session })
     : GETAPICALL(operation, payload, { quiet: true, session }));
-  const result = outcomeOf(read(raw));
-  if (result.outcome !== 'refused') noteChange(result.outcome);
-  return result;
+  return outcomeOf(read(raw));
 }
 
 const statusOnly = (result: APICallResult): APICallResult<never> => mapResult(result, () => undefined as never);
