@@ -53,10 +53,12 @@ function OrderGrid({
 }: OrderFormProps & { rules: GridRules }) {
   const fresh = () => ({
     source: variantsInfo,
+    /** As it came, or as it was last sent: leaving that loses nothing. */
+    unedited: variantsInfo,
     matrix: variantsInfo ?? { Color: [] },
     colour: openingColour(variantsInfo, selectedSizeColorArray),
   });
-  const [{ source, matrix, colour }, setDraft] = useState(fresh);
+  const [{ source, unedited, matrix, colour }, setDraft] = useState(fresh);
   if (source !== variantsInfo) setDraft(fresh());
   const { busy, submit } = useSubmit();
 
@@ -75,6 +77,7 @@ function OrderGrid({
       if (wrong) {
         setDraft({
           source,
+          unedited,
           colour: wrong.colour,
           matrix: withQuantity(matrix, wrong.colour, wrong.size, wrong.quantity),
         });
@@ -87,12 +90,13 @@ function OrderGrid({
         // The backend adds to what the bag holds, so one corrected size would double the others.
         { identity: [portal_guid, matrix.ProductSKU], failed: rules.failed },
       );
+      if (result.outcome === 'unknown') setDraft((draft) => ({ ...draft, unedited: matrix }));
       if (result.outcome !== 'done') return;
       toast(rules.done ?? result.message);
       cancelBtnHandle();
     });
 
-  const close = guardedClose(matrix, source ?? matrix, cancelBtnHandle);
+  const close = guardedClose(matrix, unedited ?? matrix, cancelBtnHandle);
 
   const title = `Ordering for: ${s.text(matrix.ProductSKU)}`;
   const columnWidth = `${rules.colourShare * 100}%` as const;
