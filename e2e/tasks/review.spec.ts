@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { button, counter, expect, goBack, type Phone, sayYes, tab, test } from '../phone';
+import { button, counter, expect, goBack, heading, type Phone, sayYes, tab, test } from '../phone';
 
 /** The answers, as the backend renders them. */
 const answers = (page: Page) => page.frameLocator('iframe[title="Web page"]');
@@ -75,8 +75,12 @@ test('a member may comment, but not change the status, also after a failed statu
   await button(page, 'Review').click();
   await page.getByPlaceholder('Comments..').fill('The second exit is free again');
   await expect(button(page, /^Update Status/)).toHaveCount(0);
+  await goBack(page);
+  await expect(page.getByText('Leave this form?')).toBeVisible();
+  await button(page, 'No').click();
   await button(page, 'Submit').click();
   await expect(page.getByText('Commented successfully!')).toBeVisible();
+  await expect(heading(page, /^Tasks/)).toBeVisible();
 });
 
 test('photos are voted on one by one: a refused vote comes again, a lost response does not', async ({ phone }) => {
