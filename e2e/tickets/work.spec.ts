@@ -171,7 +171,9 @@ test('a ticket is raised, visited, supplied with materials, and closed with a si
 test.describe('as the manager', () => {
   test.beforeEach(({ phone }) => phone.start('manager'));
 
-  test("a refused or lost update keeps the entries, and the home's count follows the move", async ({ phone }) => {
+  test("a refused update keeps the entries, a lost one is found in the history, and the home's count follows", async ({
+    phone,
+  }) => {
     const { page } = phone;
     await tab(page, 'Tasks').click();
     await tab(page, 'Support').click();
@@ -186,19 +188,21 @@ test.describe('as the manager', () => {
     await expectText(page, 'Update Failed!');
     await expectStatus(page, 'Pending');
 
+    await page.route('**/update_crm_ticket_status', (route) => route.abort(), { times: 1 });
+    await button(page, 'UPDATE DETAILS').click();
+    await expectText(page, 'No confirmation received');
+    await expect(field(page, 'Comments')).toHaveValue('Started');
+
     await phone.fault({ kind: 'lost', operation: 'update_crm_ticket_status', times: 1 });
     await button(page, 'UPDATE DETAILS').click();
+    await button(page, 'Send again').click();
     await expectStatus(page, 'WorkInProgress');
-    await expect(field(page, 'Comments')).toHaveValue('Started');
-    await button(page, 'UPDATE DETAILS').click();
-    await expectText(page, 'Send again?');
-    await button(page, 'Cancel').click();
+    await expect(field(page, 'Comments')).toHaveValue('');
 
     await button(page, 'History').click();
     await expect(page.getByText('Comments : Started')).toHaveCount(1);
     await close(page, 'Ticket History');
     await button(page, 'Back').click();
-    await button(page, 'Yes').click();
     await expect(heading(page, `Ticket(${pending - 1})`)).toBeVisible();
     await button(page, 'Back').click();
     await expect(button(page, `Pending, ${pending - 1}`)).toBeVisible();

@@ -78,6 +78,12 @@ export const isOutdated = (ticket: Ticket, latest: TicketRecord) =>
 
 const untouched = (ticket: Ticket) => JSON.stringify(updateBody(ticket, draftOf(ticket)));
 
+/** How often the history has an update, which tells after a lost response whether it was saved. */
+export const timesSaved = ({ timeline }: TicketRecord, { updatedetails }: ReturnType<typeof updateBody>) =>
+  timeline.filter(
+    (entry) => entry.ticket_id === updatedetails.status_id && entry.ticket_subject === updatedetails.description,
+  ).length;
+
 export const updateBody = ({ guid, updatedetails: details }: Ticket, draft: Draft) => ({
   guid_id: guid,
   updatedetails: {

@@ -2,16 +2,17 @@ import { useState } from 'react';
 import { isSuccess } from '@/core/backend/result';
 import { useRequest } from '@/core/backend/useRequest';
 import { useSubmit } from '@/core/backend/useSubmit';
-import { perform, write } from '@/core/backend/write';
+import { perform, settleWrite, write } from '@/core/backend/write';
 import { useFormValues } from '@/core/forms/useFormValues';
 import { useUnsavedEntries } from '@/core/forms/useUnsavedEntries';
 import { currentUser } from '@/core/session/session';
 import { toast } from '@/platform/feedback';
 import { needsSignature } from './controls';
-import { type Draft, isOutdated, lastingEdits, updateBody } from './draft';
+import { type Draft, isOutdated, lastingEdits, timesSaved, updateBody } from './draft';
 import { rolesOf } from './roles';
 import { loadRecord, loadTicket, type Ticket } from './ticketRecord';
 
+const operation = 'update_crm_ticket_status';
 const toasts = { done: 'Update Success!', failed: 'Update Failed!' };
 
 /** Loads a ticket, holds the user's edits and sends them. It doesn't reload on focus: pickers return to it. */
@@ -57,14 +58,20 @@ export function useTicketUpdate(guid: string, view: Ticket['view']) {
         return toast('This ticket has changed meanwhile. Please check it and send again.', { long: true });
       }
 
-      const { outcome } = await perform('update_crm_ticket_status', updateBody(ticket, draft), {
+      const body = updateBody(ticket, draft);
+      const { outcome } = await perform(operation, body, {
         // A status can be set again, but a comment would be added twice.
         ...(draft.comment ? { identity: guid } : { sets: guid }),
         ...toasts,
       });
-      // The reload shows whether it went through, and the edits stay for another attempt.
-      if (outcome === 'unknown') request.reload();
-      if (outcome !== 'done') return;
+      if (outcome === 'unknown') {
+        const now = await loadRecord(guid);
+        const isSaved = isSuccess(now) && timesSaved(now.Response, body) > timesSaved(latest.Response, body);
+        // The edits stay for another attempt.
+        if (!isSaved) return request.reload();
+        settleWrite(operation, guid);
+        toast(toasts.done);
+      } else if (outcome !== 'done') return;
       setEdits(lastingEdits);
       setRevision(revision + 1);
     });
