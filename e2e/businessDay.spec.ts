@@ -91,7 +91,6 @@ for (const [line, faults] of Object.entries(lines)) {
       if (losesResponses) {
         await expect(page.getByText('This may have been saved')).toBeVisible();
         await button(page, 'Close').click();
-        await button(page, 'Yes').click();
       }
       await button(page, 'GO TO CART').click();
       await expect(button(page, 'Qty: 7 of DV1001-BLUE-M')).toBeVisible();
