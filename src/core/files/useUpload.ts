@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { useSubmit } from '@/core/backend/useSubmit';
 import { useFooterHold } from '@/core/frame/footerHold';
+import { duringSession } from '@/core/session/lifetime';
 import type { PickOptions, StoredFile } from './attachments';
 import { usePhotoCamera } from './PhotoCamera';
 
@@ -25,7 +26,7 @@ export function useUpload() {
         releaseFooter = holdFooter();
       };
       try {
-        const file = await pick({ takePhoto, onUpload });
+        const file = await duringSession(pick({ takePhoto, onUpload }));
         if (file) await onStored(file);
       } finally {
         setUploading(false);
