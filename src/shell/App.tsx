@@ -1,3 +1,4 @@
+import { SafeAreaProviderCompat } from '@react-navigation/elements';
 import { StatusBar } from 'expo-status-bar';
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
@@ -20,7 +21,8 @@ export function App() {
 
   return (
     <View style={styles.fill}>
-      <SafeAreaProvider>
+      {/* Without metrics it would render nothing until the device has reported its own. */}
+      <SafeAreaProvider initialMetrics={SafeAreaProviderCompat.initialMetrics}>
         <StatusBand />
         <ErrorBoundary name="the app">
           <CodesToCheck />

@@ -7,9 +7,6 @@ process.env.RNTL_SKIP_AUTO_CLEANUP = 'true';
 // No other project fills this one's cache, so its first test compiles React Native.
 jest.setTimeout(240_000);
 
-// The real provider renders nothing until the device has reported its insets.
-jest.mock('react-native-safe-area-context', () => require('react-native-safe-area-context/jest/mock').default);
-
 const common = /^src\/(shell\/|core\/|platform\/|testing\/|settings\.ts|.*\/screens\.ts$)/;
 const onFirstUse =
   /^src\/(core\/files\/cloud|platform\/(map|speech|camera|files\/pdf|storage\/sqlite))|node_modules\/(@?firebase|node-forge|expo-(speech|print|camera|sqlite)|react-native-pdf)/;
