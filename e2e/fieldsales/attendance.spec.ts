@@ -108,8 +108,11 @@ test('a reopened form continues the attendance, whose look-ups had failed', asyn
 
 test('a form that was left during the check-in waits for it when it is reopened', async ({ phone, page }) => {
   const saves = bodiesOf(page, save);
+  await page.clock.install();
   await phone.start();
   await openForm(page);
+  await phone.fault({ kind: 'lost', operation: save, times: 1 });
+  await phone.fault({ kind: 'refuse', operation: lookUp, times: 1 });
   const release = await holdBack(page, save);
   await button(page, 'Check In').click();
   await expect.poll(() => saves).toHaveLength(1);
@@ -119,6 +122,15 @@ test('a form that was left during the check-in waits for it when it is reopened'
   await expect(page.getByRole('progressbar')).toBeVisible();
   expect(lookUps).toEqual([]);
   release();
+  await expect(button(page, 'Check In, done')).toBeVisible();
+
+  // It has been found, so the next one is no repeat.
+  await page.clock.fastForward(1000);
+  await button(page, 'Check Out').click();
+  await expect(button(page, 'Check Out, done')).toBeVisible();
+  await goBack(page);
+  await button(page, /Add a New Attendance$/).click();
+  await button(page, 'Check In').click();
   await expect(button(page, 'Check In, done')).toBeVisible();
 });
 

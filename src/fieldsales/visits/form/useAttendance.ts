@@ -16,9 +16,16 @@ const toasts = { done: 'Attendance added successfully!!', failed: 'Failed to add
 /** What a check-in or check-out is pending as. */
 const attendanceWork = 'attendance';
 
+const todaysCheckIn = () => ['check-in', timeStamp().slice(0, 10)];
+
 /** The guid of the attendance that the user hasn't checked out of; '' when there is none. */
 const findOpen = async () =>
-  mapResult(await loadCurrentAttendance(), (current) => (isOver(current) ? '' : current.guid_id));
+  mapResult(await loadCurrentAttendance(), (current) => {
+    if (!current.guid_id || isOver(current)) return '';
+    // An unconfirmed check-in is in doubt no longer.
+    settleWrite(saveOperation, todaysCheckIn());
+    return current.guid_id;
+  });
 
 /** The attendance that the user hasn't checked out of, or a blank one. A second check-in would be a second record. */
 export async function loadOpening(user: Choice): Promise<APICallResult<Attendance>> {
@@ -53,15 +60,11 @@ export function useAttendance(opening: Attendance) {
   async function checkIn() {
     const position = await requirePosition();
     if (!position) return;
-    const time = timeStamp();
-    const identity = ['check-in', time.slice(0, 10)];
-    const { outcome } = await saveRecord(checkInBody(attendance, position, time), { ...toasts, identity });
+    const body = checkInBody(attendance, position, timeStamp());
+    const { outcome } = await saveRecord(body, { ...toasts, identity: todaysCheckIn() });
     if (outcome === 'refused' || outcome === 'cancelled') return;
-    if (outcome === 'unknown') {
-      // An open one is this one, or a forgotten one, which has to be checked out first.
-      if (!dataOr(await findOpen(), '')) return;
-      settleWrite(saveOperation, identity);
-    }
+    // An open one is this one, or a forgotten one, which has to be checked out first.
+    if (outcome === 'unknown' && !dataOr(await findOpen(), '')) return;
     change({ isCheckedIn: true, checkInPosition: position });
     reload();
   }
