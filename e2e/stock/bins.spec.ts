@@ -275,6 +275,7 @@ test('a bin order is accepted, picked from two bins and closed', async ({ phone,
   await goBack(page);
 
   await row('Pickup_Completed').click();
+  await precede(page, 'change_external_order_status');
   await confirmed(page, 'Close');
   await expect(page.getByText('Handed to the courier')).toBeVisible();
   await expect(button(page, 'Close')).toBeHidden();

@@ -46,13 +46,14 @@ export function OrderDetails({ route: { params } }: ScreenProps<'BPMExternalOrde
     );
   }
 
+  async function close(picked: ExternalOrderRecord) {
+    const { outcome } = await closeOrder(picked);
+    // A colleague may have been faster.
+    if (outcome === 'refused') reload();
+  }
+
   const closeButton = order?.order_status_id === EnumTypes.BIN_ORDER_STATUS.Pickup_Completed && (
-    <Button
-      kind="outline"
-      title="Close"
-      busy={busy || request.isLoading}
-      onPress={() => submit(() => closeOrder(order))}
-    />
+    <Button kind="outline" title="Close" busy={busy || request.isLoading} onPress={() => submit(() => close(order))} />
   );
 
   return (
