@@ -142,6 +142,7 @@ test('refused and unconfirmed scans stay in view, and a refused completion stays
   await button(page, 'Submit').click();
   await dismissAlert(page, 'Not Counted! and There is no such product');
   await goBack(page);
+  await expect(page.getByRole('alert')).toHaveText([/^405/, /^404/, /No confirmation/]);
   await expect(style).toHaveAccessibleName(/: \d+ 2\W*$/);
 
   await phone.fault({ kind: 'refuse', operation: 'mark_cycle_count_as_completed' });

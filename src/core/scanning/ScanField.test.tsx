@@ -3,6 +3,7 @@ import { Alert, DeviceEventEmitter } from 'react-native';
 import { cutOffMessage, useIsPending } from '@/core/backend/pending';
 import { SetGlobalConstants } from '@/core/session/session';
 import { CodesToCheck } from './CodesToCheck';
+import { dismissUnseenFailures } from './failures';
 import { ScanField } from './ScanField';
 import { FailedScans, PendingScans } from './ScanStatus';
 import { useLive } from './useLive';
@@ -131,6 +132,7 @@ describe('the queue', () => {
   let isAuditPending: { current: boolean };
 
   beforeEach(async () => {
+    dismissUnseenFailures();
     calls = [];
     isAuditPending = renderHook(() => useIsPending('audit 7')).result;
     render(<Host />);

@@ -13,11 +13,12 @@ export function scanFailure(code: string, message: string): ScanFailure {
 /** Outlives the session whose codes it names. */
 const unseen = createVars(() => ({ failures: [] as readonly ScanFailure[] }));
 
-/** Shows a code above all screens, since the one where it was scanned has closed or isn't in front. */
-export function nameFailure(failure: ScanFailure) {
+/** Shows codes above all screens, since the one where they were scanned has closed or isn't in front. */
+export function nameFailures(failures: readonly ScanFailure[]) {
+  if (failures.length === 0) return;
   // The screen moves down under the finger.
   if (unseen.get().failures.length === 0) holdTaps();
-  unseen.set({ failures: [failure, ...unseen.get().failures] });
+  unseen.set({ failures: [...failures, ...unseen.get().failures] });
 }
 
 export const useUnseenFailures = () => useVars(unseen, ({ failures }) => failures);

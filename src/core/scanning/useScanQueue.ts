@@ -4,7 +4,7 @@ import { unknownOutcomeMessage } from '@/core/backend/write';
 import { logError } from '@/core/log';
 import { screenInFront } from '@/core/navigation/navigation';
 import { onSessionEnd } from '@/core/session/lifetime';
-import { nameFailure, type ScanFailure, scanFailure } from './failures';
+import { nameFailures, type ScanFailure, scanFailure } from './failures';
 
 export interface ScanCountResult {
   isCounted: boolean;
@@ -28,7 +28,10 @@ export type ScanSource = 'camera' | 'button' | 'scanner';
 export type ScanHandler = (code: string, source: ScanSource) => Promise<ScanCountResult | undefined> | undefined;
 
 export interface QueueOptions {
-  /** What the codes change, for a screen that waits for them with `useIsPending`. */
+  /**
+   * What the codes change, for a screen that waits for them with `useIsPending`. That one would go on without those that
+   * failed, so the band keeps them until they are dismissed.
+   */
   changes?: string;
   /** The codes change nothing: leaving the screen or the session loses nothing, and nothing is said of it. */
   onlyLooksUp?: boolean;
@@ -40,11 +43,11 @@ export interface QueueOptions {
  * scanned: what one code changes for the next, such as the chosen box, belongs in `useLive`.
  */
 export function useScanQueue(handle: ScanHandler, options: QueueOptions = {}) {
-  const [queue] = useState(createScanQueue);
+  const [queue] = useState(() => createScanQueue(options));
   const { pending, failures } = useSyncExternalStore(queue.subscribe, queue.state, queue.state);
   return {
     /** Resolves with the handler's result; never rejects. */
-    add: (code: string, source: ScanSource = 'scanner') => queue.add(code, source, options, () => handle(code, source)),
+    add: (code: string, source: ScanSource = 'scanner') => queue.add(code, source, () => handle(code, source)),
     /** Codes waiting or being handled. */
     pending,
     /** For event handlers, which would be recreated by every scan if they read `pending`. */
@@ -58,8 +61,6 @@ export function useScanQueue(handle: ScanHandler, options: QueueOptions = {}) {
 type Scan = {
   code: string;
   source: ScanSource;
-  /** Fails unseen without a word. */
-  onlyLooksUp: boolean;
   /** False while another screen covers the one where it was scanned. */
   isInFront: () => boolean;
   handle: () => ReturnType<ScanHandler>;
@@ -68,7 +69,7 @@ type Scan = {
 };
 
 /** Outlives the screen that shows it, but not the session: a band names the codes that fail unseen. */
-function createScanQueue() {
+function createScanQueue({ changes, onlyLooksUp = false }: QueueOptions) {
   /** The first one is being handled. */
   const waiting: Scan[] = [];
   const viewers = new Set<() => void>();
@@ -80,12 +81,11 @@ function createScanQueue() {
     for (const update of [...viewers]) update();
   }
 
-  function fail(scan: Scan, message: string, isSeen = viewers.size > 0 && scan.isInFront()) {
-    const { code, source, onlyLooksUp } = scan;
+  function fail({ code, source, isInFront }: Scan, message: string, isSeen = viewers.size > 0 && isInFront()) {
     const failure = scanFailure(code, message);
+    if (!isSeen && !onlyLooksUp) nameFailures([failure]);
     // The camera reads one code at a time, while the user watches. A label that stays in view would fill the list.
-    if (source !== 'camera') failures = [failure, ...failures];
-    if (!isSeen && !onlyLooksUp) nameFailure(failure);
+    else if (source !== 'camera') failures = [failure, ...failures];
   }
 
   /** The handler of the first code may never return. */
@@ -117,12 +117,15 @@ function createScanQueue() {
     state: () => state,
     subscribe(update: () => void) {
       viewers.add(update);
-      return () => viewers.delete(update);
+      return () => {
+        viewers.delete(update);
+        if (changes && viewers.size === 0) nameFailures(failures);
+      };
     },
-    add(code: string, source: ScanSource, { changes, onlyLooksUp = false }: QueueOptions, handle: Scan['handle']) {
+    add(code: string, source: ScanSource, handle: Scan['handle']) {
       return new Promise<ScanCountResult | undefined>((settle) => {
         const endPending = onlyLooksUp ? () => {} : beginPending({ kind: 'scannedCode', of: changes });
-        waiting.push({ code, source, onlyLooksUp, isInFront: screenInFront(), handle, settle, endPending });
+        waiting.push({ code, source, isInFront: screenInFront(), handle, settle, endPending });
         show();
         if (waiting.length === 1) void work();
       });
