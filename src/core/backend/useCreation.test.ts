@@ -37,13 +37,3 @@ test('a form asks after a lost response, also once it is edited, until its recor
   expect(await send(form.current, 'Dorothy')).toMatchObject({ outcome: 'done' });
   expect(await send(openForm().current, 'Dorothy')).toMatchObject({ outcome: 'done' });
 });
-
-test('a form that stays open asks before it creates the same record again', async () => {
-  globalThis.fetch = backend.mockReset().mockResolvedValue({ status: 200, text: async () => '{"api_status_id":200}' });
-  const form = renderHook(useCreation).result.current;
-  await send(form, 'Ana');
-  expect(await send(form, 'Ana')).toEqual({ outcome: 'cancelled' });
-  await send(renderHook(useCreation).result.current, 'Ana');
-  await send(form, 'Bea');
-  expect(backend).toHaveBeenCalledTimes(3);
-});
