@@ -165,7 +165,7 @@ test('a ticket that is refused or cut off keeps its entries and photos, and is r
   await pending(page, 'Support', before + 1);
 });
 
-test('a form gets its button back when a photo never arrives', async ({ phone: { page } }) => {
+test('a photo that never arrives is asked about, but not once its form was left', async ({ phone: { page } }) => {
   await page.clock.install();
   await openTile(page, 'Maintenance');
   await holdBack(page, 'o');
@@ -175,6 +175,14 @@ test('a form gets its button back when a photo never arrives', async ({ phone: {
   await page.clock.fastForward(61_000);
   await button(page, 'Leave it out').click();
   await expect(button(page, 'Raise')).toBeEnabled();
+
+  const upload = page.waitForRequest(/\/o(\?|$)/);
+  await pickPhoto(page, 'Add photo');
+  await upload;
+  await button(page, 'Back').click();
+  await page.clock.fastForward(61_000);
+  await expect(page.getByRole('status').getByText('The file was not added')).toBeVisible();
+  await expect(button(page, 'Leave it out')).toBeHidden();
 });
 
 test('the only store is preselected, and a ticket whose response was lost is not sent again unasked', async ({

@@ -1,4 +1,5 @@
 import { logError } from '@/core/log';
+import { duringSession } from '@/core/session/lifetime';
 import { ask, confirm, toast } from '@/platform/feedback';
 import * as device from '@/platform/files/pickFile';
 import { uploadDocGlobalF, uploadImageF } from './uploads';
@@ -10,8 +11,12 @@ export type PickOptions = {
   /** From `usePhotoCamera`. */
   takePhoto: () => Promise<device.PickedFile | undefined>;
   /** Called once a file has been picked, before its upload. */
-  onUpload?: () => void;
+  onUpload: () => void;
+  /** Whether the form has closed: a question about its file would come up over another screen. */
+  isClosed: () => boolean;
 };
+
+type UploadOptions = Omit<PickOptions, 'takePhoto'>;
 
 const camera = { id: 'cam', label: 'From Cam' } as const;
 const library = { id: 'library', label: 'From Library' } as const;
@@ -22,22 +27,22 @@ export const askPhotoSource = (libraryOnly = false) => ask('Options', '', librar
 export async function attachPhoto({
   takePhoto,
   libraryOnly = false,
-  onUpload,
+  ...options
 }: PickOptions & { libraryOnly?: boolean }) {
   const source = await askPhotoSource(libraryOnly);
   if (!source) return;
   const pick = source === 'cam' ? takePhoto : device.pickPhoto;
-  return storeFile(pick, ({ uri }) => uploadImageF(uri), onUpload);
+  return storeFile(pick, ({ uri }) => uploadImageF(uri), options);
 }
 
 /** The same for a PDF document. */
-export function attachPdf({ onUpload }: Pick<PickOptions, 'onUpload'>) {
+export function attachPdf(options: UploadOptions) {
   // Some file managers don't know the type of the file they return.
   const pick = async () => {
     const document = await device.pickDocument(pdf);
     return document && { ...document, type: pdf };
   };
-  return storeFile(pick, uploadDocGlobalF, onUpload);
+  return storeFile(pick, uploadDocGlobalF, options);
 }
 
 const pdf = 'application/pdf';
@@ -46,13 +51,13 @@ const pdf = 'application/pdf';
 export async function storeFile(
   pick: () => Promise<device.PickedFile | undefined>,
   upload: (file: device.PickedFile) => Promise<string | undefined>,
-  onUpload?: PickOptions['onUpload'],
+  { onUpload, isClosed }: UploadOptions,
 ): Promise<StoredFile | undefined> {
   try {
     const file = await pick();
     if (!file) return;
-    onUpload?.();
-    const url = await untilUploaded(() => upload(file));
+    onUpload();
+    const url = await untilUploaded(() => upload(file), isClosed);
     return url ? { ...file, url } : undefined;
   } catch (error) {
     logError(error, 'Attachment');
@@ -60,14 +65,18 @@ export async function storeFile(
   }
 }
 
+const notAdded = 'The file was not added';
+
 /** What a photo shows may be gone by now, so a bad connection must not cost the user the file. */
-async function untilUploaded(upload: () => Promise<string | undefined>): Promise<string | undefined> {
+async function untilUploaded(
+  upload: () => Promise<string | undefined>,
+  isClosed: () => boolean,
+): Promise<string | undefined> {
   const url = await upload().catch((error) => logError(error, 'Attachment'));
   if (url) return url;
-  const isRepeated = await confirm('The file was not added', {
-    message: "It couldn't be uploaded.",
-    yes: 'Try again',
-    no: 'Leave it out',
-  });
-  return isRepeated ? untilUploaded(upload) : undefined;
+  if (isClosed()) return void toast(notAdded, { long: true });
+  const isRepeated = await duringSession(
+    confirm(notAdded, { message: "It couldn't be uploaded.", yes: 'Try again', no: 'Leave it out' }),
+  );
+  return isRepeated ? untilUploaded(upload, isClosed) : undefined;
 }

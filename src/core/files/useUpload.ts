@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { useSubmit } from '@/core/backend/useSubmit';
 import { useFooterHold } from '@/core/frame/footerHold';
 import { duringSession } from '@/core/session/lifetime';
@@ -13,6 +13,13 @@ export function useUpload() {
   const { takePhoto, camera } = usePhotoCamera();
   const holdFooter = useFooterHold();
   const { submit } = useSubmit();
+  const isClosed = useRef(false);
+  useEffect(
+    () => () => {
+      isClosed.current = true;
+    },
+    [],
+  );
 
   /** `onStored` gets the file once it has been uploaded. */
   const upload = (
@@ -26,7 +33,7 @@ export function useUpload() {
         releaseFooter = holdFooter();
       };
       try {
-        const file = await duringSession(pick({ takePhoto, onUpload }));
+        const file = await duringSession(pick({ takePhoto, onUpload, isClosed: () => isClosed.current }));
         if (file) await onStored(file);
       } finally {
         setUploading(false);

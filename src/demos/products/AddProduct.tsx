@@ -27,11 +27,11 @@ export function AddProduct() {
     sheet.subject?.(source);
   };
 
-  const getPhoto = async ({ onUpload }: PickOptions) => {
+  const getPhoto = async (options: PickOptions) => {
     const source = await new Promise<HomeTile | undefined>(sheet.open);
     // The gallery is behind the camera permission too.
     if (!source || !(await request_camera_runtime_permission())) return;
-    return storeFile(source === camera ? takePhoto : pickPhoto, ({ uri }) => uploadImageF(uri), onUpload);
+    return storeFile(source === camera ? takePhoto : pickPhoto, ({ uri }) => uploadImageF(uri), options);
   };
 
   return (
