@@ -22,9 +22,13 @@ export function OwnFeedback({ guid, entries, formType }: OwnFeedbackProps) {
   const [typed, setTyped] = useState<string>();
   const grade = tapped ?? saved.grade;
   const comments = typed ?? saved.comments;
-  useUnsavedEntries(comments === saved.comments ? '' : comments);
+  const markSaved = useUnsavedEntries(comments);
 
-  const send = (rating_value: number) => sendEntry(guid, { comments, rating_value, form_type: formType });
+  const send = async (rating_value: number) => {
+    const isDone = await sendEntry(guid, { comments, rating_value, form_type: formType });
+    if (isDone) markSaved(comments);
+    return isDone;
+  };
 
   const changeGrade = async (value: number) => {
     setTapped(value);
