@@ -208,7 +208,7 @@ test.describe('as the manager', () => {
     await expect(button(page, `Pending, ${pending - 1}`)).toBeVisible();
   });
 
-  test("an update leaves a colleague's change alone, and keeps the comment until the user has seen it", async ({
+  test("an update keeps a colleague's changes, and waits until the user has seen a new status", async ({
     phone,
     otherPhone,
   }) => {
@@ -224,12 +224,16 @@ test.describe('as the manager', () => {
 
     await field(page, 'Comments').fill('Bring a ladder');
     await button(page, 'UPDATE DETAILS').click();
-    await expectText(page, 'This ticket has changed meanwhile.');
     await expect(row(page, 'Assigned To')).toHaveAccessibleName(/Daniel/);
-    expect(updates).toEqual([]);
-    await button(page, 'UPDATE DETAILS').click();
-    await expect(field(page, 'Comments')).toHaveValue('');
     expect(updates).toMatchObject([{ updatedetails: { description: 'Bring a ladder', assign_to: 2 } }]);
+
+    await moveTo(otherPhone.page, 'Materials_Request');
+    await field(page, 'Comments').fill('And a lamp');
+    await button(page, 'UPDATE DETAILS').click();
+    await expectText(page, 'This ticket has changed meanwhile.');
+    await expectStatus(page, 'Materials_Request');
+    await expect(field(page, 'Comments')).toHaveValue('And a lamp');
+    expect(updates).toHaveLength(1);
   });
 
   test('the requester closes a ticket that has no next status, but not while that is unknown', async ({ phone }) => {

@@ -51,7 +51,7 @@ export function TicketDetails({ route }: ScreenProps<'BPMTicketDetails'>) {
     const missing = missingForVisit(ticket, draft);
     const isIncomplete = missing.assignee || missing.targetDate;
     setShowsMissing(isIncomplete);
-    if (!isIncomplete) return update(ticket, draft);
+    if (!isIncomplete) return update(ticket, edits);
     toast('Must assign and give a target date!');
     // Those fields are the last on the page, which grows by their error messages first.
     requestAnimationFrame(() => page.current?.scrollToEnd());
@@ -63,7 +63,7 @@ export function TicketDetails({ route }: ScreenProps<'BPMTicketDetails'>) {
     if (!(await confirm('Are you sure?', { message }))) return;
     const status = EnumTypes.TICKET_STATUS.Closed;
     edit({ status });
-    update(ticket, { ...draft, status });
+    update(ticket, { ...edits, status });
   };
 
   return (

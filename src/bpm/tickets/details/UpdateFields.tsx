@@ -106,7 +106,8 @@ export function PlanningFields({ ticket, draft, controls, edit, showsMissing }: 
             ticketAssignTypeId: draft.assignType,
             current: draft.assignee.id,
           }}
-          onPick={({ row_id, name }) => edit({ assignee: { id: row_id, name } })}
+          // With its type, which a colleague may change meanwhile: the id is a user's or a group's.
+          onPick={({ row_id, name }) => edit({ assignType: draft.assignType, assignee: { id: row_id, name } })}
         />
       )}
       {controls.targetDate && (

@@ -72,12 +72,6 @@ export const missingForVisit = (ticket: TicketRecord, draft: Draft) => ({
   targetDate: isVisit(draft) && !targetDateOf(ticket, draft),
 });
 
-/** Every update sends the whole state, so from an outdated ticket it would undo what a colleague has changed. */
-export const isOutdated = (ticket: Ticket, latest: TicketRecord) =>
-  untouched(ticket) !== untouched({ ...ticket, ...latest });
-
-const untouched = (ticket: Ticket) => JSON.stringify(updateBody(ticket, draftOf(ticket)));
-
 /** How often the history has an update, which tells after a lost response whether it was saved. */
 export const timesSaved = ({ timeline }: TicketRecord, { updatedetails }: ReturnType<typeof updateBody>) =>
   timeline.filter(

@@ -8,7 +8,7 @@ import { useUnsavedEntries } from '@/core/forms/useUnsavedEntries';
 import { currentUser } from '@/core/session/session';
 import { toast } from '@/platform/feedback';
 import { needsSignature } from './controls';
-import { type Draft, isOutdated, lastingEdits, timesSaved, updateBody } from './draft';
+import { type Draft, draftOf, lastingEdits, timesSaved, updateBody } from './draft';
 import { rolesOf } from './roles';
 import { loadRecord, loadTicket, type Ticket } from './ticketRecord';
 
@@ -46,19 +46,22 @@ export function useTicketUpdate(guid: string, view: Ticket['view']) {
     return true;
   }
 
-  const update = (ticket: Ticket, draft: Draft) =>
+  const update = (ticket: Ticket, changes: Partial<Draft>) =>
     submit(async () => {
+      const draft = draftOf(ticket, changes);
       const mustSign = needsSignature(ticket, rolesOf(ticket, currentUser()), draft);
       if (mustSign && !(await saveSignature(ticket, draft))) return;
 
       const latest = await loadRecord(guid);
       if (!isSuccess(latest)) return toast(toasts.failed);
-      if (isOutdated(ticket, latest.Response)) {
+      // An update sends the whole state, so what the user hasn't changed must be as colleagues have left it.
+      const current = { ...ticket, ...latest.Response };
+      if (current.updatedetails.status_id !== ticket.updatedetails.status_id) {
         request.reload();
         return toast('This ticket has changed meanwhile. Please check it and send again.', { long: true });
       }
 
-      const body = updateBody(ticket, draft);
+      const body = updateBody(current, draftOf(current, changes));
       const { outcome } = await perform(operation, body, {
         // A status can be set again, but a comment would be added twice.
         ...(draft.comment ? { identity: guid } : { sets: guid }),
