@@ -152,8 +152,10 @@ test('a lost connection is not reported as having no stores, and the shop can be
   // The list doesn't open without a store, and so catches up on what the header missed.
   await phone.fault({ kind: 'lost', operation: 'get_active_b2b_stores', times: 1 });
   const lists = bodiesOf(page, 'bring_admin_store_products');
+  const filters = bodiesOf(page, 'bring_purchase_module_filters');
   await button(page, 'Try again').click();
   await button(page, 'Oxford and linen, Shirts').click();
   await expect(heading(page, 'Shirts(5)')).toBeVisible();
   expect(lists).toMatchObject([{ storeid: 101 }]);
+  expect(filters).toMatchObject([{ facility_row_id: 101 }]);
 });

@@ -11,7 +11,7 @@ import { GetGlobalConstants } from '@/core/session/session';
 import { groupBy } from '@/core/values/groupBy';
 import { amountText } from '@/core/values/numbers';
 import * as s from '@/core/values/shape';
-import { GetGlobalB2BVariables } from '@/product/public';
+import { ensureStore, GetGlobalB2BVariables } from '@/product/public';
 import type { ProductDivision } from '../menu';
 
 const attributes = s.list({ attribute_name: s.text, attribute_id: s.unknown, attribute_value: s.unknown });
@@ -38,6 +38,7 @@ export const filterOf = (filter_data: ProductFilterEntry[]): ProductFilterData =
 export const chipLabel = ({ filter_name, filter_value }: ProductFilterEntry) => filter_name ?? s.text(filter_value);
 
 export async function loadFilterCategories(division: ProductDivision) {
+  await ensureStore();
   const { portalGuid, StoreId } = GetGlobalB2BVariables();
   const body = {
     product_division_guid: division.product_division_row_ids,
