@@ -36,13 +36,12 @@ export function EcomHome({ route }: ScreenProps<'EcomHome'>) {
   const widgets = useRequest(loadWidgets, portalGuid, { ...afterLookup, reloadOn: ['return'] });
   const bagCount = useBagCount(afterLookup);
 
-  const hasStore = useB2BVariables((b2b) => b2b.StoreId !== 0);
   const [headerKey, setHeaderKey] = useState(0);
   function retry() {
     // Reloading all three clears their errors, which would otherwise show again as soon as the lookup ends.
     for (const request of [lookup, menu, widgets]) request.reload();
-    // A new header loads the stores again and chooses the first, which must not replace the user's choice.
-    if (!hasStore) setHeaderKey(headerKey + 1);
+    // A new header loads the stores again.
+    setHeaderKey(headerKey + 1);
   }
 
   const isLoading = lookup.isLoading || menu.isLoading || widgets.isLoading;
