@@ -67,6 +67,20 @@ test('a list can keep its filter until the search field is left', async () => {
   ]);
 });
 
+test('a search key that resets the filter loads anew, also during another load', async () => {
+  const { result } = renderHook(() => useFilteredList(registerFilter(), load));
+  await settle();
+  load.mockReturnValueOnce(new Promise(() => {}));
+  act(() => result.current.applyFilter({ StatusId: 3 }));
+  await settle();
+  act(() => {
+    result.current.setSearch('');
+    result.current.submitSearch();
+  });
+  await settle();
+  expect(load.mock.calls.map(([, filter]) => filter)).toMatchObject([{ StatusId: 1 }, { StatusId: 3 }, {}]);
+});
+
 test('the default period ends at each load, and later pages keep that of the first', async () => {
   jest.setSystemTime(new Date(2026, 2, 31, 14));
   const rows = Array.from({ length: 20 }, String);

@@ -100,7 +100,7 @@ export function listReducer<Row>(state: ListState<Row>, action: ListAction<Row>)
       return action.text === state.search ? state : openList({ search: action.text, delay: typingPause });
     case 'submit':
       // Already on its way: starting anew with each impatient press would only put the response off.
-      if (state.request?.page === 1 && state.request.delay === 0) return state;
+      if (state.request?.page === 1 && state.request.delay === 0 && !state.isOutdated) return state;
       return state.rows.length > 0 ? requesting(state, 1) : openList({ search: state.search });
     case 'refuse':
       return { ...state, refusal: action.reason };

@@ -20,17 +20,21 @@ export function useFilteredList<Row, Filter>(
     return load(request, current);
   }, options);
 
+  const applyFilter = (chosen: Filter) => {
+    setFilter(chosen);
+    list.reload();
+  };
+
   return {
     ...list,
     filterSettings,
     opening,
     filter,
-    applyFilter(chosen: Filter) {
-      setFilter(chosen);
-      list.reload();
-    },
+    applyFilter,
     setSearch(text: string) {
-      if (filterSettings.afterSearch) setFilter(filterSettings.afterSearch());
+      const next = filterSettings.afterSearch?.() ?? filter;
+      // The search key can send the same text again, which alone would keep the former filter's rows.
+      if (JSON.stringify(next) !== JSON.stringify(filter)) applyFilter(next);
       list.setSearch(text);
     },
     /** The user has pressed the search key or left the field. */

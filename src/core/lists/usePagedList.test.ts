@@ -135,6 +135,8 @@ test('the search key sends what was typed at once, and keeps the rows that it fo
   const typed = after(firstPage(), { type: 'search', text: 'shoe' }, { type: 'submit' });
   expect(typed).toMatchObject({ rows: [], request: { search: 'shoe', delay: 0 } });
   expect(after(typed, { type: 'submit' })).toBe(typed);
+  // Where the search key also resets the filter, the request in flight would bring the wrong rows.
+  expect(after(typed, { type: 'renew' }, { type: 'submit' }).request).not.toBe(typed.request);
   const failed = responded(after(responded(typed), { type: 'submit' }), offline);
   expect(failed).toMatchObject({ rows: numbers(1, 20), failure: offline });
 });
