@@ -217,6 +217,7 @@ test('leaves the cart when an old promo code cannot be removed, and opens it aga
   await phone.fault({ kind: 'lost', operation: 'remove_promo_code_from_pos_cart', times: 1 });
   await button(page, 'Remove PromoCode').click();
   await expect(button(page, 'Apply PromoCode')).toBeVisible();
+  expect(await page.getByText('This may have been saved').isVisible()).toBe(false);
 });
 
 test("a promo code outlives the late removal of an earlier cart's", async ({ phone, page }) => {

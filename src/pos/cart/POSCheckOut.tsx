@@ -71,7 +71,7 @@ function CustomerCart({ navigation, route, customerId }: ScreenProps<'POSCheckOu
 
   async function removePromoCode() {
     const body = { customer_id: customerId, facility_row_id: heldStore().row_id };
-    const { outcome } = await change(write('remove_promo_code_from_pos_cart', body, { sets: customerId }));
+    const { outcome } = await change(write('remove_promo_code_from_pos_cart', body, { repeatable: true }));
     // After a lost response too: the reloaded cart shows whether the discount is still there.
     if (outcome !== 'refused') return setBenefits({ promoCode: '' });
     toast(StatusStringConsts.errorMessage);
