@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useChanges } from '@/core/backend/changes';
 import { Screen } from '@/core/frame/Screen';
 import { go, type ScreenProps } from '@/core/navigation/navigation';
 import { useMoneyText } from '@/core/session/useMoneyText';
@@ -16,7 +15,7 @@ import { checkTill } from '../../setup/till';
 import { ReturnLineCard } from './ReturnLineCard';
 import { ReturnQuantitySheet } from './ReturnQuantitySheet';
 import { returnTotals } from './returnCart';
-import { changeReturnCart, useReturnCart } from './useReturnCart';
+import { useReturnCart } from './useReturnCart';
 
 /** The return cart: how much of each chosen line comes back, and the amount to refund. */
 export function POSReturnCheckOut({ route: { params = {} } }: ScreenProps<'POSReturnCheckOut'>) {
@@ -25,8 +24,6 @@ export function POSReturnCheckOut({ route: { params = {} } }: ScreenProps<'POSRe
   const cart = useReturnCart();
   const [edited, setEdited] = useState<ReturnCartLine>();
   const { amount, quantity } = returnTotals(cart);
-  // An unconfirmed return may have refunded these lines. The item list shows what is left to choose from.
-  useChanges(() => changeReturnCart(() => []), { only: 'unknown' });
 
   function pay() {
     if (!checkTill()) return;
