@@ -3,6 +3,7 @@ import type { Fault } from '../demo-server/server/faults';
 import { choose, sizeField } from './b2b/steps';
 import { settle } from './page';
 import {
+  bodiesOf,
   button,
   dismissAlert,
   expect,
@@ -77,6 +78,7 @@ for (const [line, faults] of Object.entries(lines)) {
     });
 
     test("a distributor's order reaches the warehouse, and its approval the distributor", async ({ phone, page }) => {
+      const raised = bodiesOf(page, 'InsertCartItemsPO');
       const order = button(page, /^PO-1053/);
       await switchTo(phone, 'shop');
       await tab(page, 'Shop').click();
@@ -123,6 +125,7 @@ for (const [line, faults] of Object.entries(lines)) {
       await radio(page, 'Approved').click();
       await button(page, 'APPLY').click();
       await expect(order).toContainText('Approved');
+      expect(raised).toHaveLength(1);
     });
 
     test("a sale lowers the store's stock and raises its sales, and a return gives both back", async ({
@@ -149,6 +152,8 @@ for (const [line, faults] of Object.entries(lines)) {
       const confirmation = (found: string) =>
         losesResponses ? dismissAlert(page, found) : expect(heading(page, 'Payment success!!')).toBeVisible();
 
+      const sales = bodiesOf(page, 'insertposorder');
+      const returns = bodiesOf(page, 'insertposreturn');
       const before = await figures();
 
       await switchTo(phone, 'till');
@@ -175,6 +180,7 @@ for (const [line, faults] of Object.entries(lines)) {
       await backToHome(page);
       await switchTo(phone, 'store');
       expect(await figures()).toEqual(before);
+      expect([sales, returns]).toMatchObject([[{}], [{}]]);
     });
   });
 }
