@@ -1,5 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
-import { type ReactNode, useState } from 'react';
+import { type ReactNode, useDeferredValue, useState } from 'react';
 import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useUser } from '@/core/session/session';
 import { placeOf } from '@/core/session/user';
@@ -23,6 +23,8 @@ interface TileMenuHomeProps {
 /** The start screen of a module: the company, cards of tiles, and who is signed in. */
 export function TileMenuHome({ title, sections, footer, showBell = false }: TileMenuHomeProps) {
   const navigation = useNavigation();
+  // Two fill the first screen; the rest needn't delay it.
+  const rendered = useDeferredValue(sections, sections.slice(0, 2));
 
   return (
     <View style={styles.page}>
@@ -30,7 +32,7 @@ export function TileMenuHome({ title, sections, footer, showBell = false }: Tile
       <ScrollView>
         <TenantBand title={title} />
         <View style={styles.sections}>
-          {sections.map((section) => (
+          {rendered.map((section) => (
             <TileGroup key={section.title} {...section} />
           ))}
         </View>
