@@ -1,6 +1,8 @@
 import { heapSize, homeTexts, median, reportAgainstBlank, signIn, slowDown, watchFrames } from './steps.mjs';
 
-const starts = 9;
+const starts = 11;
+/** The first starts still fill the browser's cache of compiled code, which a phone brings along. */
+const uncounted = 2;
 
 /**
  * Restarts each home while signed in, with the CPU at a quarter, taking turns with the blank app so that both meet the
@@ -22,7 +24,12 @@ export async function startHomes({ open }) {
       times.blank.push(await restart(blank, 'Blank'));
       times.home.push(await restart(home, text));
     }
-    reportAgainstBlank(`Home of demo-${app} shown, ms`, median(times.home), median(times.blank), { aim: '1.5' });
+    reportAgainstBlank(
+      `Home of demo-${app} shown, ms`,
+      median(times.home.slice(uncounted)),
+      median(times.blank.slice(uncounted)),
+      { aim: '1.5' },
+    );
     reportAgainstBlank('  its memory, MB', await heapSize(home), await heapSize(blank), { digits: 1 });
     for (const page of [home, blank]) await page.context().close();
   }

@@ -36,8 +36,10 @@ export function watchFrames(page) {
         const look = () => {
           if (!isThere()) return;
           changes.disconnect();
-          // A task posted from an animation frame runs after that frame has been rendered.
-          requestAnimationFrame(() => setTimeout(() => resolve(performance.now())));
+          // A task posted from an animation frame runs after that frame has been rendered; an urgent one, before what
+          // the app does next.
+          const done = () => resolve(performance.now());
+          requestAnimationFrame(() => globalThis.scheduler.postTask(done, { priority: 'user-blocking' }));
         };
         const changes = new MutationObserver(look);
         changes.observe(document, { subtree: true, childList: true, characterData: true, attributes: true });
