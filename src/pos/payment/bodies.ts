@@ -3,7 +3,7 @@ import { times } from '@/core/values/money';
 import type { ReturnCartLine } from '../lines';
 import type { POSOrderDetail } from '../orders/records';
 import { GetGlobalPOSVariables } from '../variables';
-import { linesOf, paidOf, type Tenders, totalOf } from './tenders';
+import { linesOf, paidOf, type TenderKind, type Tenders, totalOf } from './tenders';
 
 /** Who records a sale, and where. */
 export function currentTill() {
@@ -24,9 +24,12 @@ export type Sale = { kind: keyof typeof orderStatuses; customerId: number; total
 export type POSOrder = ReturnType<typeof orderBody>;
 
 export function orderBody({ kind, customerId, total, tenders }: Sale, till: Till) {
-  const wallets = linesOf(tenders, 'wallet');
-  const cards = linesOf(tenders, 'card');
-  const notes = linesOf(tenders, 'creditNote');
+  // Each kind has a list and a total of its own below.
+  const { wallet, card, creditNote } = {
+    wallet: linesOf(tenders, 'wallet'),
+    card: linesOf(tenders, 'card'),
+    creditNote: linesOf(tenders, 'creditNote'),
+  } satisfies Record<TenderKind, unknown>;
   const { voucher } = tenders;
   return {
     customerid: customerId,
@@ -38,13 +41,13 @@ export function orderBody({ kind, customerId, total, tenders }: Sale, till: Till
     pos_orderremarks: '',
     pos_order_status_id: orderStatuses[kind],
     pos_order_type: 1,
-    wallet_info: wallets.map(({ issuer, number, amount }) => ({
+    wallet_info: wallet.map(({ issuer, number, amount }) => ({
       wallet_provider: issuer.name,
       wallet_id: issuer.id,
       mobile_number: number,
       wallet_amount: amount,
     })),
-    card_payments_info: cards.map(({ cardType, issuer, number, amount }) => ({
+    card_payments_info: card.map(({ cardType, issuer, number, amount }) => ({
       card_type: cardType.name,
       card_type_id: cardType.id,
       bank_name: issuer.name,
@@ -52,7 +55,7 @@ export function orderBody({ kind, customerId, total, tenders }: Sale, till: Till
       card_number: number,
       amount_paid: amount,
     })),
-    credit_notes_info: notes.map(({ number, noteId, amount }) => ({
+    credit_notes_info: creditNote.map(({ number, noteId, amount }) => ({
       CreditNoteNumber: number,
       Id: noteId,
       CreditNoteAmount: amount,
@@ -62,9 +65,9 @@ export function orderBody({ kind, customerId, total, tenders }: Sale, till: Till
       gift_voucher_amount,
       gift_voucher_name,
     })),
-    total_wallet_amount: totalOf(wallets),
-    total_card_amount: totalOf(cards),
-    total_creditnote_amount: totalOf(notes),
+    total_wallet_amount: totalOf(wallet),
+    total_card_amount: totalOf(card),
+    total_creditnote_amount: totalOf(creditNote),
     total_gift_vouchers_amount: voucher?.gift_voucher_amount ?? 0,
     cash_amount: tenders.cash,
     total_amount_paid: paidOf(tenders),
