@@ -35,6 +35,6 @@ export async function removeLine(customer_id: number, { row_Id: cart_id, the_sku
       failed: 'Remove failed!',
     },
   );
-  if (result.outcome === 'done') noteRemovedLine(customer_id, cart_id);
+  if (result.outcome === 'done' || result.outcome === 'unknown') noteRemovedLine(customer_id, cart_id);
   return result;
 }
