@@ -22,7 +22,7 @@ export function removeBenefits() {
   ].filter(Boolean);
   dropBenefits();
   if (removed.length > 0) {
-    void tell('The discounts were removed', `Please apply again what is still due: ${removed.join(', ')}`);
+    void tell('The discounts were removed', `Apply these again if they are still valid: ${removed.join(', ')}`);
   }
 }
 
