@@ -105,7 +105,7 @@ test.each(['done', 'unknown'] as const)('a cart that the cashier emptied is no o
   const order = orderOf(1);
   findInCart([1], []);
   await act(() => result.current.settle(order));
-  await removeLine(7, cartOf(1).shoppingItems[0]!);
+  for (const line of cartOf(1).shoppingItems) await removeLine(7, line);
   await loadCart(7);
   expect(tell).not.toHaveBeenCalled();
 });
