@@ -1,6 +1,6 @@
 import { SetGlobalConstants } from '@/core/session/session';
 import { toast } from '@/platform/feedback';
-import { GETAPICALL, POSTAPICALL, POSTAPICALL_otp, POSTAPICALL_string } from './requests';
+import { briefly, GETAPICALL, POSTAPICALL, POSTAPICALL_otp, POSTAPICALL_string } from './requests';
 
 jest.mock('@/platform/feedback', () => ({ toast: jest.fn() }));
 jest.mock('@/platform/storage/localStore', () => ({ localStore: { setItem: jest.fn(async () => {}) } }));
@@ -61,10 +61,13 @@ test('a response that is not JSON is a general error, logged with its HTTP statu
   expect(logged).toHaveBeenCalledWith(expect.stringContaining('HTTP 502'));
 });
 
-test('a response that stalls half-way times out', async () => {
+test.each([
+  [60_000, undefined],
+  [10_000, briefly],
+])('a response that stalls half-way times out after %d ms', async (patience, options) => {
   backend.mockResolvedValue({ text: () => new Promise(() => {}) });
-  const result = get('x');
-  await jest.advanceTimersByTimeAsync(60_000);
+  const result = GETAPICALL('x', '', options);
+  await jest.advanceTimersByTimeAsync(patience);
   const StatusMessage = 'Poor network... please try again!!';
   expect(await result).toMatchObject({ StatusId: 511, StatusMessage, Response: { messages: [''] }, cause: 'lost' });
   expect(toast).toHaveBeenCalledWith(StatusMessage, { long: true });

@@ -39,9 +39,14 @@ type Options = {
   quiet?: boolean;
   /** The session that the request belongs to; nothing is sent once that has ended. */
   session?: number;
+  /** How long to wait for the response, in milliseconds. */
+  patience?: number;
 };
 
-type CallOptions = Pick<Options, 'quiet' | 'session'>;
+export type CallOptions = Pick<Options, 'quiet' | 'session' | 'patience'>;
+
+/** For a look at what became of a write: the user has already waited for that in vain. */
+export const briefly: CallOptions = { patience: 10_000 };
 
 export const POSTAPICALL = (operation: string, body: string, options?: CallOptions) =>
   send(operation, body, {
@@ -72,12 +77,12 @@ export async function POSTAPICALL_otp(operation: string, body: string): Promise<
 export type Reader<Value> = (result: APICallResult) => Value;
 
 /** Reads data with a POST. To change data, use `write`. Never resolves once the session has ended. */
-export const post = <Value>(operation: string, body: object, read: Reader<Value>) =>
-  duringSession(POSTAPICALL(operation, JSON.stringify(body)).then(read));
+export const post = <Value>(operation: string, body: object, read: Reader<Value>, options?: CallOptions) =>
+  duringSession(POSTAPICALL(operation, JSON.stringify(body), options).then(read));
 
 /** Reads data with a GET. The parameter is an id, a path such as a guid followed by "/1", or ''. */
-export const get = <Value>(operation: string, parameter: string | number, read: Reader<Value>) =>
-  duringSession(GETAPICALL(operation, parameter).then(read));
+export const get = <Value>(operation: string, parameter: string | number, read: Reader<Value>, options?: CallOptions) =>
+  duringSession(GETAPICALL(operation, parameter, options).then(read));
 
 export function backendHeaders() {
   const { ApiTokenValue, DBName } = GetGlobalConstants();
@@ -86,7 +91,7 @@ export function backendHeaders() {
 
 async function send(operation: string, argument: string, options: Options): Promise<APICallResult> {
   const { GlobalUrl, DBName, OAuth, APICallWaitFor } = GetGlobalConstants();
-  const { session = sessionNumber() } = options;
+  const { session = sessionNumber(), patience = APICallWaitFor } = options;
   const isPost = options.method === 'POST';
   const lacksTenant = !DBName && OAuth === QOVStringConsts.OAuthCL && !options.needsNoTenant;
   const isOver = session !== sessionNumber();
@@ -100,7 +105,7 @@ async function send(operation: string, argument: string, options: Options): Prom
       headers: backendHeaders(),
       body: isPost ? argument : undefined,
     }).then(async (response) => ({ status: response.status, text: await response.text() }));
-    reply = await inTime(request, APICallWaitFor);
+    reply = await inTime(request, patience);
   } catch (error) {
     if (error instanceof TimeOut) {
       if (!options.quiet) toast(networkErrorMessage, { long: true });
