@@ -206,9 +206,8 @@ test('an order with a discount that never arrived can be sent again', async ({ p
 
   await phone.fault({ kind: 'garbage', operation: 'InsertCartItemsPO', times: 1 });
   await button(page, 'RAISE PO').click();
-  await expect(page.getByText(/This order may have gone through/)).toBeVisible();
+  await expect(page.getByText(/your bag hasn't been ordered/)).toBeVisible();
   await button(page, 'RAISE PO').click();
-  await button(page, 'Send again').click();
   await expect(heading(page, 'Thanks for shopping with us!!')).toBeVisible();
   await expect(page.getByText(/^PO-\d+$/)).toBeVisible();
   expect(orders).toEqual([orders[0], orders[0]]);

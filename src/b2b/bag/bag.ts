@@ -1,4 +1,4 @@
-import { post } from '@/core/backend/requests';
+import { type CallOptions, post } from '@/core/backend/requests';
 import { envelope } from '@/core/backend/responses';
 import { write } from '@/core/backend/write';
 import { sum } from '@/core/values/money';
@@ -36,7 +36,8 @@ const webCart = s.record({
 export type WebCart = s.Of<typeof webCart>;
 
 /** The portal's whole bag, which the backend keeps. */
-export const loadBag = (portal_guid: string) => post('bring_web_cart_items', { portal_guid }, envelope(webCart));
+export const loadBag = (portal_guid: string, options?: CallOptions) =>
+  post('bring_web_cart_items', { portal_guid }, envelope(webCart), options);
 
 /** Sets a line's quantity; 0 removes the line. */
 export function changeQuantity({ row_Id, selling_price }: WebCartItem, quantity: number) {

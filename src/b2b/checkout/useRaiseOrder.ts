@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { briefly } from '@/core/backend/requests';
 import { envelope } from '@/core/backend/responses';
 import { isSuccess } from '@/core/backend/result';
 import { useSubmit } from '@/core/backend/useSubmit';
@@ -22,7 +23,8 @@ export function useRaiseOrder(
   shown: Pick<WebCart, 'total_amount' | 'total_quantity'>,
 ) {
   const { busy, submit } = useSubmit();
-  const [sent, setSent] = useState<'done' | 'unknown'>();
+  /** A missing order wasn't there when the bag was last checked, but can still arrive. */
+  const [sent, setSent] = useState<'done' | 'unknown' | 'missing'>();
   // Leaving would let the user change the bag that is being ordered.
   useBackKey(stay, { enabled: busy });
 
@@ -31,8 +33,9 @@ export function useRaiseOrder(
     const bag = await loadBag(GetGlobalB2BVariables().portalGuid);
     if (!isSuccess(bag)) return toast(bag.StatusMessage);
     const { shoppingItems, total_amount, total_quantity } = bag.Response;
-    if (sent === 'unknown' && shoppingItems.length === 0) return leaveAsRaised();
+    if (sent && shoppingItems.length === 0) return leaveAsRaised();
     if (total_amount === shown.total_amount && total_quantity === shown.total_quantity) {
+      if (sent) setSent('missing');
       return send(order, shoppingItems);
     }
     await tell(
@@ -46,15 +49,20 @@ export function useRaiseOrder(
     await ensureStore();
     const result = await perform('InsertCartItemsPO', await orderBody(order), {
       read: envelope({ guid_id: s.text, common_name: s.text }),
-      // The bag's lines are the order: other notes don't make it another one, and the same body may order new lines.
-      identity: lines.map(({ row_Id }) => row_Id),
+      // A second order finds the bag empty.
+      repeatable: true,
     });
-    if (result.outcome === 'unknown') {
-      const bag = await loadBag(GetGlobalB2BVariables().portalGuid);
-      if (isSuccess(bag) && bag.Response.shoppingItems.length === 0) return leaveAsRaised();
+    if (result.outcome === 'done') {
+      setSent('done');
+      go('Thanq', { OrderNo: result.data.common_name || result.data.guid_id });
     }
-    if (result.outcome === 'done' || result.outcome === 'unknown') setSent(result.outcome);
-    if (result.outcome === 'done') go('Thanq', { OrderNo: result.data.common_name || result.data.guid_id });
+    if (result.outcome !== 'unknown') return;
+    const bag = await loadBag(GetGlobalB2BVariables().portalGuid, briefly);
+    if (!isSuccess(bag)) return setSent('unknown');
+    const left = bag.Response.shoppingItems.map(({ row_Id }) => row_Id);
+    if (!lines.some(({ row_Id }) => left.includes(row_Id))) return leaveAsRaised();
+    setSent('missing');
+    toast("The connection was lost, and your bag hasn't been ordered. Please try again.", { long: true });
   }
 
   async function leaveAsRaised() {
