@@ -274,7 +274,10 @@ test('keeps the tenders after a refusal, and finds an order whose response was l
   expect(orders).toEqual([orders[0], orders[0]]);
 });
 
-test('repeats an order that never arrived, and only once at a time', async ({ phone, page }) => {
+test('repeats an order that never arrived with other tenders, unasked and only once at a time', async ({
+  phone,
+  page,
+}) => {
   const orders = bodiesOf(page, 'insertposorder');
   await openCart(phone);
   await redeemPoints(page, '49');
@@ -282,32 +285,23 @@ test('repeats an order that never arrived, and only once at a time', async ({ ph
   await payCash(page, 2200);
   await phone.fault({ kind: 'garbage', operation: 'insertposorder', times: 1 });
   await button(page, 'Place Order').click();
-  await expect(warning(page)).toBeVisible();
+  await dismissAlert(page, 'Unable to place order!!');
+  await expect(warning(page)).toBeHidden();
 
-  await expect(button(page, /^PAY BY CASH/)).toBeDisabled();
-
-  // The attempt is still known on a new payment screen, and with another article in the cart.
-  await phone.preset(cartPreset(phone.data, ['DV1010-BLUE-OS']));
-  await goBack(page);
-  await expect(figure(page, 'Tol. Amt')).toHaveText('₹ 2,799');
-  await expect(warning(page)).toBeVisible();
-  await button(page, 'Go to payment').click();
   await payCash(page, 3000);
   const release = await holdBack(page, 'insertposorder');
   await button(page, 'Place Order').click();
-  await button(page, 'Send again').click();
   await button(page, 'Dismiss').click();
   await goBack(page);
   await expect(button(page, 'Place Order')).toBeDisabled();
   release();
   await expect(heading(page, 'Payment success!!')).toBeVisible();
-  expect(orders).toHaveLength(2);
+  expect(orders).toMatchObject([{ cash_amount: 2200 }, { cash_amount: 3000 }]);
 
   // The cart tab outlives the sale, but its points don't.
   await phone.preset(cartPreset(phone.data, [chinos.code]));
   await systemBack(page);
   await expect(figure(page, 'Tol. Amt')).toHaveText('₹ 2,249');
-  await expect(warning(page)).toBeHidden();
 });
 
 test('one payment makes one order, though another till fills the cart again before the check', async ({
@@ -330,14 +324,22 @@ test('one payment makes one order, though another till fills the cart again befo
   await expect(heading(page, /^Orders\(\d+\/27\)$/)).toBeVisible();
   expect(orders).toHaveLength(1);
 
-  // What the other till sells next is no repeat.
+  // The next order is told by the cart alone, which then has neither its lines nor its discounts.
   await goBack(page);
   await tab(page, 'Cart').click();
   await expect(figure(page, 'Tol. Amt')).toHaveText('₹ 599');
+  await redeemPoints(page, '99');
   await button(page, 'Go to payment').click();
-  await payCash(page, 599);
+  await payCash(page, 500);
+  await phone.fault({ kind: 'lost', operation: 'insertposorder', times: 1 });
+  await phone.fault({ kind: 'garbage', operation: 'get_pos_customer_cart', times: 1 });
   await button(page, 'Place Order').click();
-  await expect(heading(page, 'Payment success!!')).toBeVisible();
+  await expect(warning(page)).toBeVisible();
+  await otherPhone.preset(cartPreset(phone.data, [chinos.code]));
+  await goBack(page);
+  await dismissAlert(page, 'The order was placed');
+  await expect(figure(page, 'Tol. Amt')).toHaveText('₹ 2,249');
+  expect(orders).toHaveLength(2);
 });
 
 test('a total with a third decimal can be paid', async ({ phone, page }) => {

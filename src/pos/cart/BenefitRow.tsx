@@ -12,13 +12,12 @@ interface BenefitRowProps {
   icon: string;
   /** What has been applied, in place of the "Apply" link. */
   applied?: string;
-  disabled?: boolean;
   onApply?: () => void;
   onRemove: () => void;
 }
 
 /** Loyalty points, a promo code or a gift voucher. */
-export function BenefitRow({ name, note, icon, applied, disabled, onApply, onRemove }: BenefitRowProps) {
+export function BenefitRow({ name, note, icon, applied, onApply, onRemove }: BenefitRowProps) {
   return (
     <Card style={styles.row}>
       <Icon name={icon} size={22} color={colors.brand} />
@@ -31,17 +30,10 @@ export function BenefitRow({ name, note, icon, applied, disabled, onApply, onRem
           <Text tone="good" strong style={styles.applied}>
             {applied}
           </Text>
-          <IconButton
-            icon="close-circle"
-            label={`Remove ${name}`}
-            size={20}
-            color={colors.danger}
-            disabled={disabled}
-            onPress={onRemove}
-          />
+          <IconButton icon="close-circle" label={`Remove ${name}`} size={20} color={colors.danger} onPress={onRemove} />
         </>
       ) : (
-        <Touchable aria-label={`Apply ${name}`} disabled={disabled} onPress={onApply} style={styles.apply}>
+        <Touchable aria-label={`Apply ${name}`} onPress={onApply} style={styles.apply}>
           <Text variant="title" tone="brand">
             Apply
           </Text>

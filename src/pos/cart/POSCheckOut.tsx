@@ -6,6 +6,7 @@ import { write } from '@/core/backend/write';
 import { StatusStringConsts } from '@/core/constants/enums';
 import { ChoiceSheet } from '@/core/forms/ChoiceSheet';
 import { Screen } from '@/core/frame/Screen';
+import { LoadingModal } from '@/core/modals/LoadingModal';
 import { go, type ScreenProps } from '@/core/navigation/navigation';
 import { useLeave } from '@/core/navigation/useLeave';
 import { useMoneyText } from '@/core/session/useMoneyText';
@@ -18,10 +19,8 @@ import { Message } from '@/core/widgets/Message';
 import { RetryBanner } from '@/core/widgets/RetryBanner';
 import { Text } from '@/core/widgets/Text';
 import { confirm, tell, toast } from '@/platform/feedback';
-import { SettlementStatus } from '../payment/SettlementStatus';
 import { noCustomerMessage, saleSettlement } from '../payment/settlements';
 import { noTenders } from '../payment/tenders';
-import { useUnconfirmedSale } from '../payment/unconfirmedSales';
 import { useSettlement } from '../payment/useSettlement';
 import { CustomerRow, SalesPersonRow } from '../people/PeopleRows';
 import { checkTill, heldStore } from '../setup/till';
@@ -53,7 +52,6 @@ function CustomerCart({ navigation, route, customerId }: ScreenProps<'POSCheckOu
   const benefits = useBenefits();
   const isChanging = useIsPending('cart');
   const { settle, onBack, busy } = useSettlement();
-  const unconfirmed = useUnconfirmedSale(customerId);
   const [isMenuOpen, setMenuOpen] = useState(false);
   const totals = cart.data && totalsOf(cart.data, benefits);
   const isUpdating = cart.isLoading || isChanging;
@@ -138,7 +136,7 @@ function CustomerCart({ navigation, route, customerId }: ScreenProps<'POSCheckOu
         </>
       }
     >
-      <SettlementStatus busy={busy} isUnconfirmed={unconfirmed !== undefined} />
+      {busy ? <LoadingModal modalVisible /> : null}
       <Card style={styles.people}>
         <SalesPersonRow />
         <CustomerRow />

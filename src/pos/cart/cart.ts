@@ -1,11 +1,10 @@
-import { get } from '@/core/backend/requests';
+import { type CallOptions, get } from '@/core/backend/requests';
 import { envelope } from '@/core/backend/responses';
-import { isSuccess } from '@/core/backend/result';
+import { mapResult } from '@/core/backend/result';
 import { useRequest } from '@/core/backend/useRequest';
 import * as s from '@/core/values/shape';
 import { confirmByCart, unconfirmedSale } from '../payment/unconfirmedSales';
 import { GetGlobalPOSVariables, SetGlobalPOSVariables, usePOSVariables } from '../variables';
-import { dropBenefits } from './benefits';
 
 const cartLine = s.record({
   /** With a capital I; line operations send it as `cart_id`. */
@@ -38,25 +37,23 @@ export const customerCart = s.record({
 export type POSCustomerCart = s.Of<typeof customerCart>;
 
 /**
- * Also finds out about an unconfirmed sale, and refreshes `POSCartItemsSKUBaseRowIdsArray` unless another customer was
- * selected meanwhile.
+ * Loads the customer's cart, and tells by it how an unconfirmed sale of that cart ended. Refreshes
+ * `POSCartItemsSKUBaseRowIdsArray` unless another customer was selected meanwhile.
  */
-export async function loadCart(customerId: number) {
+export async function loadCartAndSale(customerId: number, options?: CallOptions) {
+  // An earlier cart may not have had the sale's lines yet.
   const sale = unconfirmedSale(customerId);
-  const result = await get('get_pos_customer_cart', customerId, envelope(customerCart));
-  if (!isSuccess(result)) return result;
-  const { shoppingItems: lines } = result.Response;
-  const lineIds = lines.map((line) => line.row_Id);
-  const wasSold = confirmByCart(customerId, sale, lineIds);
-  if (customerId === GetGlobalPOSVariables().POSCustomerData.id) {
-    SetGlobalPOSVariables({ POSCartItemsSKUBaseRowIdsArray: lines.map((line) => line.product_id) });
-    if (wasSold) dropBenefits();
-  }
-  return result;
+  const result = await get('get_pos_customer_cart', customerId, envelope(customerCart), options);
+  return mapResult(result, (cart) => {
+    if (customerId === GetGlobalPOSVariables().POSCustomerData.id) {
+      SetGlobalPOSVariables({ POSCartItemsSKUBaseRowIdsArray: cart.shoppingItems.map((line) => line.product_id) });
+    }
+    return { ...cart, soldAs: confirmByCart(customerId, sale, cart.shoppingItems) };
+  });
 }
 
 /** The selected customer's cart, reloaded whenever the user returns to the screen. */
 export function useCart() {
   const customerId = usePOSVariables((pos) => pos.POSCustomerData.id);
-  return useRequest(loadCart, customerId, { reloadOn: ['return'] });
+  return useRequest(loadCartAndSale, customerId, { reloadOn: ['return'] });
 }

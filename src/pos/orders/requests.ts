@@ -1,4 +1,4 @@
-import { get, post } from '@/core/backend/requests';
+import { type CallOptions, get, post } from '@/core/backend/requests';
 import { envelope, pageOf } from '@/core/backend/responses';
 import { type PageRequest, pageKeys } from '@/core/lists/usePagedList';
 import { GetGlobalPOSVariables } from '../variables';
@@ -45,8 +45,13 @@ export const loadOmniOrders = (request: PageRequest, filter: FilterFields) =>
   );
 
 /** An order with the quantities that can still be returned. */
-export const loadOrderForReturn = (guid: string) =>
-  post('bring_posorder_data_for_return', { searchtext: guid, facility_row_id: storeId() }, envelope(orderDetail));
+export const loadOrderForReturn = (guid: string, options?: CallOptions) =>
+  post(
+    'bring_posorder_data_for_return',
+    { searchtext: guid, facility_row_id: storeId() },
+    envelope(orderDetail),
+    options,
+  );
 
 /** The same for the local bill, which has an operation of its own. */
 export const loadBillForReturn = (guid: string) => get('get_posorder_data_for_return', guid, envelope(orderDetail));

@@ -21,7 +21,6 @@ import { SettlementStatus } from './SettlementStatus';
 import { noCustomerMessage, saleSettlement } from './settlements';
 import { TenderOption } from './TenderOption';
 import { noTenders, paidOf, pendingOf } from './tenders';
-import { useUnconfirmedSale } from './unconfirmedSales';
 import { useIssuers } from './useIssuers';
 import { useSettlement } from './useSettlement';
 
@@ -38,8 +37,7 @@ export function OrderPayment({ navigation, route }: ScreenProps<'POSPayment'>) {
   const [dialog, setDialog] = useState<'cash' | 'voucher'>();
   const [voucherCode, setVoucherCode] = useState('');
   const { banks, wallets } = useIssuers();
-  const { settle, busy, onBack, isLocked } = useSettlement();
-  const isUnconfirmed = useUnconfirmedSale(customerId) !== undefined;
+  const { settle, busy, onBack, isUnconfirmed } = useSettlement();
   const { voucher } = tenders;
   const pending = pendingOf(total, tenders);
   const bill = { total, tenders, onChange: setTenders };
@@ -71,7 +69,6 @@ export function OrderPayment({ navigation, route }: ScreenProps<'POSPayment'>) {
         name="Gift Voucher"
         icon="gift-outline"
         applied={voucher && `${voucher.code}(${money(voucher.gift_voucher_amount)})`}
-        disabled={isLocked}
         onApply={() => setDialog('voucher')}
         onRemove={() => setTenders({ ...tenders, voucher: undefined })}
       />
@@ -82,19 +79,14 @@ export function OrderPayment({ navigation, route }: ScreenProps<'POSPayment'>) {
           </Text>
           <Text tone="soft">{money(paidOf(tenders))}</Text>
         </View>
-        <TenderOption kind="creditNote" disabled={isLocked} {...bill} />
-        {settings.is_card_payment_required ? (
-          <TenderOption kind="card" issuers={banks} disabled={isLocked} {...bill} />
-        ) : null}
-        {settings.is_wallet_payment_required ? (
-          <TenderOption kind="wallet" issuers={wallets} disabled={isLocked} {...bill} />
-        ) : null}
+        <TenderOption kind="creditNote" {...bill} />
+        {settings.is_card_payment_required ? <TenderOption kind="card" issuers={banks} {...bill} /> : null}
+        {settings.is_wallet_payment_required ? <TenderOption kind="wallet" issuers={wallets} {...bill} /> : null}
         {settings.is_cash_payment_required ? (
           <PaymentOptionRow
             label="PAY BY CASH"
             icon="cash-outline"
             amount={tenders.cash}
-            disabled={isLocked}
             onPress={() => setDialog('cash')}
           />
         ) : null}

@@ -15,7 +15,7 @@ interface PaymentOptionRowProps {
   amount?: number;
   /** Makes the row a radio button. */
   checked?: boolean;
-  disabled: boolean;
+  disabled?: boolean;
   onPress: () => void;
 }
 
@@ -42,26 +42,19 @@ export function PaymentOptionRow({ label, icon, amount = 0, checked, disabled, o
   );
 }
 
-type TenderLineRowProps = { line: POSTenderLine; disabled: boolean; onEdit: () => void; onRemove: () => void };
+type TenderLineRowProps = { line: POSTenderLine; onEdit: () => void; onRemove: () => void };
 
-export function TenderLineRow({ line, disabled, onEdit, onRemove }: TenderLineRowProps) {
+export function TenderLineRow({ line, onEdit, onRemove }: TenderLineRowProps) {
   const money = useMoneyText();
   const text = tenderKinds[line.kind].describe(line);
   const label = `${text} ${money(line.amount)}`;
   return (
     <View style={styles.line}>
-      <Touchable aria-label={`Edit ${label}`} disabled={disabled} onPress={onEdit} style={styles.edit}>
+      <Touchable aria-label={`Edit ${label}`} onPress={onEdit} style={styles.edit}>
         <Text style={styles.grow}>{text}</Text>
         <Text strong>{money(line.amount)}</Text>
       </Touchable>
-      <IconButton
-        icon="close-circle"
-        label={`Remove ${label}`}
-        size={20}
-        color={colors.danger}
-        disabled={disabled}
-        onPress={onRemove}
-      />
+      <IconButton icon="close-circle" label={`Remove ${label}`} size={20} color={colors.danger} onPress={onRemove} />
     </View>
   );
 }

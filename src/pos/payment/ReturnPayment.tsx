@@ -28,7 +28,7 @@ export function ReturnPayment({ route }: ScreenProps<'POSPayment'>) {
   const money = useMoneyText();
   const lines = useReturnCart();
   const [mode, setMode] = useState<(typeof refundModes)[number]>(refundModes[0]);
-  const { settle, onBack, isLocked, busy, isUnconfirmed } = useSettlement();
+  const { settle, onBack, busy, isUnconfirmed } = useSettlement();
   const { submit } = useSubmit();
   // The return checkout also opens this screen with an empty cart, such as after a completed return.
   const canRefund = lines.length > 0 && order !== undefined;
@@ -70,7 +70,8 @@ export function ReturnPayment({ route }: ScreenProps<'POSPayment'>) {
               label={one.label}
               icon={one.icon}
               checked={one === mode}
-              disabled={isLocked}
+              // What was sent must stay on screen: a later check may find that it went through.
+              disabled={busy || isUnconfirmed}
               onPress={() => setMode(one)}
             />
           ))}

@@ -5,7 +5,7 @@ import { Text } from '@/core/widgets/Text';
 
 /** The overlay while an order or return is being sent, and a warning while its outcome is unknown. */
 export function SettlementStatus({ busy, isUnconfirmed }: { busy: boolean; isUnconfirmed: boolean }) {
-  if (busy) return <LoadingModal modalVisible goBackHandlerBack={() => {}} />;
+  if (busy) return <LoadingModal modalVisible />;
   if (!isUnconfirmed) return null;
   return (
     <Text role="alert" tone="warning" style={styles.warning}>

@@ -18,10 +18,10 @@ import {
   withoutLine,
 } from './tenders';
 
-type TenderOptionProps = Bill & { kind: TenderKind; issuers?: readonly Choice[]; disabled: boolean };
+type TenderOptionProps = Bill & { kind: TenderKind; issuers?: readonly Choice[] };
 
 /** One kind of tender: its row, its lines, and the dialog that adds or edits one. */
-export function TenderOption({ kind, issuers, disabled, total, tenders, onChange }: TenderOptionProps) {
+export function TenderOption({ kind, issuers, total, tenders, onChange }: TenderOptionProps) {
   const [dialog, setDialog] = useState<{ edited?: POSTenderLine }>();
   const [unfinished, setUnfinished] = useState(emptyDraft(kind));
   const { label, icon } = tenderKinds[kind];
@@ -44,19 +44,12 @@ export function TenderOption({ kind, issuers, disabled, total, tenders, onChange
 
   return (
     <>
-      <PaymentOptionRow
-        label={label}
-        icon={icon}
-        amount={totalOf(lines)}
-        disabled={disabled}
-        onPress={() => setDialog({})}
-      />
+      <PaymentOptionRow label={label} icon={icon} amount={totalOf(lines)} onPress={() => setDialog({})} />
       {lines.map((line, index) => (
         <TenderLineRow
           // biome-ignore lint/suspicious/noArrayIndexKey: two lines can be equal
           key={index}
           line={line}
-          disabled={disabled}
           onEdit={() => setDialog({ edited: line })}
           onRemove={() => onChange(withoutLine(tenders, line))}
         />

@@ -1,14 +1,14 @@
+import type { CallOptions } from '@/core/backend/requests';
 import { type APICallResult, dataOr, mapResult } from '@/core/backend/result';
 import { type Refusal, refusalText } from '@/core/backend/write';
 import { payable } from '@/core/values/money';
 import { tell, toast } from '@/platform/feedback';
-import { dropBenefits } from '../cart/benefits';
-import { loadCart, type POSCartLine } from '../cart/cart';
+import { loadCartAndSale, type POSCartLine } from '../cart/cart';
 import { isSameLine } from '../lines';
 import { loadOrderForReturn } from '../orders/requests';
 import { changeReturnCart } from '../orders/returns/useReturnCart';
 import { currentTill, orderBody, type POSOrder, type POSReturn, type Refund, returnBody, type Sale } from './bodies';
-import { forgetUnconfirmed, keepUnconfirmed, tellSaved, unconfirmedSale } from './unconfirmedSales';
+import { endSale, keepUnconfirmed, tellSaved, unconfirmedSale } from './unconfirmedSales';
 
 type SettlementKind = 'order' | 'holdBill' | 'return';
 
@@ -18,13 +18,13 @@ export type Settlement = {
   operation: string;
   body: POSOrder | POSReturn;
   amount: number;
-  /** Recognises an unconfirmed attempt that was made on an earlier payment screen. */
-  identity: unknown;
-  /** Whether there is one, where that is known outside the screen. */
-  isInDoubt?(): boolean;
+  /** Recognises a return whose unconfirmed attempt was made on an earlier payment screen. */
+  identity?: unknown;
+  /** Whether an earlier attempt is unconfirmed, where that is known outside the screen. */
+  isRepeat?: boolean;
   onUnconfirmed?(): void;
   /** Finds out whether the unconfirmed attempt went through, and as what. If it did, the user is told. */
-  findSaved(): Promise<APICallResult<SettlementKind | undefined>>;
+  findSaved(options?: CallOptions): Promise<APICallResult<SettlementKind | undefined>>;
   onSaved(): void;
   onRefused(refusal: Refusal): void;
 };
@@ -36,25 +36,15 @@ export const saleSettlement = (sale: Sale, lines: readonly POSCartLine[]): Settl
   operation: 'insertposorder',
   body: orderBody(sale, currentTill()),
   amount: payable(sale.total),
-  // Not the body: neither other tenders nor one more article make it another sale.
-  identity: sale.customerId,
-  isInDoubt: () => unconfirmedSale(sale.customerId) !== undefined,
+  isRepeat: unconfirmedSale(sale.customerId) !== undefined,
   onUnconfirmed: () =>
     keepUnconfirmed(sale.customerId, {
       kind: sale.kind,
       amount: payable(sale.total),
       lineIds: lines.map((line) => line.row_Id),
     }),
-  async findSaved() {
-    const sent = unconfirmedSale(sale.customerId);
-    return mapResult(await loadCart(sale.customerId), () =>
-      unconfirmedSale(sale.customerId) ? undefined : sent?.kind,
-    );
-  },
-  onSaved() {
-    forgetUnconfirmed(sale.customerId);
-    dropBenefits();
-  },
+  findSaved: async (options) => mapResult(await loadCartAndSale(sale.customerId, options), ({ soldAs }) => soldAs),
+  onSaved: () => endSale(sale.customerId),
   onRefused: ({ message }) => void tell('Unable to place order!!', message),
 });
 
@@ -66,8 +56,8 @@ export const returnSettlement = (refund: Refund & { orderGuid: string; amount: n
   // While a timed-out return is still being processed, the order offers the same quantities again. So any
   // return from the unchanged order counts as a repeat, whichever lines it takes.
   identity: [refund.orderGuid, refund.order?.order_items.map((item) => item.item_available_quantity)],
-  async findSaved() {
-    const found = mapResult(await loadOrderForReturn(refund.orderGuid), ({ order_items }) => {
+  async findSaved(options) {
+    const found = mapResult(await loadOrderForReturn(refund.orderGuid, options), ({ order_items }) => {
       const isReturned = refund.lines.some((line) => {
         const now = order_items.find(isSameLine(line));
         return (now?.item_available_quantity ?? 0) < line.item_available_quantity;

@@ -1,7 +1,8 @@
 import { StackActions, useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
+import { briefly } from '@/core/backend/requests';
 import { envelope } from '@/core/backend/responses';
-import { dataOr, isSuccess } from '@/core/backend/result';
+import { isSuccess } from '@/core/backend/result';
 import { useSubmit } from '@/core/backend/useSubmit';
 import { write } from '@/core/backend/write';
 import { openByName, type Screens } from '@/core/navigation/navigation';
@@ -9,6 +10,8 @@ import { useBackKey } from '@/core/navigation/useBackKey';
 import * as s from '@/core/values/shape';
 import { tell } from '@/platform/feedback';
 import type { Settlement } from './settlements';
+
+const notSoldMessage = "The connection was lost, and the cart hasn't been sold. Please try again.";
 
 const newDocument = envelope({ common_name: s.text, guid_id: s.text });
 
@@ -36,37 +39,35 @@ export function useSettlement() {
   }
 
   async function send(settlement: Settlement) {
-    const { kind, operation, body, amount, identity } = settlement;
-    const isRepeat = settlement.isInDoubt?.() ?? isUnconfirmed;
+    const { kind, operation, body, amount, identity, isRepeat = isUnconfirmed } = settlement;
     if (isRepeat) {
       const check = await settlement.findSaved();
       if (!isSuccess(check)) return void tell('Unable to check the last attempt', check.StatusMessage);
       if (check.Response) return finish(settlement, 'POSOrderList', { flag: check.Response });
     }
 
-    const result = await write(operation, body, { read: newDocument, identity });
+    // An order takes the whole cart, so a second one finds it empty. But two returns can both go through.
+    const isReturn = kind === 'return';
+    const result = await write(operation, body, { read: newDocument, identity, repeatable: !isReturn });
     if (result.outcome === 'done') {
       const orderInfo = { amount, orderNo: result.data.common_name, guid: result.data.guid_id };
       return finish(settlement, 'POSThanq', { flag: kind, orderInfo });
     }
-    if (result.outcome === 'unknown') {
-      // Once declined, nothing of this screen is in doubt. But a return has no other place to remember an earlier one.
-      if (!result.isDeclined || !settlement.isInDoubt) setUnconfirmed(true);
-      if (!result.isDeclined) settlement.onUnconfirmed?.();
-    }
+    if (result.outcome === 'unknown') settlement.onUnconfirmed?.();
+    else if (!isRepeat) return settlement.onRefused(result);
+
     // A repeat is also refused when the first attempt has arrived in the meantime.
-    if (result.outcome === 'unknown' || isRepeat) {
-      const saved = dataOr(await settlement.findSaved(), undefined);
-      if (saved) return finish(settlement, 'POSOrderList', { flag: saved });
-    }
+    const check = await settlement.findSaved(briefly);
+    if (isSuccess(check) && check.Response) return finish(settlement, 'POSOrderList', { flag: check.Response });
+    const isSettled = isSuccess(check) && !isReturn;
+    setUnconfirmed(!isSettled);
     if (result.outcome === 'refused') settlement.onRefused(result);
+    else if (isSettled) void tell('Unable to place order!!', notSoldMessage);
   }
 
   return {
     busy,
     isUnconfirmed,
-    /** The screen must keep showing what was sent: a later check may find that it went through. */
-    isLocked: busy || isUnconfirmed,
     /** For the header's back button. */
     onBack: busy ? stay : undefined,
     settle: (settlement: Settlement) => submit(() => send(settlement)),
