@@ -103,7 +103,8 @@ test('a late success leaves a reopened panel open', async ({ phone, page }) => {
   await fillAssignment(page, 'MOR');
   await button(page, 'Assign').click();
   await page.keyboard.press('Escape');
-  await button(page, 'Yes').click();
+  await expect(page.getByText('Still being saved.')).toBeVisible();
+  await page.keyboard.press('Escape');
   await expect(panel).toBeHidden();
 
   await button(page, 'Assign Shift').click();

@@ -178,7 +178,6 @@ test('answers survive Back, a touch beside the spinner and a refused submission'
   await goBack(page);
   releaseAgain();
   await expect(page.getByText('Submitted success!')).toBeVisible();
-  await button(page, 'Yes').click();
   await expect(heading(page, /^Tasks/)).toBeVisible();
 });
 

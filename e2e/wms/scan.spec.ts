@@ -182,7 +182,7 @@ test.describe('with the scanner switch on', () => {
     const release = await holdBack(page, 'update_pack_item_csv');
     await button(page, 'Submit').click();
     await goBack(page);
-    await button(page, 'Yes').click();
+    await goBack(page);
     await tab(page, 'Items(2)').click();
     await expect(quantity(page, sku.code)).toHaveText(String(done + 2));
     release();

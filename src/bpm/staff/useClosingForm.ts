@@ -16,8 +16,8 @@ type FormSettings<Values> = {
 export function useClosingForm<Values>({ empty, missing, save }: FormSettings<Values>) {
   const { values, change, field } = useFormValues(empty);
   const { errorOf, validate } = useMandatoryFields<keyof Values>(missing(values));
-  const markSaved = useUnsavedEntries(values);
   const { busy, submit } = useSubmit();
+  const markSaved = useUnsavedEntries(values, busy);
   const leave = useLeave(useNavigation());
 
   const send = async () => {

@@ -25,7 +25,7 @@ export function Questionnaire({ navigation, route }: ScreenProps<'BPMQuestionnai
   const hasQuestions = sections.length > 0;
   const sheet = useRef<SheetHandle>(null);
   const { busy, submit } = useSubmit();
-  const markSaved = useUnsavedEntries(useIsTouched(sections));
+  const markSaved = useUnsavedEntries(useIsTouched(sections), busy);
   const leave = useLeave(navigation);
 
   const isEmpty = questions.data !== undefined && !hasQuestions;

@@ -1,12 +1,14 @@
 import { renderHook } from '@testing-library/react-native';
 import { untilNothingPending } from '@/core/backend/pending';
-import { useUnsavedEntries } from './useUnsavedEntries';
+import { confirm, toast } from '@/platform/feedback';
+import { guardedClose, useUnsavedEntries } from './useUnsavedEntries';
 
 jest.mock('@react-navigation/native', () => ({ useNavigation: () => ({ addListener: () => () => {} }) }));
+jest.mock('@/platform/feedback', () => ({ confirm: jest.fn(async () => false), toast: jest.fn() }));
 
 test("an update's restart waits until the entries are taken back, saved or left", async () => {
   jest.useFakeTimers();
-  const form = await renderHook(useUnsavedEntries<string>, { initialProps: '' });
+  const form = await renderHook((entries: string) => useUnsavedEntries(entries, false), { initialProps: '' });
   const endings = [() => form.rerender(''), () => form.result.current(), () => form.unmount()];
   for (const [index, end] of endings.entries()) {
     await form.rerender(`Entry ${index}`);
@@ -18,4 +20,22 @@ test("an update's restart waits until the entries are taken back, saved or left"
     await jest.advanceTimersByTimeAsync(1000);
     expect(restart).toHaveBeenCalled();
   }
+});
+
+test('entries that are being saved are left at the second try, without a question', async () => {
+  jest.useFakeTimers();
+  const onClose = jest.fn();
+  const close = guardedClose('Entry', '', true, onClose);
+  await close();
+  await jest.advanceTimersByTimeAsync(10_000);
+  await close();
+  expect(onClose).not.toHaveBeenCalled();
+  expect(toast).toHaveBeenCalledTimes(2);
+  await close();
+  expect(onClose).toHaveBeenCalledTimes(1);
+  expect(confirm).not.toHaveBeenCalled();
+
+  await guardedClose('Entry', '', false, onClose)();
+  expect(confirm).toHaveBeenCalledTimes(1);
+  expect(onClose).toHaveBeenCalledTimes(1);
 });

@@ -1,21 +1,35 @@
 import { useNavigation } from '@react-navigation/native';
-import { useEffect, useRef } from 'react';
+import { useEffect, useEffectEvent, useRef } from 'react';
 import { beginPending } from '@/core/backend/pending';
 import { duringSession } from '@/core/session/lifetime';
-import { confirm } from '@/platform/feedback';
+import { confirm, toast } from '@/platform/feedback';
 
 const isSame = (entries: unknown, saved: unknown) => JSON.stringify(entries) === JSON.stringify(saved);
 
-const confirmLeaving = () =>
-  duringSession(
-    confirm('Leave this form?', { message: "What you entered and haven't submitted will be lost.", danger: true }),
-  );
+/** About as long as the toast shows. */
+const noticeMs = 3000;
+let lastNotice = Number.NEGATIVE_INFINITY;
+
+/**
+ * Whether the user may leave entries that aren't saved yet. During a save, which may fail, the first try only says so and
+ * the next one leaves: Android can't close a question, which would outlast the form.
+ */
+async function mayLeave(isSaving: boolean) {
+  if (!isSaving) {
+    return duringSession(confirm('Leave this form?', { message: "What isn't saved yet will be lost.", danger: true }));
+  }
+  const now = performance.now();
+  if (now - lastNotice < noticeMs) return true;
+  lastNotice = now;
+  toast('Still being saved. Go back again to leave now.');
+  return false;
+}
 
 /**
  * Asks before the user leaves a form whose entries would be lost, and has an update's restart wait for them. Call the
  * returned function once they are saved; pass what the form starts over with if that isn't what it shows.
  */
-export function useUnsavedEntries<Entries>(entries: Entries) {
+export function useUnsavedEntries<Entries>(entries: Entries, isSaving: boolean) {
   const navigation = useNavigation();
   const saved = useRef(entries);
   const latest = useRef(entries);
@@ -28,14 +42,15 @@ export function useUnsavedEntries<Entries>(entries: Entries) {
     return endPending.current;
   }, [entries]);
 
+  const askToLeave = useEffectEvent(() => mayLeave(isSaving));
   useEffect(() => {
     let isOpen = true;
     // A sign-out removes the whole navigator, which doesn't come by here. Android's back gesture does.
     const stop = navigation.addListener('beforeRemove', async (event) => {
       if (isSame(latest.current, saved.current)) return;
       event.preventDefault();
-      const isSure = await confirmLeaving();
-      // It may have been submitted and closed meanwhile.
+      const isSure = await askToLeave();
+      // It may have closed meanwhile.
       if (isSure && isOpen) navigation.dispatch(event.data.action);
     });
     return () => {
@@ -51,6 +66,7 @@ export function useUnsavedEntries<Entries>(entries: Entries) {
 }
 
 /** The same for a form in a panel: an `onClose` that asks first if the entries aren't those that it opened with. */
-export const guardedClose = (entries: unknown, opening: unknown, onClose: () => void) => async () => {
-  if (isSame(entries, opening) || (await confirmLeaving())) onClose();
-};
+export const guardedClose =
+  (entries: unknown, opening: unknown, isSaving: boolean, onClose: () => void) => async () => {
+    if (isSame(entries, opening) || (await mayLeave(isSaving))) onClose();
+  };

@@ -47,9 +47,9 @@ function ClientForm({ navigation, onSaved }: Props & { onSaved: () => void }) {
   const { values: client, change } = useFormValues<NewClient>(emptyTexts);
   const { errorOf, validate } = useMandatoryFields<keyof NewClient>(missingFields(client));
   const { photos, onAdd } = usePhotos();
-  useUnsavedEntries(client);
-  const create = useCreation();
   const { busy, submit } = useSubmit();
+  useUnsavedEntries(client, busy);
+  const create = useCreation();
 
   async function pickDistributor() {
     const current = client.distributor?.id;

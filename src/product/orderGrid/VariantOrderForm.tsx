@@ -96,7 +96,7 @@ function OrderGrid({
       cancelBtnHandle();
     });
 
-  const close = guardedClose(matrix, unedited ?? matrix, cancelBtnHandle);
+  const close = guardedClose(matrix, unedited ?? matrix, busy, cancelBtnHandle);
 
   const title = `Ordering for: ${s.text(matrix.ProductSKU)}`;
   const columnWidth = `${rules.colourShare * 100}%` as const;

@@ -23,7 +23,7 @@ export function useSessionSubmit(operation: string, found: Found | undefined, re
   const isFocused = useIsFocused();
   const { name } = useRoute();
   const { busy, submit } = useSubmit();
-  const markSaved = useUnsavedEntries(entries);
+  const markSaved = useUnsavedEntries(entries, busy);
   const [unconfirmed, setUnconfirmed] = useState<Found>();
 
   const finish = () => {

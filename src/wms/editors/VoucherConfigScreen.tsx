@@ -33,10 +33,10 @@ function DocumentEditor({
   const { flag, masterType, voucherDataFromList: listRow } = params;
   const voucherType = voucherTypeOf(editor);
   const openedGuid = flag === 'existed' ? (listRow?.guid_id ?? '') : undefined;
-  const { form, change, save, guid, header, hasValues, canSave } = useDocumentForm(editor, openedGuid);
+  const { busy, submit } = useSubmit();
+  const { form, change, save, guid, header, hasValues, canSave } = useDocumentForm(editor, openedGuid, busy);
   const openPicker = usePicker(voucherType, form);
   const attachments = usePhotos();
-  const { busy, submit } = useSubmit();
 
   const documentParams = (guid_id: string) => ({
     voucherDataFromList: { ...listRow, guid_id },

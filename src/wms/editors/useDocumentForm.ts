@@ -16,14 +16,14 @@ import { initialForm, loadedValues, saveBody, voucherTypeOf } from './saveBody';
  * Loads, edits and saves one header; without a guid, a new one. Edits are kept apart from the loaded values, so that a
  * response never overwrites what is being typed.
  */
-export function useDocumentForm(editor: Editor, openedGuid: string | undefined) {
+export function useDocumentForm(editor: Editor, openedGuid: string | undefined, isSaving: boolean) {
   const voucherType = voucherTypeOf(editor);
   const create = useCreation();
   const [guid, setGuid] = useState(openedGuid);
   const [lastSaved, setLastSaved] = useState<Form>();
   const [edits, setEdits] = useState<Form>({});
   const [editCount, setEditCount] = useState(0);
-  const markSaved = useUnsavedEntries(editCount);
+  const markSaved = useUnsavedEntries(editCount, isSaving);
 
   const isNew = guid === undefined;
   const nextNumber = useRequest(loadNextNumber, voucherType, { enabled: isNew });

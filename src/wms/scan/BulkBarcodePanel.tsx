@@ -36,7 +36,7 @@ export function BulkBarcodePanel({
   const { busy, submit } = useSubmit();
   const { value } = field.input;
   // Codes stay in the field until they are counted.
-  useUnsavedEntries(value);
+  useUnsavedEntries(value, busy);
   useReturn(() => input.current?.focus());
 
   const reportEmpty = useEffectEvent(() => onEmpty?.());

@@ -17,9 +17,9 @@ import { SlotGrid } from './SlotGrid';
 export function AppointmentForm({ navigation }: ScreenProps<'BPMAdminAppointment'>) {
   const { values: booking, change, field } = useFormValues(emptyBooking);
   const [showsErrors, setShowsErrors] = useState(false);
-  const markSaved = useUnsavedEntries(booking);
-  const create = useCreation();
   const { busy, submit } = useSubmit();
+  const markSaved = useUnsavedEntries(booking, busy);
+  const create = useCreation();
 
   const choose = async (field: 'store' | 'customer', flag: 'Store' | 'Customer') => {
     const current = booking[field]?.parent_option_id;

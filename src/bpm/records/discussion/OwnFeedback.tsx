@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { useSubmit } from '@/core/backend/useSubmit';
 import { CheckMark } from '@/core/forms/Option';
 import { Scale } from '@/core/forms/Scale';
 import { useUnsavedEntries } from '@/core/forms/useUnsavedEntries';
@@ -22,7 +23,8 @@ export function OwnFeedback({ guid, entries, formType }: OwnFeedbackProps) {
   const [typed, setTyped] = useState<string>();
   const grade = tapped ?? saved.grade;
   const comments = typed ?? saved.comments;
-  const markSaved = useUnsavedEntries(comments);
+  const { busy, submit } = useSubmit();
+  const markSaved = useUnsavedEntries(comments, busy);
 
   const send = async (rating_value: number) => {
     const isDone = await sendEntry(guid, { comments, rating_value, form_type: formType });
@@ -56,7 +58,8 @@ export function OwnFeedback({ guid, entries, formType }: OwnFeedbackProps) {
         sendLabel="Send comment"
         value={comments}
         onChange={setTyped}
-        onSend={() => send(grade)}
+        busy={busy}
+        onSend={() => submit(() => send(grade))}
       />
     </Card>
   );

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
+import { useSubmit } from '@/core/backend/useSubmit';
 import { ScreenHeader } from '@/core/frame/ScreenHeader';
 import { Panel } from '@/core/modals/Panel';
 import { colors, space } from '@/core/theme';
@@ -21,6 +22,7 @@ const title = 'Replies';
 /** An entry with its replies. The header's back button discards the draft; the system's back key keeps it. */
 export function Replies({ guid, entry, onClose }: RepliesProps) {
   const [draft, setDraft] = useState('');
+  const { busy, submit } = useSubmit();
 
   const discard = () => {
     setDraft('');
@@ -50,7 +52,8 @@ export function Replies({ guid, entry, onClose }: RepliesProps) {
               sendLabel="Send reply"
               value={draft}
               onChange={setDraft}
-              onSend={() => send(entry)}
+              busy={busy}
+              onSend={() => submit(() => send(entry))}
             />
           </Card>
           {entry.level_two.map((reply) => (

@@ -1,5 +1,4 @@
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
-import { useSubmit } from '@/core/backend/useSubmit';
 import { InputRow } from '@/core/forms/FormRows';
 import { useUser } from '@/core/session/session';
 import { colors, space, touch } from '@/core/theme';
@@ -12,14 +11,13 @@ interface SendRowProps {
   sendLabel: string;
   value: string;
   onChange: (text: string) => void;
-  onSend: () => Promise<unknown>;
+  busy: boolean;
+  onSend: () => void;
 }
 
 /** The user's picture, a text box, and a send button while there is text. */
-export function SendRow({ placeholder, sendLabel, value, onChange, onSend }: SendRowProps) {
+export function SendRow({ placeholder, sendLabel, value, onChange, busy, onSend }: SendRowProps) {
   const { UserName, ProfilePicUrl } = useUser();
-  const { busy, submit } = useSubmit();
-  const send = () => submit(onSend);
 
   return (
     <View style={styles.row}>
@@ -28,7 +26,9 @@ export function SendRow({ placeholder, sendLabel, value, onChange, onSend }: Sen
         <InputRow placeholder={placeholder} multiline lines={2} value={value} onChange={onChange} />
       </View>
       {busy ? <ActivityIndicator color={colors.brand} aria-label="Sending" style={styles.spinner} /> : null}
-      {!busy && value.trim() ? <IconButton icon="send" label={sendLabel} color={colors.brand} onPress={send} /> : null}
+      {!busy && value.trim() ? (
+        <IconButton icon="send" label={sendLabel} color={colors.brand} onPress={onSend} />
+      ) : null}
     </View>
   );
 }

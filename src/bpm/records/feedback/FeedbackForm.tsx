@@ -27,10 +27,10 @@ export function FeedbackForm({ navigation }: ScreenProps<'BPMAdminFeedBackForm'>
   const [edits, setEdits] = useState<Partial<Feedback>>({});
   const [wasSubmitted, setWasSubmitted] = useState(false);
   const create = useCreation();
-  const { busy, submit } = useSubmit();
   const leave = useLeave(navigation);
   const feedback = { ...emptyFeedback, ...edits };
-  const markSaved = useUnsavedEntries(feedback);
+  const { busy, submit } = useSubmit();
+  const markSaved = useUnsavedEntries(feedback, busy);
   const errors = errorsOf(feedback);
 
   const field = <Name extends FeedbackField>(name: Name) => ({

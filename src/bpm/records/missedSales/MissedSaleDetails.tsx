@@ -31,9 +31,9 @@ export function MissedSaleDetails({ route }: ScreenProps<'BPMAdminLOSDetails'>) 
     reload,
   } = useRequest(loadSale, route.params.guid_id, { reloadOn: ['change'] });
   const [edited, setEdited] = useState<Partial<Customer>>();
-  const markSaved = useUnsavedEntries(edited);
-  const currency = useSession((session) => session.CurrencySymbol);
   const { busy, submit } = useSubmit();
+  const markSaved = useUnsavedEntries(edited, busy);
+  const currency = useSession((session) => session.CurrencySymbol);
 
   if (!sale) {
     return (

@@ -28,9 +28,9 @@ export function MissedSaleForm({ navigation }: ScreenProps<'BPMAdminLOSForm'>) {
   const [reason, setReason] = useState<DropdownRow>();
   const [price, setPrice] = useState('');
   const [comments, setComments] = useState('');
-  const markSaved = useUnsavedEntries([editedForm, customer, reason, price, comments]);
-  const create = useCreation();
   const { busy, submit } = useSubmit();
+  const markSaved = useUnsavedEntries([editedForm, customer, reason, price, comments], busy);
+  const create = useCreation();
   const leave = useLeave(navigation);
   const form = editedForm ?? defaultForm.data;
   const reasonGuid = reason?.parent_option_id;

@@ -26,7 +26,7 @@ export function VisitDetails({ route }: ScreenProps<'BPMVisitDetails'>) {
   const [status_id, setStatusId] = useState(0);
   const [description, setDescription] = useState('');
   const { busy, submit } = useSubmit();
-  useUnsavedEntries(description);
+  useUnsavedEntries(description, busy);
 
   async function update() {
     // A toast, because the status field may be scrolled out of view.

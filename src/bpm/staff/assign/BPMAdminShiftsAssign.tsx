@@ -95,8 +95,8 @@ export function BPMAdminShiftsAssign({ selectedIdsArray = [], flag = '', nameOf,
     panel.onClose();
     navigation.goBack();
   };
-  const header = <ScreenHeader title={panel.title} backBtnHandle={guardedClose(form, emptyForm, leaveHost)} />;
-  const close = guardedClose(form, emptyForm, panel.onClose);
+  const header = <ScreenHeader title={panel.title} backBtnHandle={guardedClose(form, emptyForm, busy, leaveHost)} />;
+  const close = guardedClose(form, emptyForm, busy, panel.onClose);
   return (
     <Panel title={panel.title} onClose={close} visible scroll header={header} footer={footer}>
       {content}

@@ -19,9 +19,9 @@ import { emptyShift, type NewShift, shiftBody } from './newShift';
 /** Defines a shift. It keeps its values after saving, and leaves validation to the backend. */
 export function ShiftForm() {
   const { values: shift, change, field } = useFormValues(emptyShift);
-  const markSaved = useUnsavedEntries(shift);
-  const create = useCreation();
   const { busy, submit } = useSubmit();
+  const markSaved = useUnsavedEntries(shift, busy);
+  const create = useCreation();
 
   const save = async () => {
     const { outcome } = await create('shift_insert', shiftBody(shift), { done: 'Submit Success!' });

@@ -27,9 +27,9 @@ export function ReviewBand({ task, navigation, onReviewed }: ReviewBandProps) {
   const [status, setStatus] = useState<Status>({ status_id: task.status_id, status_name: task.Status });
   const [rating, setRating] = useState(0);
   const [comment, setComment] = useState('');
-  const markSaved = useUnsavedEntries(comment);
-  const [send] = useState(() => reviewerOf(task));
   const { busy, submit } = useSubmit();
+  const markSaved = useUnsavedEntries(comment, busy);
+  const [send] = useState(() => reviewerOf(task));
 
   const isMove = status.status_id !== task.status_id;
 

@@ -23,7 +23,7 @@ export function useTicketUpdate(guid: string, view: Ticket['view']) {
   const { values: edits, setValues: setEdits, change: edit } = useFormValues<Partial<Draft>>({});
   const { busy, submit } = useSubmit();
   // The rest is picked again in a tap or two.
-  useUnsavedEntries([edits.comment ?? '', edits.newSignature ?? '']);
+  useUnsavedEntries([edits.comment ?? '', edits.newSignature ?? ''], busy);
 
   /** Resolves with whether the update may go on. */
   async function saveSignature(ticket: Ticket, { newSignature, savedSignature }: Draft) {

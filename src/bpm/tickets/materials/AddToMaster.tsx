@@ -31,7 +31,7 @@ export function AddToMaster({ options, onSubmit, onClose }: AddToMasterProps) {
       visible
       scroll
       title="Add to master"
-      onClose={guardedClose(draft, blank, onClose)}
+      onClose={guardedClose(draft, blank, busy, onClose)}
       footer={<Button title="Submit" busy={busy} onPress={save} />}
     >
       <Card>

@@ -49,7 +49,7 @@ export function AddMaterialForm({
   const create = useCreation();
   const { busy, submit } = useSubmit();
   const { kind, category, sku } = draft;
-  const close = guardedClose(draft, blankDraft(kind), panel.onClose);
+  const close = guardedClose(draft, blankDraft(kind), busy, panel.onClose);
 
   const search = () => setSearching(true);
   const searchInCategory = () => (needsCategory && category.id <= 0 ? tell('Please, Select Category!!') : search());
@@ -137,8 +137,8 @@ export function EditMaterialForm<Name extends string>({
 }: EditMaterialFormProps<Name>) {
   const [quantities, setQuantities] = useState(initial.quantities);
   const [unit, setUnit] = useState(initial.unit);
-  const close = guardedClose({ quantities, unit }, initial, panel.onClose);
   const { busy, submit } = useSubmit();
+  const close = guardedClose({ quantities, unit }, initial, busy, panel.onClose);
 
   const save = () => submit(async () => onSubmit({ quantities, unit }));
 

@@ -21,10 +21,10 @@ export function useRaise<Field extends string>(
   toasts: { done: string; failed: string },
 ) {
   const attachments = usePhotos();
-  const markSaved = useUnsavedEntries([entries, attachments.photos.map(({ url }) => url)]);
+  const { busy, submit } = useSubmit();
+  const markSaved = useUnsavedEntries([entries, attachments.photos.map(({ url }) => url)], busy);
   const mandatory = useMandatoryFields(missing);
   const create = useCreation();
-  const { busy, submit } = useSubmit();
   const isRaised = useRef(false);
 
   return {

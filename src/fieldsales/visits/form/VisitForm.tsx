@@ -25,9 +25,9 @@ export function VisitForm({ navigation, route }: ScreenProps<'FieldSalesVisitAnd
   const { UserId } = useUser();
   const { values: plan, setValues: setPlan, change, field } = useFormValues(() => openingPlan(route.params));
   const { purpose, client, location, isRange } = plan;
-  const markSaved = useUnsavedEntries(plan);
-  const create = useCreation();
   const { busy, submit } = useSubmit();
+  const markSaved = useUnsavedEntries(plan, busy);
+  const create = useCreation();
 
   const pickFrom = <Flag extends PickerFlag>(flag: Flag, { id }: Entry, partnerId?: number) =>
     pick(navigation, 'FieldSalesCommonList', { flag, current: id, partnerId });

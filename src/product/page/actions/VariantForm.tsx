@@ -22,7 +22,7 @@ export function VariantForm({ title, details, entries, onSubmit, onClose, childr
   const { busy, submit } = useSubmit();
   const button = <Button title="Submit" busy={busy} onPress={() => submit(onSubmit)} />;
   return (
-    <Panel visible scroll title={title} onClose={guardedClose(entries, opening, onClose)} footer={button}>
+    <Panel visible scroll title={title} onClose={guardedClose(entries, opening, busy, onClose)} footer={button}>
       <DetailCard title="VARIANT DETAILS" rows={details} />
       {children}
     </Panel>
