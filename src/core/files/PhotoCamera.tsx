@@ -6,43 +6,78 @@ import { useModal } from '@/core/modals/useModal';
 import { colors } from '@/core/theme';
 import { Button } from '@/core/widgets/Button';
 import { Message } from '@/core/widgets/Message';
+import { Picture } from '@/core/widgets/Picture';
 import { useCameraAccess } from '@/platform/camera/barcodeCamera';
-import { PhotoLens, type Shutter } from '@/platform/camera/photoCamera';
+import { PhotoLens, type PhotoSettings, type Shutter } from '@/platform/camera/photoCamera';
 import type { PickedFile } from '@/platform/files/pickFile';
+
+interface PhotoOptions extends PhotoSettings {
+  /** Takes the first photo, without a look at it. */
+  oneTap?: boolean;
+}
+
+/** Resolves with the photo, or without one when the user goes back. */
+export type TakePhoto = (options?: PhotoOptions) => Promise<PickedFile | undefined>;
 
 /**
  * Lets a form take photos without leaving the app, which Android may end while the phone's own camera is open. Render
  * `camera` somewhere in the form.
  */
 export function usePhotoCamera() {
-  const { subject, open, close } = useModal<(photo?: PickedFile) => void>();
+  const { subject, open, close } = useModal<PhotoCameraProps>();
+  const takePhoto: TakePhoto = (options) => new Promise((onClose) => open({ ...options, onClose }));
   return {
-    takePhoto: () => new Promise<PickedFile | undefined>(open),
+    takePhoto,
     camera: subject && (
       <PhotoCamera
+        {...subject}
         onClose={(photo) => {
           close();
-          subject(photo);
+          subject.onClose(photo);
         }}
       />
     ),
   };
 }
 
-interface PhotoCameraProps {
-  /** Called with the photo, or without one when the user goes back. */
+interface PhotoCameraProps extends PhotoOptions {
   onClose: (photo?: PickedFile) => void;
 }
 
 /** A full-screen camera that takes one photo. Open while mounted. */
-function PhotoCamera({ onClose }: PhotoCameraProps) {
+function PhotoCamera({ oneTap = false, onClose, ...settings }: PhotoCameraProps) {
   const { access, allow, fail } = useCameraAccess();
   const shutter = useRef<Shutter>(null);
   const [isReady, setReady] = useState(false);
+  const [photo, setPhoto] = useState<PickedFile>();
   const { busy, submit } = useSubmit();
 
-  const snap = () => submit(async () => onClose(await shutter.current?.snap()));
+  const snap = () =>
+    submit(async () => {
+      const taken = await shutter.current?.snap();
+      if (oneTap) return onClose(taken);
+      setPhoto(taken);
+      setReady(false);
+    });
 
+  if (photo) {
+    const retake = () => setPhoto(undefined);
+    return (
+      <Panel
+        visible
+        title="Camera"
+        onClose={retake}
+        footer={
+          <>
+            <Button kind="outline" title="Retake" onPress={retake} />
+            <Button title="Use photo" onPress={() => onClose(photo)} />
+          </>
+        }
+      >
+        <Picture uri={photo.uri} style={styles.photo} fit="contain" label="Photo" />
+      </Panel>
+    );
+  }
   return (
     <Panel
       visible
@@ -54,7 +89,7 @@ function PhotoCamera({ onClose }: PhotoCameraProps) {
     >
       {access === 'granted' && (
         <View style={styles.preview}>
-          <PhotoLens ref={shutter} onReady={() => setReady(true)} onFail={fail} />
+          <PhotoLens ref={shutter} {...settings} onReady={() => setReady(true)} onFail={fail} />
         </View>
       )}
       {access === 'refused' && (
@@ -69,4 +104,7 @@ function PhotoCamera({ onClose }: PhotoCameraProps) {
   );
 }
 
-const styles = StyleSheet.create({ preview: { flex: 1, backgroundColor: colors.dark } });
+const styles = StyleSheet.create({
+  preview: { flex: 1, backgroundColor: colors.dark },
+  photo: { flex: 1, width: '100%', height: 'auto', borderRadius: 0, backgroundColor: colors.dark },
+});

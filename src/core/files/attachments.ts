@@ -2,6 +2,7 @@ import { logError } from '@/core/log';
 import { duringSession } from '@/core/session/lifetime';
 import { ask, confirm, toast } from '@/platform/feedback';
 import * as device from '@/platform/files/pickFile';
+import type { TakePhoto } from './PhotoCamera';
 import { uploadDocGlobalF, uploadImageF } from './uploads';
 
 /** A file from the device that has been uploaded to `url`. */
@@ -9,7 +10,7 @@ export type StoredFile = device.PickedFile & { url: string };
 
 export type PickOptions = {
   /** From `usePhotoCamera`. */
-  takePhoto: () => Promise<device.PickedFile | undefined>;
+  takePhoto: TakePhoto;
   /** Called once a file has been picked, before its upload. */
   onUpload: () => void;
   /** Whether the form has closed: a question about its file would come up over another screen. */
