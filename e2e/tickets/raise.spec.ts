@@ -172,7 +172,7 @@ test('a photo that never arrives is asked about, but not once its form was left'
   await pickPhoto(page, 'Add photo');
   await expect(button(page, 'Raise')).toBeDisabled();
   await page.waitForRequest(/\/o(\?|$)/);
-  await page.clock.fastForward(61_000);
+  await page.clock.fastForward(31_000);
   await button(page, 'Leave it out').click();
   await expect(button(page, 'Raise')).toBeEnabled();
 
@@ -180,7 +180,7 @@ test('a photo that never arrives is asked about, but not once its form was left'
   await pickPhoto(page, 'Add photo');
   await upload;
   await button(page, 'Back').click();
-  await page.clock.fastForward(61_000);
+  await page.clock.fastForward(31_000);
   await expect(page.getByRole('status').getByText('The file was not added')).toBeVisible();
   await expect(button(page, 'Leave it out')).toBeHidden();
 });

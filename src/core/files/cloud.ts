@@ -12,6 +12,7 @@ import {
 import { inTime } from '@/core/backend/inTime';
 import { logError } from '@/core/log';
 import { startCloudAuth } from '@/platform/cloudAuth';
+import { patience, whileMoving } from '@/platform/files/whileMoving';
 import { settings } from '@/settings';
 
 // The SDK is large and only uploads and the chat need it: reach this module by `await import('./cloud')`. Keep
@@ -25,9 +26,6 @@ export const CloudApp = initializeApp(project);
 
 const auth = startCloudAuth(CloudApp);
 const files = getStorage(CloudApp, settings.uploadBucket);
-// The SDK would go on trying for ten minutes, with the user waiting.
-const patience = 60_000;
-files.maxUploadRetryTime = patience;
 
 if (emulator) {
   const { hostname, port } = new URL(emulator);
@@ -50,32 +48,31 @@ export const watchCloudUser = (listener: (uid?: string) => void) =>
 
 export type UploadProgress = { bytesTransferred: number; totalBytes: number };
 
+/** On a weak line, the half megabyte that the system takes ahead of it can need a minute, without a sign of progress. */
+const drainTime = 60_000;
+
 /** Stores a file and returns its download URL. */
-export async function storeInCloud(
+export function storeInCloud(
   path: string,
   content: Blob,
   contentType: string,
   onProgress?: (progress: UploadProgress) => void,
 ): Promise<string> {
-  // A bucket's rules may need a user, or may not: the upload is tried either way.
-  await signInToCloud().catch((error) => logError(error, 'Cloud sign-in'));
-  const place = ref(files, path);
-  const upload = uploadBytesResumable(place, content, { contentType });
-  cancelWhenStuck(upload);
-  if (onProgress) {
-    upload.on('state_changed', onProgress, (error) => logError(error, 'Upload'));
-  }
-  await upload;
-  return inTime(getDownloadURL(place), patience);
-}
-
-/** On a dead connection a request can wait for ever: the SDK's limit only ends its repeats. */
-function cancelWhenStuck(upload: UploadTask) {
-  let timer: ReturnType<typeof setTimeout>;
-  const stop = () => clearTimeout(timer);
-  const wait = () => {
-    stop();
-    timer = setTimeout(() => upload.cancel(), patience);
-  };
-  upload.on('state_changed', wait, stop, stop);
+  let upload: UploadTask | undefined;
+  return whileMoving(
+    async (moved) => {
+      // A bucket's rules may need a user, or may not: the upload is tried either way.
+      await inTime(signInToCloud(), patience / 2).catch((error) => logError(error, 'Cloud sign-in'));
+      const place = ref(files, path);
+      upload = uploadBytesResumable(place, content, { contentType });
+      upload.on('state_changed', (progress) => {
+        if (progress.bytesTransferred > 0) moved(drainTime);
+        onProgress?.(progress);
+      });
+      await upload;
+      moved();
+      return getDownloadURL(place);
+    },
+    () => upload?.cancel(),
+  );
 }

@@ -8,6 +8,7 @@ import { duringSession } from '@/core/session/lifetime';
 import { GetGlobalConstants } from '@/core/session/session';
 import { toast } from '@/platform/feedback';
 import { readFile, release } from '@/platform/files/files';
+import { patience } from '@/platform/files/whileMoving';
 import { settings } from '@/settings';
 import type { UploadProgress } from './cloud';
 
@@ -87,7 +88,7 @@ export async function getNewGuidF(count = 1): Promise<string> {
     });
     return await inTime(
       request.then((response) => response.text()),
-      GetGlobalConstants().APICallWaitFor,
+      patience,
     );
   } catch (error) {
     logError(error, 'GUID');

@@ -1,6 +1,7 @@
 import { File } from 'expo-file-system';
 import { Platform } from 'react-native';
-import BlobUtil, { type FetchBlobResponse, type StatefulPromise } from 'react-native-blob-util';
+import BlobUtil, { type FetchBlobResponse } from 'react-native-blob-util';
+import { patience, whileMoving } from './whileMoving';
 
 export type FileDownload = {
   address: string;
@@ -11,13 +12,15 @@ export type FileDownload = {
   check?: (base64: string) => void;
 };
 
-/** How long a server may be silent. */
-const patience = 30_000;
-
 /** Downloads a file into the app's cache and returns its path. */
 export async function downloadFile({ address, headers, name, check }: FileDownload): Promise<string> {
   const path = newPath(name);
-  const response = await whileArriving(BlobUtil.config({ path, timeout: patience }).fetch('GET', address, headers));
+  const download = BlobUtil.config({ path, timeout: patience }).fetch('GET', address, headers);
+  // The package's own time-out ends with the connecting: it waits without end for the bytes of a file.
+  const response = await whileMoving(
+    (moved) => download.progress({ interval: 1000 }, () => moved()),
+    () => download.cancel(),
+  );
   check?.(await BlobUtil.fs.readFile(path, 'base64'));
   refuseFailure(response);
   return path;
@@ -41,17 +44,6 @@ export async function writeFile(name: string, base64: string): Promise<string> {
 
 /** A folder for each file keeps its name from meeting another's. Android empties the cache when it needs the room. */
 const newPath = (name: string) => `${BlobUtil.fs.dirs.CacheDir}/downloads/${Date.now()}/${name}`;
-
-/** The package's own time-out ends with the connecting: it waits without end for the bytes of a file. */
-function whileArriving(download: StatefulPromise<FetchBlobResponse>) {
-  let timer: ReturnType<typeof setTimeout>;
-  const wait = () => {
-    clearTimeout(timer);
-    timer = setTimeout(() => download.cancel(), patience);
-  };
-  wait();
-  return download.progress({ interval: 1000 }, wait).finally(() => clearTimeout(timer));
-}
 
 function refuseFailure(response: FetchBlobResponse) {
   const { status } = response.info();
