@@ -35,7 +35,7 @@ type Options = {
   /** May be sent before the tenant's database is known. */
   needsNoTenant?: boolean;
   logs?: 'everything' | 'no body' | 'nothing';
-  /** No toast after a time-out: "please try again" is wrong advice for a write that may have been saved. */
+  /** No toast after a time-out: "please try again" is wrong advice while a write may have been saved. */
   quiet?: boolean;
   /** The session that the request belongs to; nothing is sent once that has ended. */
   session?: number;
@@ -46,7 +46,7 @@ type Options = {
 export type CallOptions = Pick<Options, 'quiet' | 'session' | 'patience'>;
 
 /** For a look at what became of a write: the user has already waited for that in vain. */
-export const briefly: CallOptions = { patience: 10_000 };
+export const briefly: CallOptions = { patience: 10_000, quiet: true };
 
 export const POSTAPICALL = (operation: string, body: string, options?: CallOptions) =>
   send(operation, body, {
