@@ -12,7 +12,7 @@ import {
   rmSync,
   statSync,
 } from 'node:fs';
-import { delimiter, join } from 'node:path';
+import { delimiter, dirname, join } from 'node:path';
 import { fileURLToPath } from 'node:url';
 
 export const root = fileURLToPath(new URL('..', import.meta.url));
@@ -181,12 +181,33 @@ export async function runPlaywright(args, env = {}) {
   }
 }
 
-/** Prints an error in one line instead of a stack trace. */
+/** Runs a command of the project, and prints an error in one line instead of a stack trace. */
 export async function main(work) {
   try {
-    await work();
+    await (isNodeTooOld() ? restartWithNewerNode() : work());
   } catch (error) {
     console.error(error.message);
     process.exit(1);
   }
+}
+
+function isNodeTooOld() {
+  const { engines } = JSON.parse(readFileSync(join(root, 'package.json'), 'utf8'));
+  const [oldest, installed] = [engines.node, process.versions.node].map((text) => text.match(/\d+/g).map(Number));
+  return installed[0] < oldest[0] || (installed[0] === oldest[0] && installed[1] < oldest[1]);
+}
+
+/** The npm package "node" brings the program itself. */
+async function restartWithNewerNode() {
+  console.log(`Node.js ${process.versions.node} is too old for Expo. Taking version 22 from npm ...`);
+  const path = ['--yes', '--package=node@22', '--', 'node', '-p', 'process.execPath'];
+  const { stdout } = spawnSync('npx', path, { encoding: 'utf8', stdio: ['ignore', 'pipe', 'inherit'] });
+  const node = stdout?.trim();
+  if (!node) throw new Error('That failed. Install Node.js 22.13 or later.');
+  const child = spawn(node, process.argv.slice(1), {
+    stdio: 'inherit',
+    env: { ...process.env, PATH: dirname(node) + delimiter + process.env.PATH },
+  });
+  for (const signal of ['SIGINT', 'SIGTERM']) process.on(signal, () => child.kill(signal));
+  process.exitCode = await new Promise((resolve) => child.on('exit', (code) => resolve(code ?? 1)));
 }
