@@ -62,15 +62,15 @@ test('a response that is not JSON is a general error, logged with its HTTP statu
 });
 
 test.each([
-  [60_000, undefined],
-  [10_000, briefly],
-])('a response that stalls half-way times out after %d ms', async (patience, options) => {
+  [60_000, undefined, 1],
+  [10_000, briefly, 0],
+])('a response that stalls half-way times out after %d ms', async (patience, options, toasts) => {
   backend.mockResolvedValue({ text: () => new Promise(() => {}) });
   const result = GETAPICALL('x', '', options);
   await jest.advanceTimersByTimeAsync(patience);
   const StatusMessage = 'Poor network... please try again!!';
   expect(await result).toMatchObject({ StatusId: 511, StatusMessage, Response: { messages: [''] }, cause: 'lost' });
-  expect(toast).toHaveBeenCalledWith(StatusMessage, { long: true });
+  expect(jest.mocked(toast).mock.calls).toEqual(Array(toasts).fill([StatusMessage, { long: true }]));
 });
 
 test('without a tenant only the tenant look-up is sent', async () => {
