@@ -29,6 +29,13 @@ export function PROProcessSession() {
 
   const form = session && formOf(session);
   const body = latest && processSessionBody(context, latest, entries);
+  // A second tap on "Submit" lands on the next form, which would end the session that the first one has started.
+  const question = Object.values(entries).some(Boolean)
+    ? undefined
+    : {
+        title: `${form?.kind === 'end' ? 'End' : 'Start'} the session?`,
+        message: 'Nothing has been entered in this form.',
+      };
   const problem = session?.styles.length === 0 ? 'This process has no style data to book on' : message;
   const hint =
     context.proOrderGuid && context.proRoutingProcessId
@@ -46,7 +53,7 @@ export function PROProcessSession() {
           {...(form && submitLook[form.kind])}
           busy={busy}
           disabled={!body}
-          onPress={() => form && body && send(form.kind, body)}
+          onPress={() => body && send(body, question)}
         />
       }
     >

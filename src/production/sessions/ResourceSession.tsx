@@ -58,9 +58,7 @@ function ResourceSessionScreen({ navigation, settings }: Props & { settings: Set
   const mapping = isKnown ? mappings.data?.[0] : undefined;
   const form = mapping && formOf(mapping);
   const found = mapping && { row: mapping.row_id, session: mapping.running_session_guid };
-  // The other form's quantity stays when another worker is chosen.
-  const entered = { date: entries.date, quantity: form && entries[form.kind] };
-  const { busy, send } = useSessionSubmit(write, found, mappings.reload, entered);
+  const { busy, send } = useSessionSubmit(write, found, mappings.reload, entries);
 
   const choose = async () => {
     const chosen = await pick(navigation, 'PROCommonList', {
@@ -88,7 +86,7 @@ function ResourceSessionScreen({ navigation, settings }: Props & { settings: Set
           {...(form && submitLook[form.kind])}
           busy={busy}
           disabled={!mapping}
-          onPress={() => mapping && form && send(form.kind, resourceSessionBody(guid, mapping, entries))}
+          onPress={() => mapping && form && send(resourceSessionBody(guid, mapping, entries))}
         />
       }
     >

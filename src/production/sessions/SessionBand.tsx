@@ -2,7 +2,6 @@ import { StyleSheet, View } from 'react-native';
 import { colors, radius, space } from '@/core/theme';
 import { Icon } from '@/core/widgets/Icon';
 import { Text } from '@/core/widgets/Text';
-import type { SessionKind } from './useSessionSubmit';
 
 /** How "Submit" looks on each form. */
 export const submitLook = {
@@ -16,7 +15,7 @@ const texts = {
 };
 
 /** Tells the two forms apart, which share most of their fields and the place of their button. */
-export function SessionBand({ kind }: { kind: SessionKind }) {
+export function SessionBand({ kind }: { kind: keyof typeof submitLook }) {
   const { icon, tone } = submitLook[kind];
   const { title, state } = texts[kind];
   return (

@@ -5,7 +5,6 @@ import * as s from '@/core/values/shape';
 import { productionOrderType } from '../orderContext';
 import type { Person } from '../records';
 import type { ProOrderData } from '../variables';
-import type { SessionKind } from './useSessionSubmit';
 import { type MaterialList, type Quantities, type Style, style, styleData } from './variants';
 
 const processState = s.record({ status_id: s.number, session_id: s.number });
@@ -65,7 +64,7 @@ const sentValues = (entries: Entries) => ({
 export type Field = { name: keyof ReturnType<typeof sentValues>; label: string; sentAs?: string };
 
 type SessionForm = {
-  kind: SessionKind;
+  kind: 'start' | 'end';
   fields: Field[];
   lists: MaterialList[];
   marker: (state: ProcessState) => object;

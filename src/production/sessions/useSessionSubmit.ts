@@ -5,9 +5,6 @@ import { perform, settleWrite } from '@/core/backend/write';
 import { useUnsavedEntries } from '@/core/forms/useUnsavedEntries';
 import { toast } from '@/platform/feedback';
 
-/** Whether a form starts a session or ends the running one. */
-export type SessionKind = 'start' | 'end';
-
 /** What a lookup found: the process or the mapping row, and its running session (0 or '' without one). */
 type Found = { row: number; session: number | string };
 
@@ -45,11 +42,9 @@ export function useSessionSubmit(operation: string, found: Found | undefined, re
     if (session) settleWrite(operation, { row });
   }, [operation, row, session]);
 
-  const send = (kind: SessionKind, body: object) =>
+  const send = (body: object, question?: { title: string; message: string }) =>
     submit(async () => {
       const identity = session ? { row, session } : { row };
-      // A second tap on "Submit" lands on the next form, which would end the session that the first one has started.
-      const question = Object.values(entries).some(Boolean) ? undefined : blankFormQuestion(kind);
       const { outcome } = await perform(operation, body, { identity, failed: 'Failed!!', confirm: question });
       if (outcome === 'done') finish();
       if (outcome === 'unknown') {
@@ -59,14 +54,4 @@ export function useSessionSubmit(operation: string, found: Found | undefined, re
     });
 
   return { busy, send };
-}
-
-function blankFormQuestion(kind: SessionKind) {
-  const verb = kind === 'start' ? 'Start' : 'End';
-  return {
-    title: `${verb} the session?`,
-    message: 'Nothing has been entered in this form.',
-    yes: `${verb} session`,
-    no: 'Cancel',
-  };
 }
