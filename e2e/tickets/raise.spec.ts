@@ -140,6 +140,8 @@ test('a ticket that is refused or cut off keeps its entries and photos, and is r
   const { page } = phone;
   const images = bodiesOf(page, 'crm_ticket_image_insert');
   const before = await pending(page, 'Support');
+  // Until the stores are known, one has to be chosen.
+  await phone.fault({ kind: 'lost', operation: 'bring_facilities_by_hierarchy_search', times: 1 });
   await openTile(page, 'Maintenance');
   await fillTicket(page, 'Electrical');
   const release = await holdBack(page, 'o');
@@ -191,12 +193,14 @@ test('the only store is preselected, and a ticket whose response was lost is not
   const { page } = phone;
   const inserts = bodiesOf(page, 'crm_ticket_insert');
   const only = organisationOf(phone.data).stores[4];
-  await page.route('**/bring_facilities_by_hierarchy_search', (route) =>
-    route.fulfill({ json: { api_status_id: 200, Data: [only] } }),
-  );
+  const stores = '**/bring_facilities_by_hierarchy_search';
+  await page.route(stores, (route) => route.fulfill({ json: { api_status_id: 200, Data: [only] } }));
+  await page.route(stores, (route) => route.abort(), { times: 1 });
   const before = await pending(page, 'Support');
   await openTile(page, 'Maintenance');
+  await expect(row(page, 'Store')).toBeVisible();
   await choose(page, 'Category', 'Electrical');
+  await expect(row(page, 'Store')).toBeHidden();
   await field(page, 'Title').fill('Sign is dark');
   await phone.fault({ kind: 'lost', operation: 'crm_ticket_insert', times: 1 });
   await button(page, 'Raise').click();
