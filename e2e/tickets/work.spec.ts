@@ -208,7 +208,7 @@ test.describe('as the manager', () => {
     await expect(button(page, `Pending, ${pending - 1}`)).toBeVisible();
   });
 
-  test("an update keeps a colleague's changes, and waits until the user has seen a new status", async ({
+  test("an update keeps a colleague's changes, and a move waits until the user has seen a new status", async ({
     phone,
     otherPhone,
   }) => {
@@ -230,10 +230,15 @@ test.describe('as the manager', () => {
     await moveTo(otherPhone.page, 'Materials_Request');
     await field(page, 'Comments').fill('And a lamp');
     await button(page, 'UPDATE DETAILS').click();
-    await expectText(page, 'This ticket has changed meanwhile.');
     await expectStatus(page, 'Materials_Request');
-    await expect(field(page, 'Comments')).toHaveValue('And a lamp');
-    expect(updates).toHaveLength(1);
+    expect(updates[1]).toMatchObject({ updatedetails: { description: 'And a lamp', status_id: 18 } });
+
+    await choose(page, 'Change status to', 'Material_Dispatched');
+    await moveTo(otherPhone.page, 'Material_Dispatched');
+    await button(page, 'UPDATE DETAILS').click();
+    await expectText(page, 'This ticket has changed in the meantime.');
+    await expectStatus(page, 'Material_Dispatched');
+    expect(updates).toHaveLength(2);
   });
 
   test('the requester closes a ticket that has no next status, but not while that is unknown', async ({ phone }) => {
@@ -245,12 +250,26 @@ test.describe('as the manager', () => {
     await expectText(page, 'The next statuses could not be loaded');
     await expect(button(page, 'Change status to Closed')).toBeHidden();
     await button(page, 'Try again').click();
-    for (const answer of ['No', 'Yes']) {
+    const close = async (answer: string) => {
       await button(page, 'Change status to Closed').click();
       await button(page, answer).click();
-    }
+    };
+    await close('No');
+    await phone.fault({ kind: 'refuse', operation: 'update_crm_ticket_status', times: 1 });
+    await close('Yes');
+    await expectText(page, 'Update Failed!');
+
+    // Whoever has changed his mind isn't held to the refused closing.
+    await field(page, 'Comments').fill('It flickers again');
+    await button(page, 'UPDATE DETAILS').click();
+    await expect(field(page, 'Comments')).toHaveValue('');
+    await close('Yes');
     await expectStatus(page, 'Closed');
-    expect(updates).toMatchObject([{ updatedetails: { description: '#rating#0', status_id: 4 } }]);
+    expect(updates.map(({ updatedetails }) => updatedetails)).toMatchObject([
+      { description: '#rating#0', status_id: 4 },
+      { description: 'It flickers again', status_id: 3 },
+      { description: '#rating#0', status_id: 4 },
+    ]);
   });
 
   test('a signature outlasts a refused save and a refused update, and is saved once', async ({ phone }) => {
@@ -329,6 +348,21 @@ test.describe('as the manager', () => {
       { id: 2 },
       { id: 1, comment: 'Not needed' },
     ]);
+  });
+
+  test("a line's edit keeps the quantities that a colleague has changed", async ({ phone, otherPhone }) => {
+    await otherPhone.start('manager');
+    for (const device of [phone, otherPhone]) {
+      await openExample(device, 'assigneeVisiting');
+      await button(device.page, 'Items').click();
+      await button(device.page, 'Edit').first().click();
+    }
+    await field(otherPhone.page, 'Required').fill('77');
+    await submit(otherPhone.page);
+    await field(phone.page, 'Available').fill('33');
+    await submit(phone.page);
+    await expectText(phone.page, 'Available: 33');
+    await expectText(phone.page, 'Required: 77');
   });
 
   test("a line's comment outlasts the removal of another", async ({ phone }) => {

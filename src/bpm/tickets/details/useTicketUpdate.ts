@@ -56,9 +56,9 @@ export function useTicketUpdate(guid: string, view: Ticket['view']) {
       if (!isSuccess(latest)) return toast(toasts.failed);
       // An update sends the whole state, so what the user hasn't changed must be as colleagues have left it.
       const current = { ...ticket, ...latest.Response };
-      if (current.updatedetails.status_id !== ticket.updatedetails.status_id) {
+      if (changes.status && current.updatedetails.status_id !== ticket.updatedetails.status_id) {
         request.reload();
-        return toast('This ticket has changed meanwhile. Please check it and send again.', { long: true });
+        return toast('This ticket has changed in the meantime. Please check it and send again.', { long: true });
       }
 
       const body = updateBody(current, draftOf(current, changes));
