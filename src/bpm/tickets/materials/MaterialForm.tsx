@@ -12,7 +12,16 @@ import { Card } from '@/core/widgets/Card';
 import { Segments } from '@/core/widgets/Segments';
 import { tell, toast } from '@/platform/feedback';
 import { selectOnFocus } from '@/platform/ui/selectOnFocus';
-import { blankDraft, type MaterialDraft, placeholder, pleaseSelect, type Unit } from './materialDraft';
+import {
+  blankDraft,
+  type LineEdit,
+  type MaterialDraft,
+  placeholder,
+  pleaseSelect,
+  type QuantityName,
+  quantityLabels,
+  type Unit,
+} from './materialDraft';
 import { SkuSearch } from './SkuSearch';
 import type { MaterialOptions } from './useMaterialOptions';
 
@@ -106,56 +115,50 @@ export function AddMaterialForm({
   );
 }
 
-type QuantityField<Name extends string> = {
-  name: Name;
-  label: string;
+type QuantityField = {
+  name: QuantityName;
   editable?: boolean;
   /** A change that it rejects leaves the field as it was. */
-  accepts?: (text: string, quantities: Record<Name, string>) => boolean;
+  accepts?: (text: string, values: Partial<LineEdit>) => boolean;
 };
 
-export type MaterialEdit<Name extends string> = { quantities: Record<Name, string>; unit: Unit };
-
-interface EditMaterialFormProps<Name extends string> extends Pick<PanelProps, 'title' | 'onClose'> {
+interface EditMaterialFormProps extends Pick<PanelProps, 'title' | 'onClose'> {
   options: MaterialOptions;
-  /** Quantities without a field are returned unchanged. */
-  initial: MaterialEdit<Name>;
-  fields: readonly QuantityField<NoInfer<Name>>[];
-  onSubmit: (edit: MaterialEdit<Name>) => unknown;
+  initial: Partial<LineEdit> & Pick<LineEdit, 'unit'>;
+  fields: readonly QuantityField[];
+  onSubmit: (changes: Partial<LineEdit>) => unknown;
   /** Rendered above the quantities. */
   children?: ReactNode;
 }
 
 /** Edits a line's quantities and unit. It is open while it is mounted. */
-export function EditMaterialForm<Name extends string>({
-  options,
-  initial,
-  fields,
-  onSubmit,
-  children,
-  ...panel
-}: EditMaterialFormProps<Name>) {
-  const [quantities, setQuantities] = useState(initial.quantities);
-  const [unit, setUnit] = useState(initial.unit);
+export function EditMaterialForm({ options, initial, fields, onSubmit, children, ...panel }: EditMaterialFormProps) {
+  const { values: changes, change } = useFormValues<Partial<LineEdit>>({});
+  const values = { ...initial, ...changes };
   const { busy, submit } = useSubmit();
-  const close = guardedClose({ quantities, unit }, initial, busy, panel.onClose);
+  const close = guardedClose(values, initial, busy, panel.onClose);
 
-  const save = () => submit(async () => onSubmit({ quantities, unit }));
+  const save = () => submit(async () => onSubmit(changes));
 
   return (
     <Panel visible scroll {...panel} onClose={close} footer={<Button title="Submit" busy={busy} onPress={save} />}>
       {children}
       <Card title="Edit Quantities">
-        {fields.map(({ name, label, editable, accepts }) => (
+        {fields.map(({ name, editable, accepts }) => (
           <QuantityRow
             key={name}
-            label={label}
+            label={quantityLabels[name]}
             editable={editable}
-            value={quantities[name]}
-            onChange={(text) => accepts?.(text, quantities) !== false && setQuantities({ ...quantities, [name]: text })}
+            value={values[name]}
+            onChange={(text) => accepts?.(text, values) !== false && change({ [name]: text })}
           />
         ))}
-        <CategoryOrUnitRow label="UOM" options={options.units} value={unit} onChange={setUnit} />
+        <CategoryOrUnitRow
+          label="UOM"
+          options={options.units}
+          value={values.unit}
+          onChange={(unit) => change({ unit })}
+        />
       </Card>
     </Panel>
   );

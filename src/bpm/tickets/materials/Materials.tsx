@@ -15,7 +15,7 @@ import { AddMaterialForm, EditMaterialForm } from './MaterialForm';
 import type { MaterialDraft } from './materialDraft';
 import { materialPermissions } from './permissions';
 import { TicketLine } from './TicketLine';
-import { editOf, isReceivable, isRequested, quantityLabels, type TicketMaterialItem } from './ticketLines';
+import { editOf, isReceivable, isRequested, type TicketMaterialItem } from './ticketLines';
 import { useMaterialOptions } from './useMaterialOptions';
 import { useTicketLines } from './useTicketLines';
 
@@ -130,10 +130,9 @@ function ItemsPanel({ ticket, roles, settings: { tab, addTab, isReviewing }, onC
           fields={permissions.quantities(form.line.status_id).map(({ name, editable }) => ({
             name,
             editable,
-            label: quantityLabels[name],
             accepts: name === 'received' ? isReceivable : undefined,
           }))}
-          onSubmit={(edit) => lines.edit(form.line, edit).then(closeIfDone)}
+          onSubmit={(changes) => lines.edit(form.line, changes).then(closeIfDone)}
           onClose={closeForm}
         >
           {isRequested(form.line) && (

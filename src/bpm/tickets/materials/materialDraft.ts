@@ -25,6 +25,19 @@ export type MaterialDraft = {
   unit: Unit;
 };
 
+export const quantityLabels = {
+  available: 'Available',
+  required: 'Required',
+  issued: 'Issued',
+  received: 'Received',
+  consumed: 'Consumed',
+};
+
+export type QuantityName = keyof typeof quantityLabels;
+
+/** What the edit form holds. */
+export type LineEdit = Record<QuantityName, string> & { unit: Unit };
+
 export const blankDraft = (kind: MaterialDraft['kind'] = 'existing'): MaterialDraft => ({
   kind,
   details: '',

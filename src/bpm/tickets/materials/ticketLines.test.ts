@@ -1,5 +1,5 @@
 import { blankDraft } from './materialDraft';
-import { addBody, editBody, editOf, isReceivable, notesWithComment, ticketMaterialItem } from './ticketLines';
+import { addBody, editBody, isReceivable, notesWithComment, ticketMaterialItem } from './ticketLines';
 
 const user = { UserId: 7, UserName: 'Asha' };
 const json = JSON.stringify;
@@ -42,11 +42,11 @@ test('an edit sends all seven quantities as text', () => {
     required_quantity: 2.5,
     issued_quantity: 3,
     received_quantity: 4,
-    consumed_quantity: 5,
+    consumed_quantity: 1,
     extra_quantity: 6,
     returned_quantity: 7,
   });
-  expect(json(editBody('g', line, editOf(line)))).toBe(
+  expect(json(editBody('g', line, { consumed: '5' }))).toBe(
     '{"row_id":9,"required_quantity":"2.5","available_quantity":"1","returned_quantity":"7","extra_quantity":"6",' +
       '"consumed_quantity":"5","ticket_guid":"g","remove_item":false,"issued_quantity":"3","received_quantity":"4",' +
       '"uom_row_id":2}',

@@ -2,8 +2,7 @@ import { EnumTypes } from '@/core/constants/enums';
 import type { UserData } from '@/core/session/user';
 import { readNumber } from '@/core/values/numbers';
 import * as s from '@/core/values/shape';
-import type { MaterialEdit } from './MaterialForm';
-import { firstNotes, type MaterialDraft, pleaseSelect } from './materialDraft';
+import { firstNotes, type LineEdit, type MaterialDraft, pleaseSelect } from './materialDraft';
 
 const { Approved, WaitingForApproval } = EnumTypes.MAINTENANCE_RAW_STATUS;
 
@@ -65,40 +64,33 @@ export const addBody = (ticketGuid: string, draft: MaterialDraft, user: Author) 
   status_id: draft.kind === 'new' ? WaitingForApproval : Approved,
 });
 
-export const quantityLabels = {
-  available: 'Available',
-  required: 'Required',
-  issued: 'Issued',
-  received: 'Received',
-  consumed: 'Consumed',
-};
-
-export type LineEdit = MaterialEdit<keyof typeof quantityLabels>;
-
 export const editOf = (line: TicketMaterialItem): LineEdit => ({
-  quantities: {
-    available: String(line.available_quantity),
-    required: String(line.required_quantity),
-    issued: String(line.issued_quantity),
-    received: String(line.received_quantity),
-    consumed: String(line.consumed_quantity),
-  },
+  available: String(line.available_quantity),
+  required: String(line.required_quantity),
+  issued: String(line.issued_quantity),
+  received: String(line.received_quantity),
+  consumed: String(line.consumed_quantity),
   unit: { id: line.uom_id, name: line.uom || pleaseSelect.name },
 });
 
-export const editBody = (ticketGuid: string, line: TicketMaterialItem, { quantities, unit }: LineEdit) => ({
-  row_id: line.row_id,
-  required_quantity: quantities.required,
-  available_quantity: quantities.available,
-  returned_quantity: String(line.returned_quantity),
-  extra_quantity: String(line.extra_quantity),
-  consumed_quantity: quantities.consumed,
-  ticket_guid: ticketGuid,
-  remove_item: false,
-  issued_quantity: quantities.issued,
-  received_quantity: quantities.received,
-  uom_row_id: unit.id,
-});
+/** It has the whole line, so `line` must be as colleagues have left it. */
+export function editBody(ticketGuid: string, line: TicketMaterialItem, changes: Partial<LineEdit>) {
+  const { required, available, consumed, issued, received, unit } = { ...editOf(line), ...changes };
+  return {
+    row_id: line.row_id,
+    required_quantity: required,
+    available_quantity: available,
+    returned_quantity: String(line.returned_quantity),
+    extra_quantity: String(line.extra_quantity),
+    consumed_quantity: consumed,
+    ticket_guid: ticketGuid,
+    remove_item: false,
+    issued_quantity: issued,
+    received_quantity: received,
+    uom_row_id: unit.id,
+  };
+}
 
 /** No more can be received than was issued. Text that doesn't start with a number is rejected too. */
-export const isReceivable = (text: string, { issued }: { issued: string }) => readNumber(issued) >= readNumber(text);
+export const isReceivable = (text: string, { issued = '' }: Partial<LineEdit>) =>
+  readNumber(issued) >= readNumber(text);

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { get } from '@/core/backend/requests';
 import { asPage, listUnder } from '@/core/backend/responses';
-import { isSuccess } from '@/core/backend/result';
+import { dataOr, isSuccess } from '@/core/backend/result';
 import type { Create } from '@/core/backend/useCreation';
 import { perform } from '@/core/backend/write';
 import { EnumTypes } from '@/core/constants/enums';
@@ -10,11 +10,10 @@ import { currentUser } from '@/core/session/session';
 import { withCode } from '@/core/values/withCode';
 import { confirm, toast } from '@/platform/feedback';
 import type { MasterDraft } from './AddToMaster';
-import type { MaterialDraft } from './materialDraft';
+import type { LineEdit, MaterialDraft } from './materialDraft';
 import {
   addBody,
   editBody,
-  type LineEdit,
   materialName,
   notesWithComment,
   type TicketMaterialItem,
@@ -89,8 +88,15 @@ export function useTicketLines(ticketGuid: string) {
     add: (draft: MaterialDraft, create: Create) =>
       renewAfter(create(changeLine, addBody(ticketGuid, draft, currentUser()), toasts)),
 
-    edit: (line: TicketMaterialItem, edit: LineEdit) =>
-      renewAfter(perform(changeLine, editBody(ticketGuid, line, edit), { sets: line.row_id, ...toasts })),
+    async edit({ row_id }: TicketMaterialItem, changes: Partial<LineEdit>) {
+      const lines = dataOr(await readLines(ticketGuid), []);
+      const latest = lines.find((line) => line.row_id === row_id);
+      if (!latest) {
+        toast(toasts.failed);
+        return false;
+      }
+      return renewAfter(perform(changeLine, editBody(ticketGuid, latest, changes), { sets: row_id, ...toasts }));
+    },
 
     replace: ({ row_id }: TicketMaterialItem, { name, description, sku, category, unit, mrp }: MasterDraft) =>
       renewAfter(
@@ -107,8 +113,11 @@ export function useTicketLines(ticketGuid: string) {
   };
 }
 
+const readLines = (ticketGuid: string) =>
+  get('get_requirements_for_ticket_by_guid', ticketGuid, listUnder('data', ticketMaterialItem));
+
 async function loadLines(ticketGuid: string) {
-  const result = await get('get_requirements_for_ticket_by_guid', ticketGuid, listUnder('data', ticketMaterialItem));
+  const result = await readLines(ticketGuid);
   if (!isSuccess(result)) toast('Something went wrong !!');
   else if (result.Response.length === 0) toast('No raw material avail !!');
   return asPage(result);

@@ -104,12 +104,17 @@ function ItemList({ items, options, onChange, onClose }: StationeryItemsProps & 
           title={edited.the_sku}
           options={options}
           initial={{
-            quantities: { required: edited.required_quantity },
+            required: edited.required_quantity,
             unit: { id: edited.uom_id, name: edited.uom },
           }}
-          fields={[{ name: 'required', label: 'Required' }]}
-          onSubmit={({ quantities, unit }) => {
-            const item = { ...edited, required_quantity: quantities.required, uom: unit.name, uom_id: unit.id };
+          fields={[{ name: 'required' }]}
+          onSubmit={({ required, unit }) => {
+            const item = {
+              ...edited,
+              required_quantity: required ?? edited.required_quantity,
+              uom: unit?.name ?? edited.uom,
+              uom_id: unit?.id ?? edited.uom_id,
+            };
             onChange(items.map((one) => (one === edited ? item : one)));
             setEdited(undefined);
           }}
