@@ -1,5 +1,6 @@
 import { first } from '@/testing/samples';
-import { button, expect, goBack, tab, tapNotification, test } from '../phone';
+import { findDocument } from '../../demo-server/modules/warehouse/data';
+import { bodiesOf, button, expect, goBack, holdBack, tab, test } from '../phone';
 import { openItems, quantity, scan, startScanning } from './itemWork';
 
 const scanOperation = 'voucher_item_insert__update';
@@ -148,22 +149,59 @@ test('refused and lost codes stay listed, and neither is reported as counted', a
   await expect(quantity(page, sku)).toHaveText('1');
 });
 
-test('neither the box nor a quantity can be changed under codes that are still waiting', async ({ phone, page }) => {
+test('boxes change under codes that are still waiting, and each code goes into the box of its time', async ({
+  phone,
+  page,
+}) => {
   const { sku } = first(await openItems(phone, 'PACK-1001'));
-  await phone.fault({ kind: 'hang', operation: 'update_pack_item_by_scan' });
+  const scans = bodiesOf(page, 'update_pack_item_by_scan');
+  const release = await holdBack(page, 'update_pack_item_by_scan');
   await startScanning(page);
-  await scan(page, 'BOX-001', sku.code);
+  await scan(page, 'BOX-001');
   await expect(page.getByText('Selected Box: BOX-001')).toBeVisible();
-  await tab(page, 'Boxes(2)').click();
-  await expect(page.getByText('Please wait until the scanned codes have been sent.')).toBeVisible();
-  await expect(tab(page, 'Items(2)')).toHaveAttribute('aria-selected', 'true');
+  await scan(page, sku.code, sku.code);
   await quantity(page, sku.code).click();
+  await expect(page.getByText('Please wait until the scanned codes have been sent.')).toBeVisible();
   await expect(page.getByRole('dialog')).toHaveCount(0);
-  // Nor does the first tab come back with the user: the codes would be taken for boxes.
-  await tapNotification(page, 'back_store_sr');
-  await expect(button(page, 'Open scanner')).toBeHidden();
-  await goBack(page);
-  await expect(tab(page, 'Items(2)')).toHaveAttribute('aria-selected', 'true');
+
+  await tab(page, 'Boxes(2)').click();
+  await page.getByText('BOX-002', { exact: true }).click();
+  await scan(page, sku.ean);
+  await expect(page.getByText('Selected Box: BOX-002')).toBeVisible();
+  await tab(page, 'Boxes(2)').click();
+  await scan(page, 'BOX-001', sku.code);
+  await tab(page, 'Boxes(2)').click();
+  await scan(page, 'BOX-002', sku.code);
+  await expect(page.getByText('Sending 7')).toBeVisible();
+  release();
+  await expect(page.getByText(/^Sending/)).toHaveCount(0);
+  await expect(page.getByText('Selected Box: BOX-002')).toBeVisible();
+  const [box1, box2] = findDocument(phone.data, 'PACK-1001').boxes;
+  expect(scans.map((body) => [body.search_text, body.facilitybox_id])).toEqual([
+    [sku.code, box1?.box_id],
+    [sku.code, box1?.box_id],
+    [sku.ean, box2?.box_id],
+    [sku.code, box1?.box_id],
+    [sku.code, box2?.box_id],
+  ]);
+});
+
+test('goods behind a box that is not found stay out of the last one, also after a tap on "Items"', async ({
+  phone,
+  page,
+}) => {
+  const { sku } = first(await openItems(phone, 'PACK-1001'));
+  const scans = bodiesOf(page, 'update_pack_item_by_scan');
+  await page.getByText('BOX-001', { exact: true }).click();
+  await tab(page, 'Boxes(2)').click();
+  await startScanning(page);
+  const release = await holdBack(page, 'packing_boxes_info');
+  await scan(page, 'BOX-999');
+  await tab(page, 'Items(2)').click();
+  await scan(page, sku.code);
+  release();
+  await expect(page.getByRole('alert')).toHaveText([`${sku.code} There is no box ${sku.code}`, /BOX-999$/]);
+  expect(scans).toEqual([]);
 });
 
 test('a box shipment lists its lines per box, and an approved order is read-only', async ({ phone, page }) => {

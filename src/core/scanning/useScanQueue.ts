@@ -27,6 +27,9 @@ export type ScanSource = 'camera' | 'button' | 'scanner';
 /** Returning nothing means that the code was counted. */
 export type ScanHandler = (code: string, source: ScanSource) => Promise<ScanCountResult | undefined> | undefined;
 
+/** Runs a change behind the codes scanned so far and ahead of later ones: at once when none are waiting. */
+export type InTurn = (change: () => void) => void;
+
 export interface QueueOptions {
   /**
    * What the codes change, for a screen that waits for them with `useIsPending`. That one would go on without those that
@@ -48,6 +51,7 @@ export function useScanQueue(handle: ScanHandler, options: QueueOptions = {}) {
   return {
     /** Resolves with the handler's result; never rejects. */
     add: (code: string, source: ScanSource = 'scanner') => queue.add(code, source, () => handle(code, source)),
+    inTurn: queue.inTurn,
     /** Codes waiting or being handled. */
     pending,
     /** For event handlers, which would be recreated by every scan if they read `pending`. */
@@ -66,6 +70,8 @@ type Scan = {
   handle: () => ReturnType<ScanHandler>;
   settle: (result: ScanCountResult | undefined) => void;
   endPending: () => void;
+  /** What the user has changed before the next code. */
+  changes: (() => void)[];
 };
 
 /** Outlives the screen that shows it, but not the session: a band names the codes that fail unseen. */
@@ -107,6 +113,7 @@ function createScanQueue({ changes, onlyLooksUp = false }: QueueOptions) {
       waiting.shift();
       scan.endPending();
       if (result && !result.isCounted) fail(scan, result.message);
+      for (const change of scan.changes) change();
       show();
       scan.settle(result);
     }
@@ -125,11 +132,16 @@ function createScanQueue({ changes, onlyLooksUp = false }: QueueOptions) {
     add(code: string, source: ScanSource, handle: Scan['handle']) {
       return new Promise<ScanCountResult | undefined>((settle) => {
         const endPending = onlyLooksUp ? () => {} : beginPending({ kind: 'scannedCode', of: changes });
-        waiting.push({ code, source, isInFront: screenInFront(), handle, settle, endPending });
+        waiting.push({ code, source, isInFront: screenInFront(), handle, settle, endPending, changes: [] });
         show();
         if (waiting.length === 1) void work();
       });
     },
+    inTurn: ((change) => {
+      const last = waiting.at(-1);
+      if (last) last.changes.push(change);
+      else change();
+    }) satisfies InTurn,
     clearFailures() {
       failures = [];
       show();

@@ -70,17 +70,17 @@ function ItemWork({ navigation, params, header, headerFailure }: ItemWorkProps) 
   );
   const { target, grouping, tab, lines, groups } = lists;
   const { chosen } = target;
-  const { add, pending, failures, clearFailures, unlessSending } = useFieldScans(lists);
+  const { scan, showTab, choose, pending, failures, clearFailures, unlessSending } = useFieldScans(lists);
   const { renderLine, sheet } = useLineActions(lists, isEditable, unlessSending);
 
   // Nothing is listed before a box is chosen, which doesn't mean that the document is empty.
   const lineCount = lists.needsBox ? undefined : lines.total;
   const hasNotes = chosen !== undefined || failures.length > 0;
 
-  function scan(text: string) {
+  function enter(text: string) {
     const code = firstCode(text);
     lists.clearSearch();
-    if (code) add(code);
+    if (code) void scan(code);
   }
 
   // An editor may have left a scan screen below, which `go` would return to, with the box that it was opened for.
@@ -115,7 +115,7 @@ function ItemWork({ navigation, params, header, headerFailure }: ItemWorkProps) 
               group={group}
               title={titleOf(group)}
               isChosen={group[idField] === chosen?.[idField]}
-              onChoose={(choice) => unlessSending(() => lists.choose(choice))}
+              onChoose={choose}
             />
           )}
         />
@@ -153,7 +153,7 @@ function ItemWork({ navigation, params, header, headerFailure }: ItemWorkProps) 
               { id: 'items', name: countedTitle('Items', lineCount) },
             ]}
             value={tab}
-            onChange={(next) => unlessSending(() => lists.show(next))}
+            onChange={showTab}
           />
         )
       }
@@ -179,8 +179,8 @@ function ItemWork({ navigation, params, header, headerFailure }: ItemWorkProps) 
           subject={tab === 'items' ? 'SKU/EAN..' : 'code'}
           search={lists.search}
           onSearchChange={lists.changeSearch}
-          onSearch={() => lists.show(tab)}
-          onScan={scan}
+          onSearch={lists.reload}
+          onScan={enter}
           isScanning={isScanning && isEditable}
           onSwitch={isEditable && offersScanMode(target, tab) ? setScanning : undefined}
           isCovered={!isFocused || sheet !== undefined}

@@ -1,21 +1,28 @@
+import { useRef } from 'react';
 import { unknownOutcomeMessage } from '@/core/backend/write';
 import { useReturn } from '@/core/focus/useReturn';
 import { scanToast } from '@/core/scanning/scanToast';
 import { useScanQueue } from '@/core/scanning/useScanQueue';
 import { toast } from '@/platform/feedback';
-import { sendScan, texts } from './scans';
+import type { Group } from './records';
+import { sendScan, type Tab, texts } from './scans';
 import type { ItemLists } from './useItemLists';
 
-/** Sends the codes of the item screen's field. The lines renew by themselves after each write. */
-export function useFieldScans({ scanTarget, groups, choose, showFirstTab }: ItemLists) {
-  const { add, pending, failures, clearFailures, isIdle } = useScanQueue(async (code) => {
+const askToWait = () => toast('Please wait until the scanned codes have been sent.');
+
+/**
+ * Sends the codes of the item screen's field. The lines renew by themselves after each write. Taps that change the box
+ * take their turn among the codes: people make them with their eyes on the goods, and wouldn't see a refusal.
+ */
+export function useFieldScans({ tab: shownTab, scanTarget, groups, open, show, choose, showFirstTab }: ItemLists) {
+  const { add, inTurn, pending, failures, clearFailures, isIdle } = useScanQueue(async (code) => {
     const { target, tab } = scanTarget();
     const result = await sendScan(target, tab, 'field', code);
     switch (result.outcome) {
       case 'done':
         scanToast(texts.submitted, { isCounted: true });
         if (result.found) {
-          choose(result.found);
+          open(result.found);
           groups.renew();
         }
         return undefined;
@@ -32,11 +39,28 @@ export function useFieldScans({ scanTarget, groups, choose, showFirstTab }: Item
 
   useReturn(() => isIdle() && showFirstTab());
 
-  /** Waiting codes belong to the tab and the box or location that they were scanned for, and will change quantities. */
-  function unlessSending(change: () => void) {
-    if (isIdle()) change();
-    else toast('Please wait until the scanned codes have been sent.');
-  }
+  /** Codes that were scanned on the tab of boxes or locations, and wait. */
+  const lookUps = useRef(0);
 
-  return { add, pending, failures, clearFailures, unlessSending };
+  return {
+    pending,
+    failures,
+    clearFailures,
+    async scan(code: string) {
+      const isLookUp = shownTab !== 'items';
+      if (isLookUp) lookUps.current += 1;
+      await add(code);
+      if (isLookUp) lookUps.current -= 1;
+    },
+    showTab(next: Tab) {
+      // A box that is found shows its items by itself. If it isn't found, they mustn't go into the last one.
+      if (next === 'items' && shownTab !== 'items' && lookUps.current > 0) return askToWait();
+      show(next, inTurn);
+      // The codes before it will change the counts.
+      if (!isIdle()) inTurn(groups.renew);
+    },
+    choose: (group: Group | undefined) => choose(group, inTurn),
+    /** Waiting codes will change quantities. */
+    unlessSending: (change: () => void) => (isIdle() ? change() : askToWait()),
+  };
 }

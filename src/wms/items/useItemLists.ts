@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { useReturn } from '@/core/focus/useReturn';
 import { usePagedList } from '@/core/lists/usePagedList';
 import { useLive } from '@/core/scanning/useLive';
+import type { InTurn } from '@/core/scanning/useScanQueue';
 import type { VoucherDocument } from '../documents/header';
 import type { DocumentIds } from './groupings';
 import { groupingOf } from './lineOperations';
@@ -30,9 +31,8 @@ export function useItemLists(ids: DocumentIds, header: VoucherDocument) {
     return needsBox ? { rows: [] } : loadLines(ids, chosen.value, request);
   });
 
-  function show(next: Tab) {
-    tab.set(next);
-    if (next === 'items') {
+  function reload(shown: Tab) {
+    if (shown === 'items') {
       lines.setSearch(search);
       lines.reload();
     } else groups.reload();
@@ -54,7 +54,7 @@ export function useItemLists(ids: DocumentIds, header: VoucherDocument) {
     target,
     grouping,
     tab: tab.value,
-    /** Where the next scanned code goes. */
+    /** Where the code goes that is being handled. */
     scanTarget: () => ({ target: targetOf(chosen.now()), tab: tab.now() }),
     search,
     groups,
@@ -65,11 +65,22 @@ export function useItemLists(ids: DocumentIds, header: VoucherDocument) {
     renew,
     /** The list is renewed on return. */
     showFirstTab: () => tab.set(firstTab),
-    /** Shows a tab and reloads its list. */
-    show,
-    choose(group: Group | undefined) {
-      chosen.set(group);
-      show('items');
+    /** Loads the shown tab's list again. */
+    reload: () => reload(tab.value),
+    /** For a box or location that a code has found. */
+    open(found: Group) {
+      chosen.set(found);
+      tab.set('items');
+      reload('items');
+    },
+    show(next: Tab, inTurn: InTurn) {
+      tab.setInTurn(next, inTurn);
+      reload(next);
+    },
+    choose(group: Group | undefined, inTurn: InTurn) {
+      chosen.setInTurn(group, inTurn);
+      tab.setInTurn('items', inTurn);
+      reload('items');
     },
     /** For the scan screen: the lists reload when it closes. */
     setChosen: chosen.set,
