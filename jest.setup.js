@@ -56,7 +56,11 @@ jest.mock('react-native-share', () => ({
 // Icons render at once, so that no test has to wait for their fonts.
 jest.mock('expo-font', () => ({ ...jest.requireActual('expo-font'), isLoaded: () => true }));
 // Nothing has a size in a test, and FlashList renders no rows without one.
-jest.mock('@shopify/flash-list', () => ({ FlashList: require('react-native').FlatList }));
+jest.mock('@shopify/flash-list', () => ({
+  FlashList: class extends require('react-native').FlatList {
+    computeVisibleIndices = () => ({ startIndex: 0, endIndex: -1 });
+  },
+}));
 // A screen's code compiles when it first opens, which takes a busy machine longer than the usual second.
 jest.mock('@testing-library/react-native', () => {
   const library = jest.requireActual('@testing-library/react-native');

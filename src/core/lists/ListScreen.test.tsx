@@ -1,4 +1,5 @@
 import { act, fireEvent, render, renderHook, screen } from '@testing-library/react-native';
+import { noteChange } from '@/core/backend/changes';
 import { chipFilter, type RegisterFilter, registerFilter } from '@/core/filters/listFilters';
 import { Text } from '@/core/widgets/Text';
 import { ListScreen } from './ListScreen';
@@ -34,6 +35,14 @@ test('the title shows its count only once it is known', async () => {
   expect(screen.getByText('Ticket')).toBeTruthy();
   await settle();
   expect(screen.getByText('Ticket(1)')).toBeTruthy();
+});
+
+test('a list is renewed once after a write, also when its form was left before', async () => {
+  render(<Tickets />);
+  await settle();
+  act(() => noteChange('done'));
+  await settle();
+  expect(load).toHaveBeenCalledTimes(2);
 });
 
 test('a search prefix appears on focus and before a first character, and a search keeps the chips', async () => {

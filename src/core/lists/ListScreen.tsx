@@ -1,5 +1,6 @@
 import { type ReactElement, type ReactNode, useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
+import { useChanges } from '@/core/backend/changes';
 import { FilterButton } from '@/core/filters/FilterButton';
 import { useReturn } from '@/core/focus/useReturn';
 import { Screen } from '@/core/frame/Screen';
@@ -53,7 +54,7 @@ interface ListScreenProps<Row, Filter> {
   footer?: ReactNode;
 }
 
-/** The frame of every list of records. It reloads whenever the user returns to it. */
+/** The frame of every list of records. It renews when the user returns to it, and after each write. */
 export function ListScreen<Row, Filter>({
   title,
   list,
@@ -68,6 +69,8 @@ export function ListScreen<Row, Filter>({
   footer,
 }: ListScreenProps<Row, Filter>) {
   useReturn(list.renew);
+  // Also for a form that was left while it was being saved.
+  useChanges(list.renew, { only: 'done' });
   const { button, chips, finishSearch } = 'filter' in list ? filterControls(list) : {};
 
   return (

@@ -4,6 +4,7 @@ import { PagedList } from './PagedList';
 import type { PagedRows } from './usePagedList';
 
 const list = (state: Partial<PagedRows<string>>): PagedRows<string> => ({
+  view: { current: null },
   rows: [],
   total: 0,
   status: 'empty',

@@ -67,6 +67,7 @@ export function PagedList<Row>({
       ) : null}
       {list.rows.length > 0 ? (
         <Rows
+          view={list.view}
           rows={list.rows}
           renderRow={renderRow}
           keyOf={keyOf}
@@ -98,11 +99,12 @@ const persistTaps = (keepsFocus?: boolean) => (keepsFocus ? 'always' : 'handled'
 type FootProps = Pick<PagedRows<unknown>, 'failure' | 'isLoadingMore' | 'loadMore'>;
 
 type RowsProps<Row> = FootProps &
-  Pick<PagedRows<Row>, 'rows' | 'isRefreshing' | 'refresh'> &
+  Pick<PagedRows<Row>, 'view' | 'rows' | 'isRefreshing' | 'refresh'> &
   Pick<PagedListProps<Row>, 'renderRow' | 'keyOf' | 'columns' | 'keepsFocus' | 'endSpace' | 'flush'>;
 
 /** Doesn't take the whole list, which changes when a renewal starts: FlashList measures every row at each render. */
 function Rows<Row>({
+  view,
   rows,
   renderRow,
   keyOf,
@@ -118,9 +120,11 @@ function Rows<Row>({
 }: RowsProps<Row>) {
   return (
     <FlashList
+      ref={view}
       data={rows}
       renderItem={({ item, index }) => renderRow(item, index)}
-      keyExtractor={keyOf && ((row) => String(keyOf(row)))}
+      // The list holds the first row on screen in its place, but at the top it shows what was added there.
+      keyExtractor={keyOf && ((row, index) => (index === 0 ? 'top' : String(keyOf(row))))}
       numColumns={columns}
       onRefresh={canPull ? refresh : undefined}
       refreshing={isRefreshing}

@@ -1,9 +1,10 @@
-import { useEffectEvent, useLayoutEffect, useReducer } from 'react';
+import { useEffectEvent, useLayoutEffect, useReducer, useRef } from 'react';
 import { useChanges } from '@/core/backend/changes';
 import type { PageOf } from '@/core/backend/responses';
 import { StatusStringConsts } from '@/core/constants/enums';
 import { logError } from '@/core/log';
-import { listReducer, openList, type PendingRequest, statusOf } from './listState';
+import type { FlashListRef } from '@/platform/ui/FlashList';
+import { type ListAction, listReducer, openList, type PendingRequest, statusOf } from './listState';
 
 export type PageRequest = { page: number; search: string; size: number };
 export type PagedListOptions = {
@@ -23,11 +24,13 @@ export function usePagedList<Row>(
 ) {
   const [state, dispatch] = useReducer(listReducer<Row>, { lazy }, openList<Row>);
   const { request } = state;
+  const view = useRef<FlashListRef<Row>>(null);
+  const act = (action: ListAction<Row>) => dispatch({ ...action, shown: view.current?.computeVisibleIndices() });
 
   const send = useEffectEvent(async (pending: PendingRequest) => {
     dispatch({ type: 'sent' });
     const response = await settled(() => load({ page: pending.page, search: pending.search, size: pageSize }));
-    dispatch({ type: 'response', request: pending, response, pageSize });
+    act({ type: 'response', request: pending, response, pageSize });
   });
 
   // An effect after the paint, or a timer without a delay, would cost each request a frame.
@@ -42,13 +45,15 @@ export function usePagedList<Row>(
     };
   }, [request]);
 
-  const renew = () => dispatch({ type: 'renew' });
+  const renew = () => act({ type: 'renew' });
   const hasLoaded = state.total !== undefined || state.page > 0 || state.failure !== undefined;
   useChanges(() => hasLoaded && renew(), { only: 'unknown' });
 
   const { rows, total, page, failure } = state.isRefreshing ? unloaded : state;
   const status = statusOf({ rows, total, failure, request });
   return {
+    /** The rendered list. It tells which rows are on screen. */
+    view,
     rows,
     /** Undefined until it is known. */
     total,
@@ -62,26 +67,26 @@ export function usePagedList<Row>(
     search: state.search,
     isLoading: request !== null,
     /** Rows will be added below those on screen. */
-    isLoadingMore: request !== null && (request.page > 1 || state.isShifted),
+    isLoadingMore: request !== null && (request.page > Math.max(page, 1) || state.isShifted),
     isRefreshing: state.isRefreshing,
     /** Clears the rows and loads page 1, also during another load: for a new filter. */
     reload: () => dispatch({ type: 'reload' }),
-    /** Loads page 1, and keeps the rows on screen until it arrives. */
+    /** Loads the pages up to the one on screen again, and keeps the rows until they arrive. */
     renew,
     /** Loads the last page again in its place, so that the list keeps its length and position. */
     renewLastPage: () => dispatch({ type: 'renewLast' }),
     /** Loads again what has failed to renew. */
-    retry: () => dispatch({ type: 'retry' }),
+    retry: renew,
     /** Pull-to-refresh; ignored during a load. */
     refresh: () => dispatch({ type: 'refresh' }),
     loadMore: () => dispatch({ type: 'more' }),
     setSearch: (text: string) => dispatch({ type: 'search', text }),
     /** The search key: doesn't wait for more typing, and loads again what the text has found. */
-    submitSearch: () => dispatch({ type: 'submit' }),
+    submitSearch: () => act({ type: 'submit' }),
     /** Shows above the rows why an action on one was refused or failed; '' takes the message away. */
     refuse: (reason: string) => dispatch({ type: 'refuse', reason }),
     /** Edits the rows locally, such as removing one that was just deleted on the backend. */
-    change: (update: (rows: Row[]) => Row[]) => dispatch({ type: 'change', update }),
+    change: (update: (rows: Row[]) => Row[]) => act({ type: 'change', update }),
   };
 }
 

@@ -45,7 +45,6 @@ export function ShiftList({ route: { params = {} } }: ScreenProps<'BPMAdminShift
         failed: 'Failed to remove shift!',
       },
     );
-    if (result.outcome === 'done') list.renew();
     if (result.outcome === 'refused') list.refuse(result.message);
   };
 
@@ -90,10 +89,7 @@ export function ShiftList({ route: { params = {} } }: ScreenProps<'BPMAdminShift
           selectedIdsArray={[UserId]}
           flag="Team"
           nameOf={() => userName}
-          closeF={() => {
-            modal.close();
-            list.renew();
-          }}
+          closeF={modal.close}
         />
       ) : null}
     </>

@@ -1,5 +1,4 @@
 import { useState } from 'react';
-import { useChanges } from '@/core/backend/changes';
 import { usePendingCount } from '@/core/backend/pending';
 import { pageFailure } from '@/core/backend/responses';
 import { isSuccess } from '@/core/backend/result';
@@ -43,8 +42,6 @@ export function AuditStyles({ guid, name, onOpenStyle }: AuditStylesProps) {
     return searched(styles.Response, search, ({ box_code }) => [box_code]);
   });
 
-  // After each action, and for scans that were still being sent when the scanner closed.
-  useChanges(list.renew, { only: 'done' });
   const actionButton = useAuditActions({
     name,
     codes: usePendingCount(codesOf(audit?.row_id)),

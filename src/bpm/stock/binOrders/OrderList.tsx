@@ -41,15 +41,15 @@ export function OrderList({ route: { params } }: ScreenProps<'BPMExternalOrderLi
       list={list}
       search={{ placeholder: 'Search by no....', trims: true }}
       right={<HeaderButton title={otherView.title} icon={otherView.icon} onPress={switchView} />}
-      renderRow={(order) => <OrderRow order={order} onSent={list.renew} />}
+      renderRow={(order) => <OrderRow order={order} onRefused={list.renew} />}
     />
   );
 }
 
-function OrderRow({ order, onSent }: { order: OrderListRow; onSent: () => void }) {
+/** After a refusal the list is renewed too: a colleague may have been faster. */
+function OrderRow({ order, onRefused }: { order: OrderListRow; onRefused: () => void }) {
   const change = (send: typeof acceptOrder) => async () => {
-    // A refusal may mean that a colleague was faster.
-    if ((await send(order)).outcome !== 'cancelled') onSent();
+    if ((await send(order)).outcome === 'refused') onRefused();
   };
   const handlers = {
     Accept: change(acceptOrder),

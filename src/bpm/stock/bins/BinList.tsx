@@ -40,10 +40,6 @@ export function BinList({ route: { params } }: ScreenProps<'BPMBinList'>) {
         failed: 'Failed to delete!',
       },
     );
-    if (result.outcome === 'done') {
-      list.change((bins) => bins.filter((other) => other !== bin));
-      list.renew();
-    }
     if (result.outcome === 'refused') list.refuse(result.message);
   }
 

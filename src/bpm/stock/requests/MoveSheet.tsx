@@ -10,13 +10,13 @@ import { type Move, type StockRequestRecord, statusName } from './requests';
 interface MoveSheetProps {
   request: StockRequestRecord;
   move: Move;
-  /** Runs after a refusal too: a colleague may have been faster. */
-  onSent: () => void;
+  /** A colleague may have been faster. */
+  onRefused: () => void;
   onClose: () => void;
 }
 
 /** Takes the comment of a status change and sends it. A refusal keeps the sheet open. */
-export function MoveSheet({ request, move, onSent, onClose }: MoveSheetProps) {
+export function MoveSheet({ request, move, onRefused, onClose }: MoveSheetProps) {
   const [comment, setComment] = useState('');
   const { busy, submit } = useSubmit();
 
@@ -30,8 +30,8 @@ export function MoveSheet({ request, move, onSent, onClose }: MoveSheetProps) {
         failed: (message) => `${message}Failed to change status!!`,
       },
     );
-    onSent();
-    if (outcome !== 'refused') onClose();
+    if (outcome === 'refused') onRefused();
+    else onClose();
   }
 
   return (

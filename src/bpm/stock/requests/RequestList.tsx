@@ -72,7 +72,7 @@ export function RequestList({ route }: ScreenProps<'BPMBackStoreStockRequestList
           />
         )}
       />
-      {sheet.subject ? <MoveSheet {...sheet.subject} onSent={list.renew} onClose={sheet.close} /> : null}
+      {sheet.subject ? <MoveSheet {...sheet.subject} onRefused={list.renew} onClose={sheet.close} /> : null}
       <RequestHistory entries={history} onClose={() => setHistory(undefined)} />
     </>
   );
