@@ -34,3 +34,11 @@ export async function enterCode(page: Page, code: string) {
   await entry(page).fill(code);
   await page.keyboard.press('Enter');
 }
+
+/** Types as a hand scanner does, twice a second and into whatever has the focus. */
+export async function scanByHand(page: Page, ...codes: string[]) {
+  for (const code of codes) {
+    await page.waitForTimeout(500);
+    await page.keyboard.type(`${code}\n`);
+  }
+}

@@ -72,7 +72,6 @@ test('an audit is counted, completed and written to the stock', async ({ phone, 
   await button(page, 'Reverse Scan').click();
   await button(page, 'OK').click();
   await submitCode(page, sku.ean);
-  await expect(page.getByPlaceholder('Enter barcode')).toBeHidden();
   await goBack(page);
   await expect(style).toHaveAccessibleName(/: \d+ 1\W*$/);
 

@@ -1,8 +1,9 @@
 import { NavigationContext } from '@react-navigation/native';
-import { use, useSyncExternalStore } from 'react';
+import { createContext, type ReactNode, use, useEffect, useId, useSyncExternalStore } from 'react';
 // biome-ignore lint/style/noRestrictedImports: this is the wrapper that everything else uses
 import { Modal, type ModalProps } from 'react-native';
 import { ModalTapGuard } from '@/core/navigation/TapGuard';
+import { createVars, useVars } from '@/core/session/createVars';
 
 /**
  * A screen's modal, with its tap guard. A modal is a window above all screens, so this one shows only on its own: not
@@ -12,10 +13,31 @@ export function ScreenModal({ visible, children, ...modal }: ModalProps & { visi
   const isShown = useIsOnTop() && visible;
   return (
     <Modal statusBarTranslucent navigationBarTranslucent {...modal} visible={isShown}>
-      {children}
+      <Layer>{children}</Layer>
       <ModalTapGuard visible={isShown} />
     </Modal>
   );
+}
+
+/** The modals that are open, the topmost last. */
+const open = createVars(() => ({ layers: [] as readonly string[] }));
+const OwnLayer = createContext<string | undefined>(undefined);
+
+/** Mounted for as long as the modal covers the screen: in the browser, until it has slid out. */
+function Layer({ children }: { children: ReactNode }) {
+  const id = useId();
+  useEffect(() => {
+    open.set({ layers: [...open.get().layers, id] });
+    return () => void open.set({ layers: open.get().layers.filter((layer) => layer !== id) });
+  }, [id]);
+  return <OwnLayer value={id}>{children}</OwnLayer>;
+}
+
+/** Whether no other screen and no modal covers the caller's own. */
+export function useIsInFront() {
+  const layer = use(OwnLayer);
+  const top = useVars(open, ({ layers }) => layers.at(-1));
+  return useIsOnTop() && layer === top;
 }
 
 /** `useIsFocused`, which throws outside a screen. */

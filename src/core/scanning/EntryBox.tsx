@@ -2,33 +2,42 @@ import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { colors, radius, shadow, space } from '@/core/theme';
 import { Text } from '@/core/widgets/Text';
+import { hasHandScanner } from './handScanner';
 import { ScanField } from './ScanField';
 import { FailedScans, PendingScans } from './ScanStatus';
 import type { BarcodeCameraState } from './useBarcodeCamera';
 
 interface EntryBoxProps {
   camera: BarcodeCameraState;
-  /** Closes the box after every code. Otherwise only a counted "Submit" does: a hardware scanner's next code would be lost. */
+  /** Closes the box after every code. Otherwise only a counted "Submit" does. */
   takesOneCode?: boolean;
   /** Keeps the box open, with the last typed code in it: this one at the start, or '' when there is none yet. */
   lastCode?: string;
 }
 
-/** Typed codes, and what became of them. Over the camera, opened by its `EntryTab`. */
+/**
+ * Typed codes, and what became of them. Over the camera, opened by its `EntryTab`. With a hand scanner, only the user
+ * closes it: the next code would be lost.
+ */
 export function EntryBox({ camera, takesOneCode = false, lastCode }: EntryBoxProps) {
   const { device, isOn, entry, queue } = camera;
   const keepsCode = lastCode !== undefined;
   const unsentText = useRef('');
 
+  const close = () => {
+    if (!hasHandScanner()) entry.set('closed');
+  };
+
   const enter = (code: string) => {
-    entry.set(takesOneCode ? 'closed' : 'scanner');
+    entry.set('scanner');
+    if (takesOneCode) close();
     return queue.add(code);
   };
 
   const enterByButton = async (code: string) => {
-    if (takesOneCode) entry.set('closed');
+    if (takesOneCode) close();
     const result = await queue.add(code, 'button');
-    if (!keepsCode && result?.isCounted && queue.isIdle() && !unsentText.current) entry.set('closed');
+    if (!keepsCode && result?.isCounted && queue.isIdle() && !unsentText.current) close();
   };
 
   if (entry.value === 'closed' && queue.failures.length === 0) return null;

@@ -1,7 +1,9 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useRef, useState } from 'react';
+import { useReturn } from '@/core/focus/useReturn';
 import { useCameraAccess } from '@/platform/camera/barcodeCamera';
 import { ask } from '@/platform/feedback';
+import { useHandScanner } from './handScanner';
 import { useLive } from './useLive';
 import { type QueueOptions, type ScanHandler, useScanQueue } from './useScanQueue';
 
@@ -12,7 +14,7 @@ export interface BarcodeCameraOptions extends QueueOptions {
   leadingZero?: 'keep' | 'drop' | 'ask';
   /** What the next read waits for after a result. By default 2 seconds: a code held still isn't taken twice. */
   pause?: (code: string) => Promise<unknown>;
-  /** The entry box is open at the start. */
+  /** The entry box is open at the start, as it always is with a hand scanner. */
   startsOpen?: boolean;
 }
 
@@ -31,8 +33,12 @@ export function useBarcodeCamera(
 ) {
   const device = useCameraAccess();
   const queue = useScanQueue(onCode, options);
+  const hasHandScanner = useHandScanner();
   /** A hardware scanner has the goods to itself: the camera would count whatever label it sees beside them. */
-  const entry = useLive<'closed' | 'open' | 'scanner'>(startsOpen ? 'open' : 'closed');
+  const entry = useLive<'closed' | 'open' | 'scanner'>(startsOpen || hasHandScanner ? 'open' : 'closed');
+  useReturn(() => {
+    if (hasHandScanner && entry.value === 'closed') entry.set('open');
+  });
   const [light, setLight] = useState({ front: false, torch: false });
   const isArmed = useRef(true);
   const isOn = useIsFocused() && isWanted;

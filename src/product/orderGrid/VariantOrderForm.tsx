@@ -6,6 +6,7 @@ import { guardedClose } from '@/core/forms/useUnsavedEntries';
 import { HeaderButton } from '@/core/frame/HeaderButton';
 import { TopBar } from '@/core/frame/TopBar';
 import { Panel } from '@/core/modals/Panel';
+import { StrayCodes } from '@/core/scanning/StrayCodes';
 import { colors, space } from '@/core/theme';
 import * as s from '@/core/values/shape';
 import { Button } from '@/core/widgets/Button';
@@ -124,7 +125,10 @@ function OrderGrid({
           <SizeTable key={colour} rules={rules} sizes={colours[colour]?.sizes ?? []} onChange={setQuantity} />
         </View>
       ) : (
-        <LoadingOrError message={failure?.message ?? ''} onRetry={failure?.onRetry ?? nothing} />
+        <>
+          <StrayCodes />
+          <LoadingOrError message={failure?.message ?? ''} onRetry={failure?.onRetry ?? nothing} />
+        </>
       )}
     </Panel>
   );

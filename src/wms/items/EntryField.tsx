@@ -17,7 +17,6 @@ interface EntryFieldProps {
   onSwitch?: (isScanning: boolean) => void;
   /** A sheet or another screen needs the focus. */
   isCovered: boolean;
-  isScanDevice: boolean;
 }
 
 /** Searches or scans. The text carries over when the mode changes. */
@@ -49,7 +48,6 @@ export function EntryField({ subject, search, onSearchChange, isScanning, onSwit
             onScan={entry.onScan}
             hasScanButton
             holdsFocus={!entry.isCovered}
-            showSoftInputOnFocus={!entry.isScanDevice}
           />
         </View>
       ) : (

@@ -184,7 +184,6 @@ function ItemWork({ navigation, params, header, headerFailure }: ItemWorkProps) 
           isScanning={isScanning && isEditable}
           onSwitch={isEditable && offersScanMode(target, tab) ? setScanning : undefined}
           isCovered={!isFocused || sheet !== undefined}
-          isScanDevice={isScanDevice}
         />
       </ListTop>
       <View style={styles.list}>

@@ -6,6 +6,7 @@ import { ListTop } from '@/core/lists/ListTop';
 import type { ScreenProps } from '@/core/navigation/navigation';
 import { useBackKey } from '@/core/navigation/useBackKey';
 import { CountScanner } from '@/core/scanning/CountScanner';
+import { StrayCodes } from '@/core/scanning/StrayCodes';
 import { colors, space } from '@/core/theme';
 import { withCode } from '@/core/values/withCode';
 import { Button } from '@/core/widgets/Button';
@@ -141,7 +142,9 @@ function BinScan({ navigation, mode, orderGuid = '', ...opening }: BinScanProps)
           scanCallBackF={(code) => scans.onCode(target, code)}
           showScanHandleF={scans.closeScanner}
         />
-      ) : null}
+      ) : (
+        <StrayCodes />
+      )}
     </Screen>
   );
 }
