@@ -27,13 +27,4 @@ test('a form asks after a lost response, also once it is edited, until its recor
   backend.mockRejectedValueOnce(new TypeError('Network request failed'));
   await send(form.current, 'Dora');
   expect(await send(openForm().current, 'Dora')).toMatchObject({ isDeclined: true });
-
-  // Either of two unconfirmed attempts may have been saved, until one is.
-  jest.mocked(confirm).mockResolvedValueOnce(true);
-  backend.mockRejectedValueOnce(new TypeError('Network request failed'));
-  await send(form.current, 'Dorothy');
-  expect(await send(openForm().current, 'Dorothy')).toMatchObject({ isDeclined: true });
-  jest.mocked(confirm).mockResolvedValueOnce(true);
-  expect(await send(form.current, 'Dorothy')).toMatchObject({ outcome: 'done' });
-  expect(await send(openForm().current, 'Dorothy')).toMatchObject({ outcome: 'done' });
 });

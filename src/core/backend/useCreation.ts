@@ -1,5 +1,5 @@
 import { useRef } from 'react';
-import { doubtWrite, perform, settleWrite } from './write';
+import { perform } from './write';
 
 export type Create = typeof perform;
 
@@ -8,19 +8,14 @@ export type Create = typeof perform;
  * repeat until one is done, whatever has been edited.
  */
 export function useCreation(): Create {
-  const unconfirmed = useRef<unknown[]>([]);
+  const unconfirmed = useRef<unknown>(undefined);
 
   return async (operation, payload, action) => {
     // The first attempt's body, so that a form which is opened again and filled in alike is asked too.
-    const identity = unconfirmed.current[0] ?? payload;
+    const identity = unconfirmed.current ?? payload;
     const result = await perform(operation, payload, { ...action, identity });
-    if (result.outcome === 'unknown' && !result.isDeclined) {
-      unconfirmed.current.push(payload);
-      doubtWrite(operation, payload);
-    }
-    if (result.outcome === 'done') {
-      for (const body of unconfirmed.current.splice(0)) settleWrite(operation, body);
-    }
+    if (result.outcome === 'unknown' && !result.isDeclined) unconfirmed.current = identity;
+    if (result.outcome === 'done') unconfirmed.current = undefined;
     return result;
   };
 }

@@ -97,11 +97,6 @@ function start<Data>(
 
 const thingOf = (identity: unknown) => accountKey() + JSON.stringify([identity]);
 
-/** For a form that was edited between two attempts, both of unknown outcome: either may have been saved. */
-export function doubtWrite(operation: string, identity: unknown) {
-  unconfirmed.add(operation + thingOf(identity));
-}
-
 /** For callers that have seen in later data what became of an unknown outcome: the next such write is no repeat. */
 export function settleWrite(operation: string, identity: unknown) {
   unconfirmed.delete(operation + thingOf(identity));
