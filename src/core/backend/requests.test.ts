@@ -52,7 +52,8 @@ test('a lost connection is reported as a poor network', async () => {
   const poorNetwork = 'Poor network... please try again!!';
   const failure = { StatusId: 400, StatusMessage: poorNetwork, reason: poorNetwork };
   backend.mockRejectedValue(new TypeError('Network request failed'));
-  expect(await get('x')).toEqual({ ...failure, Response: { messages: [poorNetwork] }, cause: 'lost' });
+  const Response = { messages: [poorNetwork] };
+  expect(await get('x')).toEqual({ ...failure, Response, cause: 'lost', isUnsent: false });
 });
 
 test('a response that is not JSON is a general error, logged with its HTTP status', async () => {

@@ -3,6 +3,7 @@ import { log, logError } from '@/core/log';
 import { duringSession, sessionNumber } from '@/core/session/lifetime';
 import { GetGlobalConstants } from '@/core/session/session';
 import * as s from '@/core/values/shape';
+import { watchRequest } from '@/platform/connection';
 import { toast } from '@/platform/feedback';
 import { inTime, TimeOut } from './inTime';
 import { type APICallResult, failure, isSuccess, messagesOf, saysExpired, success } from './result';
@@ -99,6 +100,7 @@ async function send(operation: string, argument: string, options: Options): Prom
 
   logRequest(operation, argument, options);
   let reply: { status: number; text: string };
+  const wasNotSent = watchRequest();
   try {
     const request = fetch(GlobalUrl + operation + (isPost ? '' : `/${safePath(argument)}`), {
       method: options.method,
@@ -113,7 +115,7 @@ async function send(operation: string, argument: string, options: Options): Prom
     }
     logError(error, operation);
     // The platform's wording of a lost connection helps nobody at a cash desk.
-    return failure('lost', networkErrorMessage);
+    return { ...failure('lost', networkErrorMessage), isUnsent: wasNotSent(error) };
   }
 
   let body: unknown;

@@ -18,6 +18,8 @@ export type Failure = {
    * - lost: no usable response. The backend may have done the work.
    */
   cause: 'refused' | 'unrecognised' | 'lost';
+  /** A lost request that never left the device. */
+  isUnsent?: boolean;
 };
 
 /** What every request resolves with; none of them ever throws. */

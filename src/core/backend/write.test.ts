@@ -134,6 +134,25 @@ test('after an unknown outcome the same write needs a confirmation, until it is 
   expect(confirm).toHaveBeenCalledTimes(3);
 });
 
+test('a write that never left the device is told as that alone, and the next try goes out unasked', async () => {
+  const onChange = jest.fn();
+  renderHook(() => useChanges(onChange));
+  const save = (action?: Parameters<typeof perform>[2]) => perform('save', {}, action);
+  backend.mockRejectedValue(
+    new Error('fetch failed: java.io.IOException: Request not sent: java.net.ConnectException'),
+  );
+  const message = 'No connection. Nothing was sent.';
+  expect(await save()).toMatchObject({ outcome: 'refused', message, response: { messages: [message] } });
+  await save({ failed: 'Not saved' });
+  await save({ failed: (reason) => `${reason}Not saved` });
+  expect(toasts()).toEqual([message, message, message]);
+  expect(onChange).not.toHaveBeenCalled();
+
+  respond(ok);
+  expect(await save()).toMatchObject({ outcome: 'done' });
+  expect(confirm).not.toHaveBeenCalled();
+});
+
 test('writes that are repeated together share one confirmation', async () => {
   const sendAll = () => Promise.all([1, 2, 3].map((id) => write('save', { id })));
   backend.mockRejectedValue(new TypeError('Network request failed'));

@@ -5,13 +5,20 @@ import { confirm, toast } from '@/platform/feedback';
 import { noteChange } from './changes';
 import { whilePending } from './pending';
 import { GETAPICALL, POSTAPICALL, type Reader } from './requests';
-import { type APICallResult, firstMessage, isSuccess, mapResult } from './result';
+import { type APICallResult, failure, firstMessage, isSuccess, mapResult } from './result';
 
 /**
  * Nothing has changed. The reason is '' where the backend gave none; the message always has a text to show. `response`
  * is the raw body, for refusals that carry more than a reason.
  */
-export type Refusal = { outcome: 'refused'; reason: string; message: string; response: unknown };
+export type Refusal = {
+  outcome: 'refused';
+  reason: string;
+  message: string;
+  response: unknown;
+  /** The request never left the device. */
+  isUnsent?: boolean;
+};
 
 type WriteResult<Data = undefined> =
   | { outcome: 'done'; data: Data; message: string }
@@ -50,6 +57,7 @@ export type WriteOptions<Data> = {
 type Payload = object | string | number;
 
 export const unknownOutcomeMessage = 'No confirmation received. This may have been saved.';
+const notSentMessage = 'No connection. Nothing was sent.';
 
 /** The latest write about each thing, while it waits or is in flight. */
 const latest = new Map<string, { body: string; result: Promise<WriteResult<unknown>> }>();
@@ -107,12 +115,14 @@ type Action<Data> = WriteOptions<Data> & {
   confirm?: { title: string } & Parameters<typeof confirm>[1];
   /** Toast for a write that is done. */
   done?: string;
-  /**
-   * Toast for a refusal; the backend's reason follows it, or is shown alone. A function builds the whole toast from the
-   * backend's first message, which may be ''.
-   */
-  failed?: string | ((message: string) => string);
+  failed?: RefusalText;
 };
+
+/**
+ * Shown for a refusal; the backend's reason follows it, or is shown alone. A function builds the whole text from the
+ * backend's first message, which may be ''.
+ */
+type RefusalText = string | ((message: string) => string);
 
 /** A double tap joins the first write, and both callers get its result. */
 const toasted = new WeakSet<WriteResult<unknown>>();
@@ -128,15 +138,14 @@ export async function perform<Data = undefined>(
   if (toasted.has(result)) return result;
   toasted.add(result);
   if (result.outcome === 'done' && done) toast(done);
-  if (result.outcome === 'refused') {
-    toast(typeof failed === 'function' ? failed(firstMessage(result.response)) : refusalText(failed, result));
-  }
+  if (result.outcome === 'refused') toast(refusalText(failed, result));
   return result;
 }
 
-/** The caller's text for a refusal, followed by the backend's reason where it gave one. */
-export function refusalText(failed: string | undefined, { reason, message }: Refusal) {
-  if (!failed) return message;
+/** What to say of a refusal. Of a request that was never sent there is no more to say than that. */
+export function refusalText(failed: RefusalText | undefined, { reason, message, response, isUnsent }: Refusal) {
+  if (!failed || isUnsent) return message;
+  if (typeof failed === 'function') return failed(firstMessage(response));
   return reason ? `${failed}\n${reason}` : failed;
 }
 
@@ -179,7 +188,8 @@ async function send<Data>(operation: string, payload: Payload, read: Reader<APIC
   const raw = await (typeof payload === 'object'
     ? POSTAPICALL(operation, JSON.stringify(payload), { quiet: true, session })
     : GETAPICALL(operation, payload, { quiet: true, session }));
-  return outcomeOf(read(raw));
+  const isUnsent = !isSuccess(raw) && raw.isUnsent;
+  return isUnsent ? { ...outcomeOf<Data>(failure('refused', notSentMessage)), isUnsent } : outcomeOf(read(raw));
 }
 
 const statusOnly = (result: APICallResult): APICallResult<never> => mapResult(result, () => undefined as never);

@@ -1,6 +1,5 @@
 import { listUnder } from '@/core/backend/responses';
-import { firstMessage } from '@/core/backend/result';
-import { write } from '@/core/backend/write';
+import { refusalText, write } from '@/core/backend/write';
 import { scanToast } from '@/core/scanning/scanToast';
 import type { ScanCountResult } from '@/core/scanning/useScanQueue';
 import { unconfirmedScan } from '@/core/scanning/useScanQueue';
@@ -38,7 +37,8 @@ async function count(
   const result = await write('insert_cycle_count_item', body, { repeatable: true });
   if (result.outcome === 'done') return { isCounted: true, message: 'Counted!' };
   if (result.outcome === 'unknown') return unconfirmedScan;
-  return { isCounted: false, message: `Not Counted! and ${firstMessage(result.response) || result.message}` };
+  const message = refusalText((reason) => `Not Counted! and ${reason || result.message}`, result);
+  return { isCounted: false, message };
 }
 
 /** Resolves with undefined when the backend says nothing about the carton. */
@@ -49,7 +49,7 @@ async function receiveCarton(code: string): Promise<ScanCountResult | undefined>
     { repeatable: true, read: listUnder('data', { status: s.text }) },
   );
   if (result.outcome === 'unknown') return unconfirmedScan;
-  if (result.outcome === 'refused') return { isCounted: false, message: 'Invalid carton!!' };
+  if (result.outcome === 'refused') return { isCounted: false, message: refusalText(() => 'Invalid carton!!', result) };
   const [carton] = result.data;
   if (!carton) return undefined;
   const isNew = carton.status.toLowerCase() === 'received';

@@ -133,6 +133,6 @@ async function send(
     return {};
   }
   const message = firstMessage(refusal.response);
-  toast(showsRefusal ? `${failed} ${message}` : refusalText(failed, refusal));
+  toast(refusalText(showsRefusal ? () => `${failed} ${message}` : failed, refusal));
   return { failedLines, error: showsRefusal ? message : undefined, inProgress: staysAfterRefusal ? name : undefined };
 }
