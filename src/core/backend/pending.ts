@@ -63,7 +63,7 @@ export async function mayEndSession(): Promise<boolean> {
   if (count('change') > 0) what = 'Your last change is still being saved.';
   if (codes > 0) what = `${codes === 1 ? 'A scanned code is' : `${codes} scanned codes are`} still being sent.`;
   const isSure = await confirm('Log out now?', {
-    message: `${what} What hasn't gone out by then is lost.`,
+    message: `${what} Anything not sent by then will be lost.`,
     yes: 'Log out',
     no: 'Stay',
     danger: true,
