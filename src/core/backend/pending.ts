@@ -23,6 +23,14 @@ onSessionEnd(() => {
   if (isCutOff) void tell('Please check your last change', cutOffMessage);
 });
 
+/** For a session that ends with the response to a change, which was refused for certain. */
+export function refuseChange() {
+  // With several on their way, the others are in doubt.
+  if (count('change') !== 1 || count('scannedCode') > 0) return;
+  pending.reset();
+  void tell("Your last change wasn't saved", 'The session had ended.');
+}
+
 /** Notes work that mustn't be cut off unasked. Call the returned function when it has ended. */
 export function beginPending(work: Work): () => void {
   pending.set({ works: [...works(), work] });

@@ -98,9 +98,9 @@ test.each([
 test('sessions that expire together end in one sign-out, a later one in another', async () => {
   respond(JSON.stringify(expired));
   await Promise.all([get('a'), post('b'), get('c')]);
-  await jest.advanceTimersByTimeAsync(1900);
+  await jest.advanceTimersByTimeAsync(0);
   expect(SignOutF).toHaveBeenCalledTimes(1);
-  await jest.advanceTimersByTimeAsync(600);
+  SetGlobalConstants({ ApiTokenValue: 'newer' });
   await get('d');
   await jest.advanceTimersByTimeAsync(0);
   expect(SignOutF).toHaveBeenCalledTimes(2);

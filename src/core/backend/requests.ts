@@ -38,13 +38,15 @@ type Options = {
   logs?: 'everything' | 'no body' | 'nothing';
   /** No toast after a time-out: "please try again" is wrong advice while a write may have been saved. */
   quiet?: boolean;
+  /** The user is told when the response says that the session is over. */
+  isWrite?: boolean;
   /** The session that the request belongs to; nothing is sent once that has ended. */
   session?: number;
   /** How long to wait for the response, in milliseconds. */
   patience?: number;
 };
 
-export type CallOptions = Pick<Options, 'quiet' | 'session' | 'patience'>;
+export type CallOptions = Pick<Options, 'quiet' | 'isWrite' | 'session' | 'patience'>;
 
 /** For a look at what became of a write: the user has already waited for that in vain. */
 export const briefly: CallOptions = { patience: 10_000, quiet: true };
@@ -127,7 +129,7 @@ async function send(operation: string, argument: string, options: Options): Prom
   }
   log('Response : received');
 
-  if (options.endsSession && session === sessionNumber()) endSessionIfExpired(body);
+  if (options.endsSession && session === sessionNumber()) endSessionIfExpired(body, options);
   return classify(body, reply.status);
 }
 

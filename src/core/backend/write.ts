@@ -4,7 +4,7 @@ import { accountKey } from '@/core/session/session';
 import { confirm, toast } from '@/platform/feedback';
 import { noteChange } from './changes';
 import { whilePending } from './pending';
-import { GETAPICALL, POSTAPICALL, type Reader } from './requests';
+import { type CallOptions, GETAPICALL, POSTAPICALL, type Reader } from './requests';
 import { type APICallResult, failure, firstMessage, isSuccess, mapResult } from './result';
 
 /**
@@ -83,7 +83,7 @@ function start<Data>(
 ): Promise<WriteResult<Data>> {
   const session = sessionNumber();
   const sendNow = async () => {
-    const result = await send(operation, payload, read, session);
+    const result = await send(operation, payload, read, { session, isWrite: !silent, quiet: true });
     if (result.outcome !== 'refused' && !silent) noteChange(result.outcome);
     return result;
   };
@@ -184,10 +184,15 @@ function confirmRepeat() {
   return openConfirmation;
 }
 
-async function send<Data>(operation: string, payload: Payload, read: Reader<APICallResult<Data>>, session: number) {
+async function send<Data>(
+  operation: string,
+  payload: Payload,
+  read: Reader<APICallResult<Data>>,
+  options: CallOptions,
+) {
   const raw = await (typeof payload === 'object'
-    ? POSTAPICALL(operation, JSON.stringify(payload), { quiet: true, session })
-    : GETAPICALL(operation, payload, { quiet: true, session }));
+    ? POSTAPICALL(operation, JSON.stringify(payload), options)
+    : GETAPICALL(operation, payload, options));
   const isUnsent = !isSuccess(raw) && raw.isUnsent;
   return isUnsent ? { ...outcomeOf<Data>(failure('refused', notSentMessage)), isUnsent } : outcomeOf(read(raw));
 }

@@ -112,6 +112,20 @@ test('an expiry signs out without asking, names the change that it cuts off, and
   finishStep(answer);
 });
 
+test('a change that is answered with the end of the session was not saved', async () => {
+  const tell = jest.spyOn(feedback, 'tell').mockReset();
+  void write('expired', {});
+  await settled();
+  expect(tell.mock.calls).toMatchObject([["Your last change wasn't saved", expect.any(String)]]);
+
+  SetGlobalConstants({ ApiTokenValue: 'ann' });
+  void write('slow', {});
+  void write('expired', { id: 1 });
+  await settled();
+  expect(tell).toHaveBeenLastCalledWith('Please check your last change', expect.any(String));
+  finishStep(answer);
+});
+
 test('an ended session names a change that it cuts off, but not what a timer has sent', () => {
   const tell = jest.spyOn(feedback, 'tell').mockReset();
   void write('slow', {}, { repeatable: true, silent: true });
