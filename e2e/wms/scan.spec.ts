@@ -173,7 +173,7 @@ test.describe('with the scanner switch on', () => {
     await expect(codes(page)).toHaveValue('NEXT,');
     await expect(codes(page)).toBeFocused();
 
-    // "NEXT" is asked about, goes out, and is named when it is refused after all.
+    // "NEXT" is asked about until it is submitted, and named when it is refused after all.
     await goBack(page);
     await scan(page, 'LATE');
     await expect(page.getByText('Leave this form?')).toBeVisible();
@@ -181,7 +181,6 @@ test.describe('with the scanner switch on', () => {
     await expect(codes(page)).toHaveValue('NEXT,');
     const release = await holdBack(page, 'update_pack_item_csv');
     await button(page, 'Submit').click();
-    await goBack(page);
     await goBack(page);
     await tab(page, 'Items(2)').click();
     await expect(quantity(page, sku.code)).toHaveText(String(done + 2));

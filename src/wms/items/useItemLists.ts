@@ -61,7 +61,7 @@ export function useItemLists(ids: DocumentIds, header: VoucherDocument) {
     lines,
     /** A shipment of boxes lists the lines of one box only. */
     needsBox,
-    /** Loads both lists again, and keeps their rows meanwhile. */
+    /** Loads both lists again, and keeps their rows in the meantime. */
     renew,
     /** The list is renewed on return. */
     showFirstTab: () => tab.set(firstTab),

@@ -1,5 +1,6 @@
 import { useRef, useState } from 'react';
 import { Platform, type TextInputSelectionChangeEvent } from 'react-native';
+import { useLive } from '@/core/scanning/useLive';
 
 const canUpdateFail = Platform.OS === 'android';
 
@@ -11,8 +12,9 @@ const canUpdateFail = Platform.OS === 'android';
  */
 export function useBulkText() {
   const [value, setValue] = useState('');
+  const submitted = useLive('');
   /** `reported` is what the native field held when it was last heard from. */
-  const texts = useRef({ shown: '', reported: '', submitted: '' });
+  const texts = useRef({ shown: '', reported: '' });
 
   function set(text: string) {
     texts.current.shown = text;
@@ -20,13 +22,13 @@ export function useBulkText() {
   }
 
   function onChangeText(text: string) {
-    const { shown, reported, submitted } = texts.current;
+    const { shown, reported } = texts.current;
     const isStale =
       canUpdateFail && shown.length < reported.length && reported.length < text.length && text.startsWith(reported);
     const next = isStale ? shown + text.slice(reported.length) : text;
     texts.current.reported = text;
     // What has been submitted can't be edited until its result is known.
-    if (next.startsWith(submitted)) set(next);
+    if (next.startsWith(submitted.now())) set(next);
   }
 
   // The cursor shows that the shorter text has arrived, even if the next code then comes in one piece.
@@ -37,12 +39,17 @@ export function useBulkText() {
 
   /** Replaces the text with what `send` resolves with. Codes scanned meanwhile weren't sent, so they stay. */
   async function submit(send: (text: string) => Promise<string>) {
-    const submitted = texts.current.shown;
-    texts.current.submitted = submitted;
-    const remaining = await send(submitted);
-    texts.current.submitted = '';
-    set(remaining + texts.current.shown.slice(submitted.length));
+    const sent = texts.current.shown;
+    submitted.set(sent);
+    const remaining = await send(sent);
+    submitted.set('');
+    set(remaining + texts.current.shown.slice(sent.length));
   }
 
-  return { input: { value, onChangeText, onSelectionChange }, submit };
+  return {
+    input: { value, onChangeText, onSelectionChange },
+    /** What would be lost with the field: the scan queue names submitted codes that fail. */
+    unsubmitted: value.slice(submitted.value.length),
+    submit,
+  };
 }
