@@ -34,7 +34,7 @@ function DocumentEditor({
   const voucherType = voucherTypeOf(editor);
   const openedGuid = flag === 'existed' ? (listRow?.guid_id ?? '') : undefined;
   const { busy, submit } = useSubmit();
-  const { form, change, save, guid, header, hasValues, canSave } = useDocumentForm(editor, openedGuid, busy);
+  const { form, change, save, guid, header, hasValues } = useDocumentForm(editor, openedGuid, busy);
   const openPicker = usePicker(voucherType, form);
   const attachments = usePhotos();
 
@@ -98,7 +98,6 @@ function DocumentEditor({
           <Button
             title={guid && editor.scansAfterSave ? 'UPDATE' : 'SUBMIT'}
             busy={busy}
-            disabled={!canSave}
             onPress={() => submit(saveAndContinue)}
           />
           {guid && header.data ? itemActions(guid, header.data) : null}

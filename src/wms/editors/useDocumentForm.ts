@@ -7,7 +7,8 @@ import { useRequest } from '@/core/backend/useRequest';
 import { perform } from '@/core/backend/write';
 import { useUnsavedEntries } from '@/core/forms/useUnsavedEntries';
 import * as s from '@/core/values/shape';
-import { type DocumentKey, loadHeader } from '../documents/header';
+import { toast } from '@/platform/feedback';
+import { type DocumentKey, loadHeader, type VoucherDocument } from '../documents/header';
 import type { Editor } from './editors';
 import { editsAfter, type Form } from './form';
 import { initialForm, loadedValues, saveBody, voucherTypeOf } from './saveBody';
@@ -27,31 +28,36 @@ export function useDocumentForm(editor: Editor, openedGuid: string | undefined, 
 
   const isNew = guid === undefined;
   const nextNumber = useRequest(loadNextNumber, voucherType, { enabled: isNew });
-  // A save sends the whole header, and would undo what scans or colleagues have changed meanwhile, such as the status.
-  const header = useRequest(
-    loadStoredHeader,
-    { voucher_type: voucherType, guid: guid ?? '' },
-    { enabled: !isNew, reloadOn: ['return', 'wake'] },
-  );
-
+  const key = { voucher_type: voucherType, guid: guid ?? '' };
+  const header = useRequest(loadStoredHeader, key, { enabled: !isNew, reloadOn: ['return', 'wake'] });
   const isCurrent = header.data !== undefined && !header.isLoading && !header.message;
 
   // Until the reload after a save succeeds, the loaded header is older than what was saved.
   const [isHeaderOld, setHeaderOld] = useState(false);
   if (isHeaderOld && isCurrent) setHeaderOld(false);
-  const form: Form = {
+  const formOf = (stored?: VoucherDocument): Form => ({
     voucher_number: nextNumber.data?.starting_number,
     ...(lastSaved ?? initialForm(editor, isNew)),
-    ...(header.data && !isHeaderOld && loadedValues(header.data)),
+    ...(stored && loadedValues(stored)),
     ...edits,
     guid_id: guid,
-  };
+  });
 
-  /** Resolves with the document's guid, or undefined when it isn't known to be saved. */
+  /**
+   * Resolves with the document's guid, or undefined when it isn't known to be saved. The whole header is sent, so it must
+   * be the current one: an old one would undo what scans or colleagues have changed since, such as the status.
+   */
   async function save() {
+    const toasts = toastsOf(editor, isNew ? 'Created' : 'update');
+    const stored = isNew || isCurrent ? success(header.data) : await loadStoredHeader(key);
+    if (!isSuccess(stored)) {
+      toast(`${toasts.failed}\n${stored.StatusMessage}`);
+      return undefined;
+    }
+    const form = formOf(stored.Response);
     const send = isNew ? create : perform;
     const result = await send('voucher_insert_update', saveBody(editor, form), {
-      ...toastsOf(editor, isNew ? 'Created' : 'update'),
+      ...toasts,
       read: savedGuid(guid),
       sets: guid,
     });
@@ -66,7 +72,7 @@ export function useDocumentForm(editor: Editor, openedGuid: string | undefined, 
   }
 
   return {
-    form,
+    form: formOf(isHeaderOld ? undefined : header.data),
     change(values: Form) {
       setEdits((earlier) => ({ ...earlier, ...values }));
       setEditCount((count) => count + 1);
@@ -77,8 +83,6 @@ export function useDocumentForm(editor: Editor, openedGuid: string | undefined, 
     header,
     /** False while a stored document hasn't loaded for the first time. */
     hasValues: isNew || lastSaved !== undefined || header.data !== undefined,
-    /** An update needs the loaded `row_id`, and the status as it is now. */
-    canSave: isNew || isCurrent,
   };
 }
 
