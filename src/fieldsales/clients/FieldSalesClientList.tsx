@@ -29,7 +29,7 @@ export function FieldSalesClientList({ route }: ScreenProps<'FieldSalesClientLis
       list={list}
       add={{ title: 'Add a New Client', onPress: () => go('FieldSalesClientAdd') }}
       tabs={{ options: clientTabs, value: tab.id, onChange: showTab }}
-      renderRow={(card) => <RecordRow {...card} icon="business-outline" right={<Chevron />} />}
+      renderRow={(card) => <RecordRow {...card} fullTitle icon="business-outline" right={<Chevron />} />}
     />
   );
 }
