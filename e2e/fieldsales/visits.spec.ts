@@ -100,7 +100,13 @@ test('a visit is planned, found and opened, and an order from the shop is linked
   await expect(heading(page, /^PO-\d+$/)).toBeVisible();
 });
 
-test('an order from the shop tab belongs to no visit', async ({ phone, page }) => {
+test('an order from the shop tab belongs to the visit that was opened last', async ({ phone, page }) => {
+  const visit = first(fieldRecordsOf(phone.data), ({ voucher_number }) => voucher_number === 'VIS-1028');
+  // Not every backend says what kind of record it is.
+  await page.route(`**/*/${visit.guid_id}`, async (route) => {
+    const response = await route.fetch();
+    await route.fulfill({ json: { ...(await response.json()), signin_type: null } });
+  });
   await phone.start();
   await button(page, 'Visits').click();
   await button(page, /VIS-1028/).click();
@@ -111,7 +117,7 @@ test('an order from the shop tab belongs to no visit', async ({ phone, page }) =
   await fillBag(page);
   await button(page, 'CHECK OUT').click();
   await chooseInCheckout(page, 'Ship To', 'Deccan Apparel Distributors, Pune');
-  expect(await raiseOrder(page)).toMatchObject({ visit_guid_id: '' });
+  expect(await raiseOrder(page)).toMatchObject({ visit_guid_id: visit.guid_id });
 });
 
 test('a visit gets a new status, a task and a next visit', async ({ phone, page }) => {

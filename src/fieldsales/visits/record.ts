@@ -90,6 +90,6 @@ export const clearVisitInProgress = () => SetGlobalFieldSalesVariables({ Current
 
 /** The shop's checkout links its orders to this visit, until another record is opened or it is cleared. */
 export function setVisitInProgress({ signin_type, guid_id, row_id }: AttendanceFieldVisit) {
-  if (signin_type !== QOVStringConsts.UserFieldVisit) return clearVisitInProgress();
+  if (signin_type === QOVStringConsts.UserFieldAttendance) return clearVisitInProgress();
   SetGlobalFieldSalesVariables({ CurrentVisitGuid: guid_id, CurrentVisitId: row_id });
 }
