@@ -134,6 +134,30 @@ test('a form that was left during the check-in waits for it when it is reopened'
   await expect(button(page, 'Check In, done')).toBeVisible();
 });
 
+test('after a forgotten check-out the next day is checked in, once and without a question', async ({ phone, page }) => {
+  const saves = bodiesOf(page, save);
+  const now = Date.now();
+  await page.clock.install({ time: now - 24 * 60 * 60_000 });
+  await phone.start();
+  await openForm(page);
+  await button(page, 'Check In').click();
+  await expect(button(page, 'Check In, done')).toBeVisible();
+  await goBack(page);
+
+  await page.clock.setSystemTime(now);
+  await button(page, /Add a New Attendance$/).click();
+  await expect(button(page, 'Check Out')).toBeVisible();
+  await expect(button(page, 'Check In, done')).toBeHidden();
+  await button(page, "I haven't checked in yet").click();
+  await phone.fault({ kind: 'garbage', operation: save, times: 1 });
+  await button(page, 'Check In').click();
+  await expect(page.getByText('This may have been saved')).toBeVisible();
+  await settle(page);
+  await button(page, 'Check In').click();
+  await expect(button(page, 'Check In, done')).toBeVisible();
+  expect(saves.map((body) => 'guid_id' in body)).toEqual([false, false, false]);
+});
+
 test.describe('without the location permission', () => {
   test.use({ permissions: [] });
 

@@ -1,3 +1,4 @@
+import type { Dayjs } from 'dayjs';
 import { QOVStringConsts } from '@/core/constants/enums';
 import type { Choice } from '@/core/values/choice';
 import { readDate } from '@/core/values/dates';
@@ -32,6 +33,10 @@ export const blankAttendance = (user: Choice): Attendance => ({
 /** A date that was never set can arrive as null or as the year 1. */
 export const isOver = ({ from_date, end_date }: Pick<AttendanceFieldVisit, 'from_date' | 'end_date'>) =>
   readDate(end_date).isAfter(readDate(from_date));
+
+/** Its check-out was forgotten, or belongs to a night shift. */
+export const isOfEarlierDay = (checkInTime: string | undefined, today: Dayjs) =>
+  checkInTime !== undefined && readDate(checkInTime).isBefore(today, 'day');
 
 /** A record that was requested before a check-in or check-out can arrive after it, so it takes neither back. */
 export const withRecord = (attendance: Attendance, record: AttendanceFieldVisit): Attendance => ({

@@ -1,3 +1,4 @@
+import dayjs from 'dayjs';
 import { untilNothingPending, whilePending } from '@/core/backend/pending';
 import { type APICallResult, dataOr, isSuccess, mapResult, success } from '@/core/backend/result';
 import { useSubmit } from '@/core/backend/useSubmit';
@@ -8,7 +9,15 @@ import type { Choice } from '@/core/values/choice';
 import { toast } from '@/platform/feedback';
 import { requirePosition } from '../../position';
 import { loadCurrentAttendance, loadRecord, saveOperation, saveRecord, timeStamp } from '../record';
-import { type Attendance, blankAttendance, checkInBody, checkOutBody, isOver, withRecord } from './attendance';
+import {
+  type Attendance,
+  blankAttendance,
+  checkInBody,
+  checkOutBody,
+  isOfEarlierDay,
+  isOver,
+  withRecord,
+} from './attendance';
 import { useTrack } from './useTrack';
 
 const toasts = { done: 'Attendance added successfully!!', failed: 'Failed to add Attendance' };
@@ -18,14 +27,19 @@ const attendanceWork = 'attendance';
 
 const todaysCheckIn = () => ['check-in', timeStamp().slice(0, 10)];
 
-/** The guid of the attendance that the user hasn't checked out of; '' when there is none. */
+/** The attendance that the user hasn't checked out of. Its guid is '' when there is none. */
 const findOpen = async () =>
   mapResult(await loadCurrentAttendance(), (current) => {
-    if (!current.guid_id || isOver(current)) return '';
     // An unconfirmed check-in is in doubt no longer.
     settleWrite(saveOperation, todaysCheckIn());
-    return current.guid_id;
+    return { guid: isOver(current) ? '' : current.guid_id, checkInTime: current.from_date };
   });
+
+/** The guid of today's. One of an earlier day isn't what the user has just begun. */
+async function findTodays() {
+  const { guid, checkInTime } = dataOr(await findOpen(), { guid: '', checkInTime: '' });
+  return isOfEarlierDay(checkInTime, dayjs()) ? '' : guid;
+}
 
 /** The attendance that the user hasn't checked out of, or a blank one. A second check-in would be a second record. */
 export async function loadOpening(user: Choice): Promise<APICallResult<Attendance>> {
@@ -34,7 +48,7 @@ export async function loadOpening(user: Choice): Promise<APICallResult<Attendanc
   await duringSession(untilNothingPending(attendanceWork));
   const open = await findOpen();
   if (!isSuccess(open)) return open;
-  const guid = open.Response;
+  const { guid } = open.Response;
   if (!guid) return success(blank);
   return mapResult(await loadRecord(guid), (record) => withRecord({ ...blank, guid }, record));
 }
@@ -46,7 +60,7 @@ export function useAttendance(opening: Attendance) {
 
   /** Resolves with the attendance as far as it could be loaded. */
   async function reload(knownGuid?: string) {
-    const guid = knownGuid ?? dataOr(await findOpen(), '');
+    const guid = knownGuid ?? (await findTodays());
     if (!guid) return attendance;
     change({ guid });
     const record = await loadRecord(guid);
@@ -63,8 +77,7 @@ export function useAttendance(opening: Attendance) {
     const body = checkInBody(attendance, position, timeStamp());
     const { outcome } = await saveRecord(body, { ...toasts, identity: todaysCheckIn() });
     if (outcome === 'refused' || outcome === 'cancelled') return;
-    // An open one is this one, or a forgotten one, which has to be checked out first.
-    if (outcome === 'unknown' && !dataOr(await findOpen(), '')) return;
+    if (outcome === 'unknown' && !(await findTodays())) return;
     change({ isCheckedIn: true, checkInPosition: position });
     reload();
   }
