@@ -55,6 +55,9 @@ test('a customer who is not found is added and selected', async ({ phone, page }
   await expect(page.getByText("Can't be empty")).toBeVisible();
 
   await field(page, 'Customer Name').fill('Asha Rao');
+  await goBack(page);
+  await expect(page.getByText('Leave this form?')).toBeVisible();
+  await button(page, 'No').click();
   await phone.fault({ kind: 'refuse', operation: 'insert_pos_customer', times: 1 });
   await button(page, 'Submit').click();
   await expect(page.getByText('The server is being maintained')).toBeVisible();

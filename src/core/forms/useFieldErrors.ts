@@ -2,19 +2,31 @@ import { useState } from 'react';
 import { tell } from '@/platform/feedback';
 import { mandatoryMessage } from './FormField';
 
-/** Takes for each mandatory field whether it is missing. Errors show from the first failed validation on. */
-export function useMandatoryFields<Field extends PropertyKey>(missing: Partial<Record<Field, boolean>>) {
-  const [showsErrors, setShowsErrors] = useState(false);
+/** The message of each field that has one, or `true` for a mandatory field that is missing. */
+export type FieldErrors<Field extends PropertyKey> = { [Name in Field]?: boolean | string };
+
+/** A field's error shows once it has been edited, and every field's from the first validation on. */
+export function useFieldErrors<Field extends PropertyKey>(errors: FieldErrors<Field>) {
+  const [shown, setShown] = useState<readonly Field[] | 'all'>([]);
 
   return {
-    errorOf: (field: Field) => (showsErrors && missing[field] ? mandatoryMessage : undefined),
+    errorOf(field: Field): string | undefined {
+      const error: boolean | string | undefined = errors[field];
+      if (!error || (shown !== 'all' && !shown.includes(field))) return undefined;
+      return error === true ? mandatoryMessage : error;
+    },
 
-    /** Whether all are filled; alerts if not. */
+    showError: (field: Field) =>
+      setShown((before) => (before === 'all' || before.includes(field) ? before : [...before, field])),
+
+    hideErrors: () => setShown([]),
+
+    /** Whether all mandatory fields are filled; alerts if not. */
     validate() {
-      if (!Object.values(missing).includes(true)) return true;
-      setShowsErrors(true);
-      tell('Please, fill mandatory fields!!');
-      return false;
+      setShown('all');
+      const isFilled = !Object.values(errors).includes(true);
+      if (!isFilled) tell('Please, fill mandatory fields!!');
+      return isFilled;
     },
   };
 }

@@ -1,37 +1,60 @@
 import { useNavigation } from '@react-navigation/native';
+import { type Create, useCreation } from '@/core/backend/useCreation';
 import { useSubmit } from '@/core/backend/useSubmit';
-import { useFormValues } from '@/core/forms/useFormValues';
-import { useMandatoryFields } from '@/core/forms/useMandatoryFields';
-import { useUnsavedEntries } from '@/core/forms/useUnsavedEntries';
 import { useLeave } from '@/core/navigation/useLeave';
+import { type FieldErrors, useFieldErrors } from './useFieldErrors';
+import { useFormValues } from './useFormValues';
+import { useUnsavedEntries } from './useUnsavedEntries';
 
 type FormSettings<Values> = {
-  empty: Values;
-  /** For each mandatory field, whether it is missing. */
-  missing(values: Values): { [Field in keyof Values]?: boolean };
-  save(values: Values): Promise<{ outcome: string }>;
+  opening: Values | (() => Values);
+  /** A missing mandatory field stops the submission. What the other errors stop is up to `save`. */
+  errors?(values: Values): FieldErrors<keyof Values>;
+  /** Resolves with undefined if nothing was sent. A form that adds a record sends it with `create`. */
+  save(values: Values, create: Create): Promise<{ outcome: string } | undefined>;
+  /** The values that the form goes on with once it has been saved. Without it, the form closes. */
+  next?(saved: Values): Values;
 };
 
-/** A form that checks its mandatory fields, saves, and closes once that is done. */
-export function useClosingForm<Values>({ empty, missing, save }: FormSettings<Values>) {
-  const { values, change, field } = useFormValues(empty);
-  const { errorOf, validate } = useMandatoryFields<keyof Values>(missing(values));
+/** A form on a screen: its values, their errors, and a submission that saves them once. It asks before it loses them. */
+export function useForm<Values>({ opening, errors, save, next }: FormSettings<Values>) {
+  const { values, setValues, change, field } = useFormValues(opening);
+  const { errorOf, showError, hideErrors, validate } = useFieldErrors<keyof Values>(errors?.(values) ?? {});
+  const create = useCreation();
   const { busy, submit } = useSubmit();
   const markSaved = useUnsavedEntries(values, busy);
   const leave = useLeave(useNavigation());
 
   const send = async () => {
-    if (!validate() || (await save(values)).outcome !== 'done') return;
-    markSaved();
-    leave();
+    if (!validate() || (await save(values, create))?.outcome !== 'done') return;
+    if (next) {
+      const following = next(values);
+      // What was entered during the save stays, unless the form starts over.
+      if (following !== values) setValues(following);
+      markSaved(following);
+      hideErrors();
+    } else {
+      markSaved();
+      leave();
+    }
   };
 
   return {
     values,
+    setValues,
     change,
-    field,
-    /** The props of a mandatory field's row. */
-    mandatory: (name: keyof Values) => ({ required: true, error: errorOf(name) }),
+    /** The `value`, `onChange` and `error` of one field's row. */
+    field<Name extends keyof Values>(name: Name) {
+      const { value, onChange } = field(name);
+      return {
+        value,
+        error: errorOf(name),
+        onChange(edited: Values[Name]) {
+          onChange(edited);
+          showError(name);
+        },
+      };
+    },
     submitButton: { title: 'Submit', busy, onPress: () => submit(send) },
   };
 }

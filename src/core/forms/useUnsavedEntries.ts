@@ -4,7 +4,9 @@ import { beginPending } from '@/core/backend/pending';
 import { duringSession } from '@/core/session/lifetime';
 import { confirm, toast } from '@/platform/feedback';
 
-const isSame = (entries: unknown, saved: unknown) => JSON.stringify(entries) === JSON.stringify(saved);
+/** A field that was emptied again is as good as untouched. */
+const withoutEmpty = (entries: unknown) => JSON.stringify(entries, (_key, value) => value || undefined);
+const isSame = (entries: unknown, saved: unknown) => withoutEmpty(entries) === withoutEmpty(saved);
 
 /** About as long as the toast shows. */
 const noticeMs = 3000;

@@ -1,26 +1,20 @@
-import { useState } from 'react';
-import { useCreation } from '@/core/backend/useCreation';
-import { useSubmit } from '@/core/backend/useSubmit';
 import { request_camera_runtime_permission } from '@/core/device/permissions';
-import { attachPhoto, type PickOptions } from '@/core/files/attachments';
+import { attachPhoto, type PickOptions, type StoredFile } from '@/core/files/attachments';
 import { PhotoStrip } from '@/core/files/PhotoStrip';
-import { usePhotos } from '@/core/files/usePhotos';
 import { InputRow, type InputRowProps, PickRow } from '@/core/forms/FormRows';
 import { SelectPicker } from '@/core/forms/SelectPicker';
-import { useFormValues } from '@/core/forms/useFormValues';
-import { useMandatoryFields } from '@/core/forms/useMandatoryFields';
-import { useUnsavedEntries } from '@/core/forms/useUnsavedEntries';
+import { useForm } from '@/core/forms/useForm';
 import { Screen } from '@/core/frame/Screen';
 import type { ScreenProps } from '@/core/navigation/navigation';
 import { pick } from '@/core/navigation/pick';
 import { Button } from '@/core/widgets/Button';
 import { Card } from '@/core/widgets/Card';
-import { clientTypes, emptyTexts, isDealer, missingFields, type NewClient, saveClient } from './newClient';
+import { clientTypes, emptyClient, type emptyTexts, isDealer, missingFields, saveClient } from './newClient';
 
 /** The backend takes neither the address nor the pictures. */
 const notSaved = "Can't be saved with a client yet.";
 
-const textFields: [field: keyof typeof emptyTexts, row: Omit<InputRowProps, 'value' | 'onChange'>][] = [
+const textFields: [name: keyof typeof emptyTexts, row: Omit<InputRowProps, 'value' | 'onChange'>][] = [
   ['brandName', { label: 'Brand Name', placeholder: 'Enter Title' }],
   ['name', { label: 'Name', placeholder: 'Enter Title' }],
   ['code', { label: 'Code', placeholder: 'Enter Name', required: true, autoCorrect: false }],
@@ -35,21 +29,20 @@ const textFields: [field: keyof typeof emptyTexts, row: Omit<InputRowProps, 'val
 const getPhoto = async (options: PickOptions) =>
   (await request_camera_runtime_permission()) ? attachPhoto(options) : undefined;
 
-type Props = Pick<ScreenProps<'FieldSalesClientAdd'>, 'navigation'>;
-
 /** Adds a distributor or a dealer, then starts over for the next one. */
-export function FieldSalesClientAdd({ navigation }: Props) {
-  const [savedCount, setSavedCount] = useState(0);
-  return <ClientForm key={savedCount} navigation={navigation} onSaved={() => setSavedCount(savedCount + 1)} />;
-}
-
-function ClientForm({ navigation, onSaved }: Props & { onSaved: () => void }) {
-  const { values: client, change } = useFormValues<NewClient>(emptyTexts);
-  const { errorOf, validate } = useMandatoryFields<keyof NewClient>(missingFields(client));
-  const { photos, onAdd } = usePhotos();
-  const { busy, submit } = useSubmit();
-  useUnsavedEntries(client, busy);
-  const create = useCreation();
+export function FieldSalesClientAdd({ navigation }: ScreenProps<'FieldSalesClientAdd'>) {
+  const {
+    values: client,
+    setValues,
+    change,
+    field,
+    submitButton,
+  } = useForm({
+    opening: emptyClient,
+    errors: missingFields,
+    save: saveClient,
+    next: () => emptyClient,
+  });
 
   async function pickDistributor() {
     const current = client.distributor?.id;
@@ -57,12 +50,10 @@ function ClientForm({ navigation, onSaved }: Props & { onSaved: () => void }) {
     if (distributor) change({ distributor });
   }
 
-  function save() {
-    if (validate()) submit(async () => (await saveClient(client, create)) && onSaved());
-  }
+  const addPhoto = (photo: StoredFile) => setValues((before) => ({ ...before, photos: [...before.photos, photo] }));
 
   return (
-    <Screen title="Add Client" scroll footer={<Button title="Save" busy={busy} onPress={save} />}>
+    <Screen title="Add Client" scroll footer={<Button {...submitButton} title="Save" />}>
       <Card>
         <SelectPicker
           label="Client Type"
@@ -77,20 +68,14 @@ function ClientForm({ navigation, onSaved }: Props & { onSaved: () => void }) {
             required
             placeholder="Please Select"
             value={client.distributor?.name}
-            error={errorOf('distributor')}
+            error={field('distributor').error}
             onPress={pickDistributor}
           />
         ) : null}
-        {textFields.map(([field, row]) => (
-          <InputRow
-            key={field}
-            {...row}
-            value={client[field]}
-            error={errorOf(field)}
-            onChange={(text) => change({ [field]: text })}
-          />
+        {textFields.map(([name, row]) => (
+          <InputRow key={name} {...row} {...field(name)} />
         ))}
-        <PhotoStrip label="Attachments" hint={notSaved} photos={photos} onAdd={onAdd} getPhoto={getPhoto} />
+        <PhotoStrip label="Attachments" hint={notSaved} photos={client.photos} onAdd={addPhoto} getPhoto={getPhoto} />
       </Card>
     </Screen>
   );

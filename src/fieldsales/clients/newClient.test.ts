@@ -1,6 +1,6 @@
-import { assignmentBody, emptyTexts, missingFields, type NewClient } from './newClient';
+import { assignmentBody, emptyClient, missingFields, type NewClient } from './newClient';
 
-const filled: NewClient = { ...emptyTexts, code: 'D9', postalCode: '411014' };
+const filled: NewClient = { ...emptyClient, code: 'D9', postalCode: '411014' };
 const distributor = { id: 505, name: 'Deccan' };
 
 test.each<[Partial<NewClient>, string[]]>([

@@ -1,6 +1,7 @@
 import { anyResponse, envelope } from '@/core/backend/responses';
 import type { Create } from '@/core/backend/useCreation';
 import { write } from '@/core/backend/write';
+import type { StoredFile } from '@/core/files/attachments';
 import type { Choice } from '@/core/values/choice';
 import * as s from '@/core/values/shape';
 import { confirm } from '@/platform/feedback';
@@ -21,7 +22,9 @@ export const emptyTexts = {
 };
 
 /** The distributor is kept when the type changes, but counts only for a dealer. */
-export type NewClient = typeof emptyTexts & { typeId?: number; distributor?: Choice };
+export type NewClient = typeof emptyTexts & { typeId?: number; distributor?: Choice; photos: readonly StoredFile[] };
+
+export const emptyClient: NewClient = { ...emptyTexts, photos: [] };
 
 export const isDealer = ({ typeId }: NewClient) => typeId === dealer.id;
 
@@ -53,16 +56,15 @@ export const assignmentBody = (client: NewClient, companyGuid: string) => ({
   master_type: 1,
 });
 
-/** Creates the company and assigns it. Resolves with true once the company exists, assigned or not. */
+/** Creates the company and assigns it. */
 export async function saveClient(client: NewClient, create: Create) {
   const company = await create('company_insert', companyBody(client), {
     read: envelope({ guid_id: s.text }),
     done: 'Client added successfully!!',
     failed: 'Failed to add client!',
   });
-  if (company.outcome !== 'done') return false;
-  await assign(client, company.data.guid_id);
-  return true;
+  if (company.outcome === 'done') await assign(client, company.data.guid_id);
+  return company;
 }
 
 /** No other screen can make up for a missing assignment, so it offers a retry. Assigning twice does no harm. */

@@ -1,9 +1,5 @@
-import { useState } from 'react';
-import { useCreation } from '@/core/backend/useCreation';
-import { useSubmit } from '@/core/backend/useSubmit';
 import { DateRow, InputRow, PickRow } from '@/core/forms/FormRows';
-import { useFormValues } from '@/core/forms/useFormValues';
-import { useUnsavedEntries } from '@/core/forms/useUnsavedEntries';
+import { useForm } from '@/core/forms/useForm';
 import { Screen } from '@/core/frame/Screen';
 import type { ScreenProps } from '@/core/navigation/navigation';
 import { pick } from '@/core/navigation/pick';
@@ -15,11 +11,24 @@ import { SlotGrid } from './SlotGrid';
 
 /** Books an appointment. It always opens empty, and keeps its values after a booking. */
 export function AppointmentForm({ navigation }: ScreenProps<'BPMAdminAppointment'>) {
-  const { values: booking, change, field } = useFormValues(emptyBooking);
-  const [showsErrors, setShowsErrors] = useState(false);
-  const { busy, submit } = useSubmit();
-  const markSaved = useUnsavedEntries(booking, busy);
-  const create = useCreation();
+  const {
+    values: booking,
+    change,
+    field,
+    submitButton,
+  } = useForm({
+    opening: emptyBooking,
+    errors: ({ day, time }) => ({ day: day ? '' : 'Choose a date', time: time ? '' : 'Choose a time' }),
+    async save(values, create) {
+      const body = bookingBody(values);
+      if (body)
+        return create('the_appointment_insert', body, { done: 'Submit Success!', failed: 'Submission Failed!' });
+      // On a small phone both fields are below the fold.
+      toast('Please select the date and time');
+      return undefined;
+    },
+    next: (saved) => saved,
+  });
 
   const choose = async (field: 'store' | 'customer', flag: 'Store' | 'Customer') => {
     const current = booking[field]?.parent_option_id;
@@ -31,23 +40,8 @@ export function AppointmentForm({ navigation }: ScreenProps<'BPMAdminAppointment
     if (row) change({ [field]: row });
   };
 
-  const book = async () => {
-    const body = bookingBody(booking);
-    if (body) {
-      const { outcome } = await create('the_appointment_insert', body, {
-        done: 'Submit Success!',
-        failed: 'Submission Failed!',
-      });
-      if (outcome === 'done') markSaved(booking);
-    } else {
-      setShowsErrors(true);
-      // On a small phone both fields are below the fold.
-      toast('Please select the date and time');
-    }
-  };
-
   return (
-    <Screen title="Appointment" scroll footer={<Button title="Submit" busy={busy} onPress={() => submit(book)} />}>
+    <Screen title="Appointment" scroll footer={<Button {...submitButton} />}>
       <Card>
         <InputRow label="Appointment for" placeholder="Please Enter" {...field('name')} />
         <PickRow
@@ -65,19 +59,8 @@ export function AppointmentForm({ navigation }: ScreenProps<'BPMAdminAppointment
         <InputRow label="Requirements" placeholder="Please Enter.." multiline {...field('requirements')} />
       </Card>
       <Card>
-        <DateRow
-          label="Select date(DD/MM/YYYY) of your appointment"
-          placeholder="YYYY/MM/DD"
-          error={showsErrors && !booking.day ? 'Choose a date' : undefined}
-          {...field('day')}
-        />
-        <DateRow
-          label="Select time of your appointment"
-          mode="time"
-          placeholder="hh:mm A"
-          error={showsErrors && !booking.time ? 'Choose a time' : undefined}
-          {...field('time')}
-        />
+        <DateRow label="Select date(DD/MM/YYYY) of your appointment" placeholder="YYYY/MM/DD" {...field('day')} />
+        <DateRow label="Select time of your appointment" mode="time" placeholder="hh:mm A" {...field('time')} />
         <SlotGrid time={booking.time} onChange={(time) => change({ time })} />
       </Card>
     </Screen>

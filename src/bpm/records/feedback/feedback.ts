@@ -1,35 +1,22 @@
 import { emailError, mobileError } from '@/core/values/contact';
 
-/** The form's values. `gender` and `rate` are 0 until chosen. */
-export const emptyFeedback = { name: '', mobile: '', age: '', email: '', gender: 0, rate: 0, comments: '' };
-export type Feedback = typeof emptyFeedback;
-export type FeedbackField = keyof Feedback;
+/** `gender` and `rate` are 0 until chosen. */
+export const emptyFeedback = { name: '', mobile: '', age: '', email: '', gender: 0, rate: 0 };
+/** The comments are undefined until edited, and only then checked. */
+export type Feedback = typeof emptyFeedback & { comments?: string };
 
 const maxAge = 120;
 
 /** The message of each field; '' for one that passes. */
-export function errorsOf({
-  name,
-  mobile,
-  age,
-  email,
-  gender,
-  rate,
-  comments,
-}: Feedback): Record<FeedbackField, string> {
-  return {
-    name: name ? '' : "Can't be empty",
-    mobile: mobileError(mobile),
-    age: age && age.length <= 3 && Number(age) < maxAge ? '' : 'Invalid age',
-    email: emailError(email),
-    gender: gender ? '' : 'Choose gender',
-    rate: rate ? '' : 'Please rate us!!',
-    comments: comments ? '' : "Can't be empty",
-  };
-}
-
-/** The e-mail and the comments are checked only once they have been edited. */
-export const checkedOnSubmit: readonly FeedbackField[] = ['name', 'mobile', 'age', 'gender', 'rate'];
+export const errorsOf = ({ name, mobile, age, email, gender, rate, comments }: Feedback) => ({
+  name: name ? '' : "Can't be empty",
+  mobile: mobileError(mobile),
+  age: age && age.length <= 3 && Number(age) < maxAge ? '' : 'Invalid age',
+  email: emailError(email),
+  gender: gender ? '' : 'Choose gender',
+  rate: rate ? '' : 'Please rate us!!',
+  comments: comments === '' ? "Can't be empty" : '',
+});
 
 /** The messages of the e-mail, the comments and any age up to the maximum are only hints. */
 export function canSend(feedback: Feedback) {
@@ -45,7 +32,7 @@ export const feedbackBody = (feedback: Feedback) => ({
   mobile_number: feedback.mobile,
   the_age: feedback.age,
   email_id: feedback.email,
-  the_comments: feedback.comments,
+  the_comments: feedback.comments ?? '',
   feedback_rate: feedback.rate,
   store_code: '',
   facility_guid: '',

@@ -1,15 +1,11 @@
-import { useState } from 'react';
 import { DynamicFields, type DynamicForm, loadDefaultForm, missedSaleValues } from '@/bpm/dynamicForm/public';
-import { useCreation } from '@/core/backend/useCreation';
 import { useRequest } from '@/core/backend/useRequest';
-import { useSubmit } from '@/core/backend/useSubmit';
 import { InputRow, PickRow } from '@/core/forms/FormRows';
-import { useUnsavedEntries } from '@/core/forms/useUnsavedEntries';
+import { useForm } from '@/core/forms/useForm';
 import { HeaderButton } from '@/core/frame/HeaderButton';
 import { Screen } from '@/core/frame/Screen';
 import { go, type ScreenProps } from '@/core/navigation/navigation';
 import { pick } from '@/core/navigation/pick';
-import { useLeave } from '@/core/navigation/useLeave';
 import { currentUser } from '@/core/session/session';
 import { Button } from '@/core/widgets/Button';
 import { Card } from '@/core/widgets/Card';
@@ -20,20 +16,31 @@ import { CustomerFields } from './CustomerFields';
 import { type Customer, emptyCustomer } from './customer';
 import { missedSaleBody } from './newMissedSale';
 
+type MissedSale = {
+  customer: Partial<Customer>;
+  reason?: DropdownRow;
+  price: string;
+  /** The tenant's own fields, once edited. */
+  form?: DynamicForm;
+  comments: string;
+};
+
+const opening: MissedSale = { customer: emptyCustomer, price: '', comments: '' };
+const toasts = { done: 'Submitted Successfully!', failed: 'Submission Failed!' };
+
 /** Records a missed sale on the tenant's default form. No field is mandatory. */
 export function MissedSaleForm({ navigation }: ScreenProps<'BPMAdminLOSForm'>) {
   const defaultForm = useRequest(loadDefaultForm);
-  const [editedForm, setEditedForm] = useState<DynamicForm>();
-  const [customer, setCustomer] = useState<Partial<Customer>>(emptyCustomer);
-  const [reason, setReason] = useState<DropdownRow>();
-  const [price, setPrice] = useState('');
-  const [comments, setComments] = useState('');
-  const { busy, submit } = useSubmit();
-  const markSaved = useUnsavedEntries([editedForm, customer, reason, price, comments], busy);
-  const create = useCreation();
-  const leave = useLeave(navigation);
-  const form = editedForm ?? defaultForm.data;
-  const reasonGuid = reason?.parent_option_id;
+  const { values, change, field, submitButton } = useForm({
+    opening,
+    async save({ reason, form = defaultForm.data, ...sale }, create) {
+      if (!form) return undefined;
+      const attributes = missedSaleValues(form.fields);
+      const entries = { ...sale, feedbackRate: 0, reasonGuid: reason?.parent_option_id, formId: form.id, attributes };
+      return create('store_los_insert', missedSaleBody(entries, currentUser()), toasts);
+    },
+  });
+  const { reason, form = defaultForm.data } = values;
 
   const header = { title: 'LOS Form', right: <HeaderButton title="List" onPress={() => go('BPMAdminLOSList')} /> };
   if (!form) {
@@ -52,40 +59,21 @@ export function MissedSaleForm({ navigation }: ScreenProps<'BPMAdminLOSForm'>) {
     const row = await pick(navigation, 'BPMAdminLOSCommonList', {
       pageTitle: 'LOSReason',
       flag: 'LOSReason',
-      current: reasonGuid,
+      current: reason?.parent_option_id,
     });
-    if (row) setReason(row);
-  };
-
-  const send = async () => {
-    const attributes = missedSaleValues(form.fields);
-    const sale = { customer, feedbackRate: 0, comments, reasonGuid, formId: form.id, attributes, price };
-    const { outcome } = await create('store_los_insert', missedSaleBody(sale, currentUser()), {
-      done: 'Submitted Successfully!',
-      failed: 'Submission Failed!',
-    });
-    if (outcome !== 'done') return;
-    markSaved();
-    leave();
+    if (row) change({ reason: row });
   };
 
   return (
-    <Screen {...header} scroll footer={<Button title="Submit" busy={busy} onPress={() => submit(send)} />}>
+    <Screen {...header} scroll footer={<Button {...submitButton} />}>
       <Card>
-        <CustomerFields customer={customer} onChange={setCustomer} />
+        <CustomerFields customer={values.customer} onChange={(customer) => change({ customer })} />
       </Card>
       <Card>
         <PickRow label="LOS Reason" icon="chevron-forward" value={reason?.name} onPress={chooseReason} />
-        <InputRow label="Price" placeholder="Please Enter" figure="decimal" value={price} onChange={setPrice} />
-        <DynamicFields form={form} use="missedSale" onChange={setEditedForm} />
-        <InputRow
-          label="Comments"
-          placeholder="Please Enter"
-          multiline
-          lines={3}
-          value={comments}
-          onChange={setComments}
-        />
+        <InputRow label="Price" placeholder="Please Enter" figure="decimal" {...field('price')} />
+        <DynamicFields form={form} use="missedSale" onChange={(edited) => change({ form: edited })} />
+        <InputRow label="Comments" placeholder="Please Enter" multiline lines={3} {...field('comments')} />
       </Card>
     </Screen>
   );

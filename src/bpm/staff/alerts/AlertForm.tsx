@@ -1,28 +1,26 @@
-import { useCreation } from '@/core/backend/useCreation';
 import { DateRow, InputRow, SwitchRow } from '@/core/forms/FormRows';
+import { useForm } from '@/core/forms/useForm';
 import { Screen } from '@/core/frame/Screen';
 import { Button } from '@/core/widgets/Button';
 import { Card } from '@/core/widgets/Card';
 import { ChoiceRow } from '../ChoiceRow';
-import { useClosingForm } from '../useClosingForm';
 import { alertDefinition, emptyAlert } from './newAlert';
 
 const toasts = { done: 'Alert Raised Successfully!', failed: 'Failed to raise Alert!' };
 
 /** Defines one of the company's alerts. */
 export function AlertForm() {
-  const create = useCreation();
-  const { values, change, field, mandatory, submitButton } = useClosingForm({
-    empty: emptyAlert,
-    missing: ({ name, code }) => ({ name: !name.trim(), code: !code.trim() }),
-    save: (alert) => create('insert_bpm_alerts', alertDefinition(alert), toasts),
+  const { values, change, field, submitButton } = useForm({
+    opening: emptyAlert,
+    errors: ({ name, code }) => ({ name: !name.trim(), code: !code.trim() }),
+    save: (alert, create) => create('insert_bpm_alerts', alertDefinition(alert), toasts),
   });
 
   return (
     <Screen title="User Alert" scroll footer={<Button {...submitButton} />}>
       <Card>
-        <InputRow label="Alert Name" placeholder="Please Enter" {...mandatory('name')} {...field('name')} />
-        <InputRow label="Alert Code" placeholder="Please Enter" {...mandatory('code')} {...field('code')} />
+        <InputRow label="Alert Name" placeholder="Please Enter" required {...field('name')} />
+        <InputRow label="Alert Code" placeholder="Please Enter" required {...field('code')} />
         <DateRow label="Active From" placeholder="YYYY/MM/DD" {...field('from')} />
         <DateRow label="Active To" placeholder="YYYY/MM/DD" {...field('to')} />
         <ChoiceRow picker="BPMAlertCommonList" flag="Result Type" {...field('resultType')} />

@@ -1,11 +1,10 @@
-import { useCreation } from '@/core/backend/useCreation';
 import { InputRow, SwitchRow } from '@/core/forms/FormRows';
+import { useForm } from '@/core/forms/useForm';
 import { Screen } from '@/core/frame/Screen';
 import type { Choice } from '@/core/values/choice';
 import { Button } from '@/core/widgets/Button';
 import { Card } from '@/core/widgets/Card';
 import { ChoiceRow } from '../ChoiceRow';
-import { useClosingForm } from '../useClosingForm';
 
 type NotifyMessage = { subject: string; content: string; user?: Choice; type?: Choice; isRead: boolean };
 
@@ -21,19 +20,18 @@ const messageBody = ({ subject, content, isRead, user, type }: NotifyMessage) =>
 
 /** Sends a message to one user's alerts. */
 export function NotifyForm() {
-  const create = useCreation();
-  const { field, mandatory, submitButton } = useClosingForm<NotifyMessage>({
-    empty: { subject: '', content: '', isRead: false },
-    missing: ({ subject, user }) => ({ subject: subject === '', user: !user || user.id <= 0 }),
-    save: (message) => create('insert_user_alert_messages', messageBody(message), toasts),
+  const { field, submitButton } = useForm<NotifyMessage>({
+    opening: { subject: '', content: '', isRead: false },
+    errors: ({ subject, user }) => ({ subject: subject === '', user: !user || user.id <= 0 }),
+    save: (message, create) => create('insert_user_alert_messages', messageBody(message), toasts),
   });
 
   return (
     <Screen title="Notify" scroll footer={<Button {...submitButton} />}>
       <Card>
-        <InputRow label="Subject" placeholder="Please Enter" {...mandatory('subject')} {...field('subject')} />
+        <InputRow label="Subject" placeholder="Please Enter" required {...field('subject')} />
         <InputRow label="Content" placeholder="Please Enter" {...field('content')} />
-        <ChoiceRow picker="BPMAdminNotifyCommonList" flag="User" {...mandatory('user')} {...field('user')} />
+        <ChoiceRow picker="BPMAdminNotifyCommonList" flag="User" required {...field('user')} />
         <ChoiceRow picker="BPMAdminNotifyCommonList" flag="Message Type" {...field('type')} />
         <SwitchRow label="Is Read" {...field('isRead')} />
       </Card>

@@ -1,12 +1,9 @@
 import { View } from 'react-native';
-import { useCreation } from '@/core/backend/useCreation';
-import { useSubmit } from '@/core/backend/useSubmit';
 import { FormField } from '@/core/forms/FormField';
 import { InputRow } from '@/core/forms/FormRows';
 import { Option } from '@/core/forms/Option';
 import { RadioRow } from '@/core/forms/RadioRow';
-import { useFormValues } from '@/core/forms/useFormValues';
-import { useUnsavedEntries } from '@/core/forms/useUnsavedEntries';
+import { useForm } from '@/core/forms/useForm';
 import { Screen } from '@/core/frame/Screen';
 import { toggled } from '@/core/values/toggled';
 import { Button } from '@/core/widgets/Button';
@@ -18,18 +15,19 @@ import { emptyShift, type NewShift, shiftBody } from './newShift';
 
 /** Defines a shift. It keeps its values after saving, and leaves validation to the backend. */
 export function ShiftForm() {
-  const { values: shift, change, field } = useFormValues(emptyShift);
-  const { busy, submit } = useSubmit();
-  const markSaved = useUnsavedEntries(shift, busy);
-  const create = useCreation();
-
-  const save = async () => {
-    const { outcome } = await create('shift_insert', shiftBody(shift), { done: 'Submit Success!' });
-    if (outcome === 'done') markSaved(shift);
-  };
+  const {
+    values: shift,
+    change,
+    field,
+    submitButton,
+  } = useForm({
+    opening: emptyShift,
+    save: (values, create) => create('shift_insert', shiftBody(values), { done: 'Submit Success!' }),
+    next: (saved) => saved,
+  });
 
   return (
-    <Screen title="Add Shift" scroll footer={<Button title="Submit" busy={busy} onPress={() => submit(save)} />}>
+    <Screen title="Add Shift" scroll footer={<Button {...submitButton} />}>
       <Card>
         <InputRow label="Shift Name" placeholder="Please Enter" {...field('name')} />
         <ChoiceRow label="Time Zone" picker="BPMAdminShiftsCommonList" flag="TimeZone" {...field('timeZone')} />

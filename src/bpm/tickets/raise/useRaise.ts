@@ -5,7 +5,7 @@ import { useSubmit } from '@/core/backend/useSubmit';
 import { write } from '@/core/backend/write';
 import type { StoredFile } from '@/core/files/attachments';
 import { usePhotos } from '@/core/files/usePhotos';
-import { useMandatoryFields } from '@/core/forms/useMandatoryFields';
+import { useFieldErrors } from '@/core/forms/useFieldErrors';
 import { useUnsavedEntries } from '@/core/forms/useUnsavedEntries';
 import * as s from '@/core/values/shape';
 import { toast } from '@/platform/feedback';
@@ -23,7 +23,7 @@ export function useRaise<Field extends string>(
   const attachments = usePhotos();
   const { busy, submit } = useSubmit();
   const markSaved = useUnsavedEntries([entries, attachments.photos.map(({ url }) => url)], busy);
-  const mandatory = useMandatoryFields(missing);
+  const mandatory = useFieldErrors(missing);
   const create = useCreation();
   const isRaised = useRef(false);
 

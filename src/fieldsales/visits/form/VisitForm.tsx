@@ -1,9 +1,6 @@
 import { StyleSheet, View } from 'react-native';
-import { useCreation } from '@/core/backend/useCreation';
-import { useSubmit } from '@/core/backend/useSubmit';
 import { DateRow, InputRow, PickRow, SwitchRow } from '@/core/forms/FormRows';
-import { useFormValues } from '@/core/forms/useFormValues';
-import { useUnsavedEntries } from '@/core/forms/useUnsavedEntries';
+import { useForm } from '@/core/forms/useForm';
 import { Screen } from '@/core/frame/Screen';
 import type { ScreenProps } from '@/core/navigation/navigation';
 import { pick } from '@/core/navigation/pick';
@@ -23,11 +20,18 @@ const dateAndTime = { mode: 'datetime', placeholder: 'YYYY/MM/DD hh:mm:ss A' } a
 /** Plans a client visit. After saving, it starts over empty for the next one. */
 export function VisitForm({ navigation, route }: ScreenProps<'FieldSalesVisitAndAttendanceAdd'>) {
   const { UserId } = useUser();
-  const { values: plan, setValues: setPlan, change, field } = useFormValues(() => openingPlan(route.params));
+  const {
+    values: plan,
+    setValues: setPlan,
+    change,
+    field,
+    submitButton,
+  } = useForm({
+    opening: () => openingPlan(route.params),
+    save: (values, create) => saveRecord(visitBody(values, UserId), toasts, create),
+    next: () => openingPlan(),
+  });
   const { purpose, client, location, isRange } = plan;
-  const { busy, submit } = useSubmit();
-  const markSaved = useUnsavedEntries(plan, busy);
-  const create = useCreation();
 
   const pickFrom = <Flag extends PickerFlag>(flag: Flag, { id }: Entry, partnerId?: number) =>
     pick(navigation, 'FieldSalesCommonList', { flag, current: id, partnerId });
@@ -48,19 +52,8 @@ export function VisitForm({ navigation, route }: ScreenProps<'FieldSalesVisitAnd
     if (row) change({ location: { ...location, id: row.row_id, name: row.name } });
   }
 
-  async function save() {
-    const { outcome } = await saveRecord(visitBody(plan, UserId), toasts, create);
-    if (outcome !== 'done') return;
-    setPlan(openingPlan());
-    markSaved(openingPlan());
-  }
-
   return (
-    <Screen
-      title="Visit"
-      scroll
-      footer={<Button title="Submit" busy={busy} disabled={isBlank(plan)} onPress={() => submit(save)} />}
-    >
+    <Screen title="Visit" scroll footer={<Button {...submitButton} disabled={isBlank(plan)} />}>
       <Card>
         <EntryRow label="Purpose" placeholder="purpose..." {...field('purpose')} onPick={pickPurpose} />
         <EntryRow label="Client" placeholder="partner..." {...field('client')} onPick={pickClient} />
