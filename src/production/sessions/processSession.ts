@@ -50,52 +50,58 @@ export type Entries = {
   materials?: Quantities;
 };
 
-/** Each field as it is sent, in the order of the body. */
-const sentValues = (entries: Entries) => ({
-  person: entries.person?.row_id ?? 0,
-  date: entries.date?.toISOString() ?? '',
-  comments: entries.comments ?? '',
-  batch: entries.batch ?? '',
-  reference: entries.reference ?? '',
-  quantity: entries.quantity ?? 0,
-  completed: entries.completed ?? 0,
-});
-
-export type Field = { name: keyof ReturnType<typeof sentValues>; label: string; sentAs?: string };
+export type Field = { name: Exclude<keyof Entries, 'materials'>; label: string };
 
 type SessionForm = {
   kind: 'start' | 'end';
   fields: Field[];
   lists: MaterialList[];
-  marker: (state: ProcessState) => object;
+  /** The part of the body that is the form's own. */
+  body: (entries: Entries, state: ProcessState) => object;
 };
 
 const startForm: SessionForm = {
   kind: 'start',
   fields: [
-    { name: 'quantity', label: 'Session qty', sentAs: 'target_session_qty' },
-    { name: 'date', label: 'Start Date', sentAs: 'start_date' },
-    { name: 'reference', label: 'R Ref No', sentAs: 'reference_no' },
-    { name: 'batch', label: 'Batch code', sentAs: 'bundle_no_in' },
-    { name: 'comments', label: 'Comments', sentAs: 'notes' },
-    { name: 'person', label: 'Assigned To', sentAs: 'session_start_by_id' },
+    { name: 'quantity', label: 'Session qty' },
+    { name: 'date', label: 'Start Date' },
+    { name: 'reference', label: 'R Ref No' },
+    { name: 'batch', label: 'Batch code' },
+    { name: 'comments', label: 'Comments' },
+    { name: 'person', label: 'Assigned To' },
   ],
   lists: ['rawIn'],
-  marker: () => ({ is_started: true }),
+  body: ({ person, date, comments = '', batch = '', reference = '', quantity = 0 }) => ({
+    is_started: true,
+    session_start_by_id: person?.row_id ?? 0,
+    start_date: date?.toISOString() ?? '',
+    notes: comments,
+    bundle_no_in: batch,
+    reference_no: reference,
+    target_session_qty: quantity,
+  }),
 };
 
 const endForm: SessionForm = {
   kind: 'end',
   fields: [
     { name: 'quantity', label: 'Session qty' },
-    { name: 'completed', label: 'Session complete qty', sentAs: 'completed_session_qty' },
-    { name: 'date', label: 'End Date', sentAs: 'end_date' },
-    { name: 'batch', label: 'Batch code', sentAs: 'bundle_no_out' },
-    { name: 'comments', label: 'Comments', sentAs: 'end_notes' },
-    { name: 'person', label: 'Checked by', sentAs: 'session_end_by_id' },
+    { name: 'completed', label: 'Session complete qty' },
+    { name: 'date', label: 'End Date' },
+    { name: 'batch', label: 'Batch code' },
+    { name: 'comments', label: 'Comments' },
+    { name: 'person', label: 'Checked by' },
   ],
   lists: ['rawIn', 'rawOut'],
-  marker: ({ session_id }) => ({ session_id, is_ended: true }),
+  body: ({ person, date, comments = '', batch = '', completed = 0 }, { session_id }) => ({
+    session_id,
+    is_ended: true,
+    session_end_by_id: person?.row_id ?? 0,
+    end_date: date?.toISOString() ?? '',
+    end_notes: comments,
+    bundle_no_out: batch,
+    completed_session_qty: completed,
+  }),
 };
 
 /** Undefined where the process's status allows no session. */
@@ -108,10 +114,6 @@ export function formOf({ status_id, session_id }: ProcessState) {
 export function processSessionBody(context: Context, session: RoutingSession, entries: Entries) {
   const form = formOf(session);
   if (!form || session.styles.length === 0) return undefined;
-  const values = Object.entries(sentValues(entries)).flatMap(([name, value]) => {
-    const sentAs = form.fields.find((field) => field.name === name)?.sentAs;
-    return sentAs ? [[sentAs, value] as const] : [];
-  });
   return {
     style_data: styleData(session.styles, entries.materials ?? {}, form.lists),
     // 1 for an end too.
@@ -119,7 +121,6 @@ export function processSessionBody(context: Context, session: RoutingSession, en
     voucher_type: productionOrderType,
     guid_id: context.proOrderGuid,
     row_id: context.proRoutingProcessId,
-    ...form.marker(session),
-    ...Object.fromEntries(values),
+    ...form.body(entries, session),
   };
 }
