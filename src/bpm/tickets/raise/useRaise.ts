@@ -1,4 +1,3 @@
-import { useRef } from 'react';
 import { envelope } from '@/core/backend/responses';
 import { useCreation } from '@/core/backend/useCreation';
 import { useSubmit } from '@/core/backend/useSubmit';
@@ -25,7 +24,6 @@ export function useRaise<Field extends string>(
   const markSaved = useUnsavedEntries([entries, attachments.photos.map(({ url }) => url)], busy);
   const mandatory = useFieldErrors(missing);
   const create = useCreation();
-  const isRaised = useRef(false);
 
   return {
     busy,
@@ -35,11 +33,9 @@ export function useRaise<Field extends string>(
     /** `onRaised` is called once the ticket exists, whatever became of its photos. */
     send: (body: object, onRaised: (ticket: CreatedTicket) => void) =>
       submit(async () => {
-        if (isRaised.current) return;
         const read = envelope(createdTicket);
         const result = await create('crm_ticket_insert', body, { read, failed: toasts.failed });
         if (result.outcome !== 'done') return;
-        isRaised.current = true;
         const problem = await attachPhotos(attachments.photos, result.data.guid_id);
         toast(problem ?? toasts.done, { long: Boolean(problem) });
         markSaved();
