@@ -100,15 +100,14 @@ for (const app of ['pos', 'single']) {
   });
 }
 
-test('a store look-up that failed at sign-in is retried at the next launch', async ({ phone }) => {
+test('a sign-in whose store look-up is lost is tried again at the form', async ({ phone }) => {
   const { page } = phone;
-  const storeId = () => page.evaluate(() => JSON.parse(localStorage.ASYUserData).StoreId);
-  await phone.fault({ kind: 'refuse', operation: 'bring_facilities_by_hierarchy_search', times: 1 });
+  await phone.fault({ kind: 'lost', operation: 'bring_facilities_by_hierarchy_search', times: 1 });
   await phone.signIn();
+  await expect(page.getByText('Poor network... please try again!!')).toHaveCount(1);
+  await button(page, 'SignIn').click();
   await expect(home(page)).toBeVisible();
-  expect(await storeId()).toBe(0);
-  await page.reload();
-  await expect.poll(storeId).toBeGreaterThan(0);
+  expect(await page.evaluate(() => JSON.parse(localStorage.ASYUserData).StoreId)).toBeGreaterThan(0);
 });
 
 for (const [what, operation] of [

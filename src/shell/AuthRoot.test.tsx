@@ -1,7 +1,6 @@
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import * as secureStore from 'expo-secure-store';
 import { go, navigationRef } from '@/core/navigation/navigation';
-import { GetGlobalConstants } from '@/core/session/session';
 import { GetEncodeString } from '@/core/values/encoding';
 import { localStore } from '@/platform/storage/localStore';
 import { clearCookies } from '@/platform/webView/cookies';
@@ -58,15 +57,10 @@ test.each([
   expect(await screen.findByDisplayValue('acme')).toBeOnTheScreen();
 });
 
-test('a session that expires during the launch leads to the sign-in', async () => {
-  const expired = '{"messages":["Please try with new Bearer Token - from Trevalo"]}';
-  globalThis.fetch = async () => new Response(expired);
-  await localStore.setItems({ InterfaceType: 'RN', BrandUrlEncode: 'b', LogInUrlEncode: 'l', DBName: 'db' });
-  await localStore.setItem('IsStoreLookupPending', 'true');
+test('going back from the sign-in launches the app again', async () => {
+  await localStore.setItems({ InterfaceType: 'RN', BrandUrlEncode: 'b', LogInUrlEncode: 'l', SessionToken: '' });
   render(<AuthRoot />);
   expect(await screen.findByText('SignIn')).toBeOnTheScreen();
-  await waitFor(() => expect(GetGlobalConstants().ApiTokenValue).toBe(''));
-
   act(() => navigationRef.goBack());
   expect(screen.queryByText('SignIn')).toBeNull();
   expect(await screen.findByText('SignIn')).toBeOnTheScreen();

@@ -1,9 +1,7 @@
-import { inTime } from '@/core/backend/inTime';
 import { modulesData } from '@/core/constants/modules';
 import { logError } from '@/core/log';
 import type { Auth } from '@/core/session/auth';
 import { type ConfigData, readBinding } from '@/core/session/binding';
-import { orSessionEnd, sessionNumber } from '@/core/session/lifetime';
 import {
   SetGlobalConstantsApiTokenValue,
   SetGlobalConstantsAppType,
@@ -19,7 +17,6 @@ import { SetGlobalVariables } from '@/core/session/variables';
 import { localStore } from '@/platform/storage/localStore';
 import type { StoredKey } from '@/platform/storage/storedKeys';
 import { homeRouteOf } from '../homeRoutes';
-import { retryStoreLookup } from './session';
 
 /**
  * Loads what the device remembers, and opens the home that follows from it or resolves with the sign-in screen. The
@@ -28,17 +25,9 @@ import { retryStoreLookup } from './session';
 export async function launch(auth: Auth): Promise<SignInStart | undefined> {
   SetGlobalConstants({ SignOutF: auth.signOut });
   SetGlobalVariables({ selectedModuleObject: modulesData.data.find((row) => row.module === 'BPM') });
-  const [stored, isLookupPending] = await Promise.all([readStored(), read('IsStoreLookupPending'), loadSession()]);
+  const [stored] = await Promise.all([readStored(), loadSession()]);
 
-  let next = launchOf(stored);
-  if (next === 'restore' && isLookupPending) {
-    const session = sessionNumber();
-    // The home's first requests need the store, but a slow network must not hold up the launch.
-    const lookup = inTime(orSessionEnd(retryStoreLookup()), 2000);
-    await lookup.catch((error) => logError(error, 'Store look-up'));
-    // Its response may have said that the session is over.
-    if (session !== sessionNumber()) next = launchOf({ ...stored, SessionToken: '' });
-  }
+  const next = launchOf(stored);
   const { AppType: appType } = GetGlobalConstants();
   if (next === 'restore') auth.retrieve_token({ appType });
   else if (next === 'webHome') auth.signIn({ appType });

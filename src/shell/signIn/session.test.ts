@@ -1,7 +1,7 @@
 import { GetGlobalConstants, SetGlobalConstants } from '@/core/session/session';
 import { emptyUser } from '@/core/session/user';
 import { localStore } from '@/platform/storage/localStore';
-import { modulesOf, openSession, requestSignIn, retryStoreLookup, signInResponse } from './session';
+import { modulesOf, openSession, requestSignIn, signInResponse } from './session';
 
 const backend = jest.fn<Promise<{ text(): Promise<string> }>, [address: string]>();
 globalThis.fetch = backend as unknown as typeof fetch;
@@ -53,7 +53,7 @@ test.each([
   ['another user', 'bpm', 2, 'WMS,BPM'],
   ['a user who has neither module', 'pos', 2, 'POS,B2B'],
 ])('after a switch to the warehouse %s restarts in %s', async (_, appType, row_id, user_default_module) => {
-  respondWith({});
+  respondWith({ bring_facilities_by_hierarchy_search: { api_status_id: 200 } });
   SetGlobalConstants({ UserData: { ...emptyUser(), UserId: 1 } });
   await localStore.setItems({ ConfigData: '{"appKey":"BPM"}', AppType: 'wms' });
   await openSession('ann', { ...ann, row_id, user_default_module }, jest.fn());
@@ -61,7 +61,7 @@ test.each([
 });
 
 test('a session that could not be stored whole leaves no token behind', async () => {
-  respondWith({});
+  respondWith({ bring_facilities_by_hierarchy_search: { api_status_id: 200 } });
   await localStore.setItem('SessionToken', 'token');
   jest.spyOn(localStore, 'setItems').mockRejectedValueOnce(new Error('The disk is full'));
 
@@ -85,16 +85,17 @@ test('a session that expires during its first requests is not stored, nor one ri
   expect(await localStore.getItem('SessionToken')).toBe('');
 });
 
-test('a failed store look-up is retried at each launch until it succeeds', async () => {
-  respondWith({});
-  await openSession('ann', ann, jest.fn());
-  await retryStoreLookup();
-  expect(GetGlobalConstants().UserData?.StoreId).toBe(0);
-  expect(await localStore.getItem('IsStoreLookupPending')).toBe('true');
-
-  respondWith({ bring_facilities_by_hierarchy_search: { api_status_id: 200, Data: [{ id: '7', guid_id: 'guid-1' }] } });
-  await retryStoreLookup();
-  expect(GetGlobalConstants().UserData?.StoreId).toBe(7);
-  expect(await localStore.getItem('ASYUserData')).toContain('"StoreId":7');
-  expect(await localStore.getItem('IsStoreLookupPending')).toBeFalsy();
+test.each([
+  ['fails when the store look-up is lost', undefined, undefined],
+  ['goes on without a store when that is refused', { api_status_id: 400 }, 'bpm'],
+])('a sign-in %s', async (_, response, appType) => {
+  const before = { ...emptyUser(), UserName: 'first' };
+  SetGlobalConstants({ UserData: before });
+  respondWith({
+    get_mobile_brand_dashboard: { api_status_id: 200 },
+    ...(response && { bring_facilities_by_hierarchy_search: response }),
+  });
+  expect(await openSession('ann', { ...ann, Name: 'ann', user_default_module: 'BPM' }, jest.fn())).toBe(appType);
+  const { ApiTokenValue, UserData } = GetGlobalConstants();
+  expect([ApiTokenValue, UserData]).toMatchObject(response ? ['token', { UserName: 'ann', StoreId: 0 }] : ['', before]);
 });

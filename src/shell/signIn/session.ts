@@ -9,13 +9,13 @@ import {
   SetGlobalConstantsDBName,
   SetGlobalConstantsGlobalUrl,
   SetGlobalConstantsSubDomain,
-  updateUser,
 } from '@/core/session/persistence';
 import { currentUser, SetGlobalConstants } from '@/core/session/session';
 import { greetingItem, type Permission, permission, type UserData, type UserModule } from '@/core/session/user';
 import { SetGlobalVariables } from '@/core/session/variables';
 import { PredefinedColors } from '@/core/theme';
 import * as s from '@/core/values/shape';
+import { toast } from '@/platform/feedback';
 import { localStore } from '@/platform/storage/localStore';
 import { dropPendingTap } from '../push/pendingTap';
 
@@ -71,6 +71,7 @@ const brandDashboard = envelope({ apps: s.list(permission), header_color: s.text
 /**
  * Stores the session and resolves with the app type whose home opens. A session that can't be completed is dropped, and
  * so is one that expires meanwhile or that nobody waits for any more: the device may be bound to another tenant by then.
+ * So is one whose store couldn't be looked up, or its user would work for no store until the next sign-in.
  */
 export async function openSession(
   email: string,
@@ -91,12 +92,13 @@ export async function openSession(
       ]),
     );
     if (!details) return undefined;
-    if (!isAwaited()) {
+    const [storeId, brand, storedAppType] = details;
+    const isLost = !isSuccess(storeId) && storeId.cause === 'lost';
+    if (isLost || !isAwaited()) {
       SetGlobalConstants({ ApiTokenValue: '' });
+      if (isLost && isAwaited()) toast(storeId.StatusMessage);
       return undefined;
     }
-
-    const [storeId, brand, storedAppType] = details;
 
     const user = userOf(account, dataOr(storeId, 0), brand?.apps ?? []);
     await localStore.setItems({
@@ -104,7 +106,6 @@ export async function openSession(
       SessionToken: token,
       ASYUserData: JSON.stringify(user),
       AppType: amongModules(storedAppType, user.Modules),
-      IsStoreLookupPending: isSuccess(storeId) ? '' : 'true',
       ...(brand && { ThemeColor: brand.header_color || PredefinedColors.brandPrimary }),
     });
     const AppType = user.Modules[0]?.name ?? storedAppType;
@@ -134,15 +135,9 @@ async function lookupStoreId(storeCode: string, storeGuid: string) {
     'bring_facilities_by_hierarchy_search',
     { search_text: storeCode, PageSize: 1, PageNumber: 1 },
     listUnder('Data', { id: s.number, guid_id: s.text }),
+    { quiet: true },
   );
   return mapResult(result, ([store]) => (store?.guid_id === storeGuid ? store.id : 0));
-}
-
-/** Repeats a store look-up that failed at sign-in; until one succeeds, requests carry the store id 0. */
-export async function retryStoreLookup() {
-  const result = await lookupStoreId(currentUser().StoreCode, currentUser().StoreGuid);
-  if (!isSuccess(result)) return;
-  if (await updateUser({ StoreId: result.Response })) await localStore.setItem('IsStoreLookupPending', '');
 }
 
 function userOf(account: Account, storeId: number, permissions: Permission[]): UserData {
