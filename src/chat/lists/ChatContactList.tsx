@@ -4,6 +4,7 @@ import { pageOf } from '@/core/backend/responses';
 import { useSubmit } from '@/core/backend/useSubmit';
 import { SearchHeader } from '@/core/frame/SearchHeader';
 import { MenuRow } from '@/core/homes/MenuRow';
+import { ListTop } from '@/core/lists/ListTop';
 import { PagedList } from '@/core/lists/PagedList';
 import { type PagedRows, pageKeys } from '@/core/lists/usePagedList';
 import { go, type ScreenProps } from '@/core/navigation/navigation';
@@ -35,10 +36,11 @@ function Contacts({ list, navigation }: ModeProps) {
   const gatherGroup = () => navigation.replace('ChatContactList', { pageType: 'contactsToGroup' });
   return (
     <ListPage header={<Header list={list} navigation={navigation} />}>
+      {list.rows.length > 0 ? (
+        <ListTop below={<MenuRow icon="people" title="New group" onPress={gatherGroup} />} />
+      ) : null}
       <PagedList
-        reloadInHeader
         list={list}
-        header={list.rows.length > 0 && <MenuRow icon="people" title="New group" onPress={gatherGroup} />}
         keyOf={idOf}
         renderRow={(contact) => (
           <ChatRow
@@ -88,7 +90,6 @@ function GroupMembers({ list, navigation }: ModeProps) {
       action={list.rows.length + members.length > 0 ? next : undefined}
     >
       <PagedList
-        reloadInHeader
         list={list}
         keyOf={idOf}
         endSpace={buttonSpace}

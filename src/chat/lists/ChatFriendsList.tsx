@@ -53,7 +53,6 @@ export function ChatFriendsList({ navigation }: ScreenProps<'ChatFriendsList'>) 
       action={{ icon: 'add', label: 'New chat', onPress: () => go('ChatContactList', { pageType: 'contacts' }) }}
     >
       <PagedList
-        reloadInHeader
         list={{ ...list, rows: distinct(list.rows) }}
         endSpace={buttonSpace}
         keyOf={conversationKey}

@@ -3,6 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { DateTimePicker } from '@/core/forms/DateTimePicker';
 import { CheckMark } from '@/core/forms/Option';
 import { PagedList } from '@/core/lists/PagedList';
+import { SearchTop } from '@/core/lists/SearchTop';
 import { type PagedRows, usePagedList } from '@/core/lists/usePagedList';
 import { colors, radius, space, touch } from '@/core/theme';
 import type { Choice } from '@/core/values/choice';
@@ -59,19 +60,21 @@ export function LoadedChoices({
   single = false,
 }: ChoosingProps & { list: PagedRows<ChoiceRow>; searched?: boolean; single?: boolean }) {
   return (
-    <PagedList
-      list={list}
-      searchPlaceholder={searched ? 'Search Product' : undefined}
-      keyOf={(row) => row.id}
-      renderRow={(row) => (
-        <ChoiceLine
-          role={single ? 'radio' : 'checkbox'}
-          label={row.label}
-          isChosen={chosen.includes(row.id)}
-          onPress={() => onChoose(row)}
-        />
-      )}
-    />
+    <>
+      {searched ? <SearchTop list={list} placeholder="Search Product" /> : null}
+      <PagedList
+        list={list}
+        keyOf={(row) => row.id}
+        renderRow={(row) => (
+          <ChoiceLine
+            role={single ? 'radio' : 'checkbox'}
+            label={row.label}
+            isChosen={chosen.includes(row.id)}
+            onPress={() => onChoose(row)}
+          />
+        )}
+      />
+    </>
   );
 }
 

@@ -11,7 +11,8 @@ import { TabStrip, type TabStripProps } from '@/core/widgets/TabStrip';
 import { Text } from '@/core/widgets/Text';
 import { Touchable } from '@/core/widgets/Touchable';
 import { ListNote } from './ListNote';
-import { PagedList } from './PagedList';
+import { ListTop } from './ListTop';
+import { PagedList, ReloadButton } from './PagedList';
 import { SearchBox } from './SearchBox';
 import type { FilteredRows } from './useFilteredList';
 import { countedTitle, type PagedRows } from './usePagedList';
@@ -73,6 +74,21 @@ export function ListScreen<Row, Filter>({
   useChanges(list.renew, { only: 'done' });
   const { button, chips, finishSearch } = 'filter' in list ? filterControls(list) : {};
 
+  const searchRow = search !== false && (
+    <>
+      <ListSearch list={list} onFinish={finishSearch} {...search} />
+      {button ?? besideSearch}
+      <ReloadButton list={list} />
+    </>
+  );
+  const below = (chips || note || tabs) && (
+    <>
+      {chips}
+      {note ? <ListNote text={note} /> : null}
+      {tabs ? <TabStrip {...tabs} /> : null}
+    </>
+  );
+
   return (
     <Screen
       title={typeof title === 'string' ? countedTitle(title, list.total) : title.fixed}
@@ -80,22 +96,8 @@ export function ListScreen<Row, Filter>({
       footer={footer}
     >
       {add ? <AddBand {...add} /> : null}
-      <PagedList
-        list={list}
-        ownSearch={search === false ? undefined : <ListSearch list={list} onFinish={finishSearch} {...search} />}
-        besideSearch={button ?? besideSearch}
-        header={
-          (chips || note || tabs) && (
-            <>
-              {chips}
-              {note ? <ListNote text={note} /> : null}
-              {tabs ? <TabStrip {...tabs} /> : null}
-            </>
-          )
-        }
-        renderRow={renderRow}
-        keyOf={keyOf}
-      />
+      {searchRow || below ? <ListTop below={below}>{searchRow}</ListTop> : null}
+      <PagedList list={list} renderRow={renderRow} keyOf={keyOf} />
     </Screen>
   );
 }

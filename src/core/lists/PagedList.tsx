@@ -1,4 +1,4 @@
-import type { ReactElement, ReactNode } from 'react';
+import type { ReactElement } from 'react';
 import { ActivityIndicator, Platform, RefreshControl, ScrollView, StyleSheet, View } from 'react-native';
 import { colors, radius, space } from '@/core/theme';
 import { Button } from '@/core/widgets/Button';
@@ -8,26 +8,14 @@ import { Message } from '@/core/widgets/Message';
 import { RefusalBanner, RetryBanner } from '@/core/widgets/RetryBanner';
 import { Text } from '@/core/widgets/Text';
 import { FlashList } from '@/platform/ui/FlashList';
-import { ListTop } from './ListTop';
 import { noDataMessage } from './listState';
-import { SearchBox } from './SearchBox';
 import type { PagedRows } from './usePagedList';
 
 export interface PagedListProps<Row> {
   list: PagedRows<Row>;
   renderRow: (row: Row, index: number) => ReactElement | null;
   keyOf?: (row: Row) => string | number;
-  /** Adds the search box. */
-  searchPlaceholder?: string;
-  /** A custom search field, in place of that box. */
-  ownSearch?: ReactNode;
-  /** Rendered to the right of the search box, such as the filter button. */
-  besideSearch?: ReactNode;
-  /** Stays above the rows, such as the chips of a filter. */
-  header?: ReactNode;
   columns?: number;
-  /** The screen's header holds the `ReloadButton`. */
-  reloadInHeader?: boolean;
   /** Scrolling and tapping don't take the focus from a scan field. */
   keepsFocus?: boolean;
   /** What to do next where the list is empty. */
@@ -41,7 +29,10 @@ export interface PagedListProps<Row> {
 /** The browser has no pull-to-refresh, so it gets a button. */
 const canPull = Platform.OS !== 'web';
 
-/** A list that is searched, refreshed and loaded page by page; `usePagedList` gives its rows. */
+/**
+ * The rows of a list that is refreshed and loaded page by page; `usePagedList` gives them. What stands above them, such
+ * as a search box, goes into a `ListTop`.
+ */
 export function PagedList<Row>({
   list,
   renderRow,
@@ -51,11 +42,9 @@ export function PagedList<Row>({
   emptyHint,
   endSpace,
   flush,
-  ...top
 }: PagedListProps<Row>) {
   return (
     <View style={styles.whole}>
-      <Top list={list} {...top} />
       <RefusalBanner inset message={list.refusal} onDismiss={() => list.refuse('')} />
       {list.hasFailedToRenew ? (
         <RetryBanner
@@ -145,41 +134,6 @@ export function ReloadButton<Row>({ list, color = colors.brand }: { list: PagedR
   return canPull ? null : <IconButton icon="refresh" label="Reload" size={22} color={color} onPress={list.refresh} />;
 }
 
-type TopProps<Row> = Pick<
-  PagedListProps<Row>,
-  'list' | 'searchPlaceholder' | 'ownSearch' | 'besideSearch' | 'header' | 'reloadInHeader'
->;
-
-function Top<Row>({ list, searchPlaceholder, ownSearch, besideSearch, header, reloadInHeader }: TopProps<Row>) {
-  const hasSearchRow = Boolean(searchPlaceholder || ownSearch || besideSearch);
-  // Beside a search box it stays while the list is empty, so that its neighbours don't move under a finger.
-  const reload = !canPull && !reloadInHeader && (hasSearchRow || list.rows.length > 0) && <ReloadButton list={list} />;
-  if (!hasSearchRow && !header) {
-    return reload ? <View style={styles.reload}>{reload}</View> : null;
-  }
-  const searchBox = searchPlaceholder ? (
-    <SearchBox
-      placeholder={searchPlaceholder}
-      value={list.search}
-      onChange={list.setSearch}
-      onSubmit={list.submitSearch}
-    />
-  ) : (
-    <View style={styles.whole} />
-  );
-  return (
-    <ListTop below={header}>
-      {hasSearchRow ? (
-        <>
-          {ownSearch ?? searchBox}
-          {besideSearch}
-          {reload}
-        </>
-      ) : null}
-    </ListTop>
-  );
-}
-
 function NoRows<Row>({ list, columns, hint }: { list: PagedRows<Row>; columns?: number; hint?: string }) {
   switch (list.status) {
     case 'loading':
@@ -233,7 +187,6 @@ const styles = StyleSheet.create({
   whole: { flex: 1 },
   rows: { paddingVertical: space(2) },
   empty: { flexGrow: 1 },
-  reload: { alignItems: 'flex-end', paddingHorizontal: space(2), marginBottom: -space(2) },
   foot: { alignItems: 'center', padding: space(4) },
   waiting: { gap: space(2), paddingHorizontal: space(4), paddingTop: space(3) },
   card: { gap: space(3), padding: space(5), borderRadius: radius.card, backgroundColor: colors.card },

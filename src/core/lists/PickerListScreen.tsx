@@ -136,7 +136,6 @@ function PickerListScreen({ navigation, route, settings }: Props) {
       ) : (
         <PagedList
           list={list}
-          reloadInHeader
           flush
           renderRow={(option) => (
             <OptionRow label={option.label} isCurrent={option.id === current} onPress={() => choose(option)} />

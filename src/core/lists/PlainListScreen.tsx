@@ -3,7 +3,7 @@ import { Screen } from '@/core/frame/Screen';
 import { colors } from '@/core/theme';
 import { PagedList, type PagedListProps, ReloadButton } from './PagedList';
 
-interface PlainListScreenProps<Row> extends Pick<PagedListProps<Row>, 'list' | 'renderRow' | 'keyOf' | 'header'> {
+interface PlainListScreenProps<Row> extends Pick<PagedListProps<Row>, 'list' | 'renderRow' | 'keyOf'> {
   title: string;
   /** Follows the reload button in the header. */
   right?: ReactNode;
@@ -20,7 +20,7 @@ export function PlainListScreen<Row>({ title, right, footer, ...list }: PlainLis
   );
   return (
     <Screen title={title} right={buttons} footer={footer}>
-      <PagedList {...list} reloadInHeader />
+      <PagedList {...list} />
     </Screen>
   );
 }

@@ -39,7 +39,7 @@ export function POSProductList() {
       }
     >
       <SortAndFilter onFilter={products.reload} />
-      <PagedList list={products} reloadInHeader renderRow={(product) => <POSProductCard dataRow={product} />} />
+      <PagedList list={products} renderRow={(product) => <POSProductCard dataRow={product} />} />
     </Screen>
   );
 }

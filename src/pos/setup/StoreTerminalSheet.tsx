@@ -1,5 +1,6 @@
 import { OptionRow } from '@/core/lists/OptionRow';
 import { PagedList } from '@/core/lists/PagedList';
+import { SearchTop } from '@/core/lists/SearchTop';
 import { usePagedList } from '@/core/lists/usePagedList';
 import { BottomSheet } from '@/core/modals/BottomSheet';
 import { withCode } from '@/core/values/withCode';
@@ -46,20 +47,22 @@ function Places({ mode, onChosen }: { mode: SheetMode; onChosen: () => void }) {
   const places = usePagedList(load);
   const current = usePOSVariables((pos) => pos[held].guid_id);
   return (
-    <PagedList
-      list={places}
-      searchPlaceholder={`Search ${subject}`}
-      renderRow={(place) => (
-        <OptionRow
-          label={withCode(place.code, place.name)}
-          icon={icon}
-          isCurrent={place.guid_id === current}
-          onPress={() => {
-            void choose(place);
-            onChosen();
-          }}
-        />
-      )}
-    />
+    <>
+      <SearchTop list={places} placeholder={`Search ${subject}`} />
+      <PagedList
+        list={places}
+        renderRow={(place) => (
+          <OptionRow
+            label={withCode(place.code, place.name)}
+            icon={icon}
+            isCurrent={place.guid_id === current}
+            onPress={() => {
+              void choose(place);
+              onChosen();
+            }}
+          />
+        )}
+      />
+    </>
   );
 }

@@ -107,7 +107,6 @@ function ItemWork({ navigation, params, header, headerFailure }: ItemWorkProps) 
         <PagedList
           key={tab}
           list={{ ...groups, retry }}
-          reloadInHeader
           keepsFocus={isScanning}
           emptyHint={isEditable ? `Scan a ${tab} to begin` : undefined}
           renderRow={(group) => (
@@ -122,7 +121,7 @@ function ItemWork({ navigation, params, header, headerFailure }: ItemWorkProps) 
       );
     }
     if (lists.needsBox) return <Message icon="cube-outline" text="Please select a box!!" />;
-    return <PagedList list={{ ...lines, retry }} reloadInHeader keepsFocus={isScanning} renderRow={renderLine} />;
+    return <PagedList list={{ ...lines, retry }} keepsFocus={isScanning} renderRow={renderLine} />;
   }
 
   return (

@@ -34,7 +34,6 @@ export function StageHistory({ order, stage, onPick, onClose }: StageHistoryProp
     >
       <PagedList
         list={history}
-        reloadInHeader
         renderRow={(row) => (
           <RecordRow
             wide

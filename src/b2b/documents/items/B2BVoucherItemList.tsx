@@ -61,7 +61,6 @@ export function B2BVoucherItemList({ route: { params }, navigation }: ScreenProp
         <PagedList
           key="groups"
           list={groups}
-          reloadInHeader
           renderRow={(group) => (
             <GroupRow
               group={group}
@@ -72,7 +71,7 @@ export function B2BVoucherItemList({ route: { params }, navigation }: ScreenProp
           )}
         />
       ) : (
-        <PagedList key="items" list={lines} reloadInHeader renderRow={renderLine} />
+        <PagedList key="items" list={lines} renderRow={renderLine} />
       )}
       {sheets}
     </ScreenBody>

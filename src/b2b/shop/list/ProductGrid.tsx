@@ -18,7 +18,6 @@ export function ProductGrid({ list, onOpen }: ProductGridProps) {
     <PagedList
       list={list}
       columns={2}
-      reloadInHeader
       renderRow={(row, index) => (
         <View style={[styles.cell, index % 2 === 0 ? styles.left : styles.right]}>
           <ProductGridCard dataRow={row} currencySymbol={currency} navigateCallBack={onOpen} />

@@ -86,7 +86,6 @@ function Entries(props: Props) {
   const list = (
     <PagedList
       list={entries}
-      reloadInHeader
       keyOf={({ id }) => id}
       renderRow={({ id, label }) => (
         <RecordRow

@@ -62,7 +62,7 @@ function StoreReport<Row>({ title, load, renderRow }: StoreReportProps<Row>) {
         </View>
       </ListTop>
       {store ? (
-        <PagedList list={list} renderRow={renderRow} reloadInHeader />
+        <PagedList list={list} renderRow={renderRow} />
       ) : (
         <Message icon="storefront-outline" text="Choose a store to see its figures" />
       )}

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { EnumTypes } from '@/core/constants/enums';
+import { ListTop } from '@/core/lists/ListTop';
 import { PagedList } from '@/core/lists/PagedList';
 import { usePagedList } from '@/core/lists/usePagedList';
 import { Panel } from '@/core/modals/Panel';
@@ -56,9 +57,8 @@ function Lines({ audit, columns }: { audit: StockAuditRecord; columns: Columns }
   const status = GetCorrespondingKey(EnumTypes.STOCK_AUDIT_STATUS, audit.status);
   return (
     <View style={styles.table}>
-      <PagedList
-        list={list}
-        header={
+      <ListTop
+        below={
           <>
             <View style={[styles.row, styles.status]}>
               <Text tone="soft">{'Status =>'}</Text>
@@ -76,8 +76,8 @@ function Lines({ audit, columns }: { audit: StockAuditRecord; columns: Columns }
             </View>
           </>
         }
-        renderRow={(line) => <Line line={line} columns={columns} />}
       />
+      <PagedList list={list} renderRow={(line) => <Line line={line} columns={columns} />} />
     </View>
   );
 }

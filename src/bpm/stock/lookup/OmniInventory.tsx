@@ -4,13 +4,15 @@ import { post } from '@/core/backend/requests';
 import { envelope, pageFailure } from '@/core/backend/responses';
 import { isSuccess } from '@/core/backend/result';
 import { useReturn } from '@/core/focus/useReturn';
-import { PlainListScreen } from '@/core/lists/PlainListScreen';
+import { Screen } from '@/core/frame/Screen';
+import { ListTop } from '@/core/lists/ListTop';
+import { PagedList, ReloadButton } from '@/core/lists/PagedList';
 import { RecordRow } from '@/core/lists/RecordRow';
 import { countedTitle, usePagedList } from '@/core/lists/usePagedList';
 import type { ScreenProps } from '@/core/navigation/navigation';
 import { currentUser } from '@/core/session/session';
 import { useMoneyText } from '@/core/session/useMoneyText';
-import { space } from '@/core/theme';
+import { colors, space } from '@/core/theme';
 import { unknownFigure } from '@/core/values/numbers';
 import * as s from '@/core/values/shape';
 import { withCode } from '@/core/values/withCode';
@@ -53,27 +55,33 @@ export function OmniInventory({ route }: ScreenProps<'BPMInventoryStoreWiseList'
 
   const [variant] = list.rows;
   return (
-    <PlainListScreen
+    <Screen
       title={countedTitle('Omni Inventory', list.total)}
-      list={list}
-      header={
-        <View style={styles.summary}>
-          {variant && <Identity {...variant} />}
-          <View style={styles.pair}>
-            <Fact label="Barcode:" value={barcode} />
-            <Fact label="Tol. Inv:" value={total ?? unknownFigure} strong />
+      right={<ReloadButton list={list} color={colors.onBrand} />}
+    >
+      <ListTop
+        below={
+          <View style={styles.summary}>
+            {variant && <Identity {...variant} />}
+            <View style={styles.pair}>
+              <Fact label="Barcode:" value={barcode} />
+              <Fact label="Tol. Inv:" value={total ?? unknownFigure} strong />
+            </View>
           </View>
-        </View>
-      }
-      renderRow={(row) => (
-        <RecordRow
-          picture={row.image_url}
-          title={row.facility_name}
-          lines={[['Price :', row.price && money(row.price, 'bare')]]}
-          right={<QuantityPill quantity={row.quantity} />}
-        />
-      )}
-    />
+        }
+      />
+      <PagedList
+        list={list}
+        renderRow={(row) => (
+          <RecordRow
+            picture={row.image_url}
+            title={row.facility_name}
+            lines={[['Price :', row.price && money(row.price, 'bare')]]}
+            right={<QuantityPill quantity={row.quantity} />}
+          />
+        )}
+      />
+    </Screen>
   );
 }
 

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { BandButton } from '@/core/frame/BandButton';
 import { HeaderButton } from '@/core/frame/HeaderButton';
+import { ListTop } from '@/core/lists/ListTop';
 import { PagedList, ReloadButton } from '@/core/lists/PagedList';
 import { Panel } from '@/core/modals/Panel';
 import { colors } from '@/core/theme';
@@ -96,10 +97,9 @@ function ItemsPanel({ ticket, roles, settings: { tab, addTab, isReviewing }, onC
       }
       footer={permissions.add && <Button title="Add Items" onPress={() => openForm({ name: 'add' })} />}
     >
+      <ListTop below={<TabStrip options={tabs} value={tab} onChange={(id) => onChange({ tab: id })} />} />
       <PagedList
         list={{ ...list, rows, status: isTabEmpty ? 'empty' : list.status }}
-        reloadInHeader
-        header={<TabStrip options={tabs} value={tab} onChange={(id) => onChange({ tab: id })} />}
         keyOf={(line) => line.row_id}
         renderRow={(line) => (
           <TicketLine

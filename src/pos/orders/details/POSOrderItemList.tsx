@@ -65,7 +65,6 @@ function ItemList(params: NonNullable<Screens['POSOrderItemList']>) {
     >
       <PagedList
         list={lines}
-        reloadInHeader
         renderRow={({ title, picture, rows, orderItem }) => (
           <RecordRow
             wide
