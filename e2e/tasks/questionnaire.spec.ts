@@ -169,6 +169,8 @@ test('answers survive Back, a touch beside the spinner and a refused submission'
   await submit(page);
   await button(page, 'Dismiss').click();
   await expect(answered(page)).toHaveText('3 of 3 answered');
+  await page.getByRole('radio', { name: 'No' }).first().click({ force: true });
+  await expect(page.getByRole('radio', { name: 'Yes' }).first()).toBeChecked();
   release();
   await expect(page.getByText('Submission failed!')).toBeVisible();
 
