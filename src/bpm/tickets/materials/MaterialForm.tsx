@@ -18,7 +18,6 @@ import {
   type MaterialDraft,
   placeholder,
   pleaseSelect,
-  type QuantityName,
   quantityLabels,
   type Unit,
 } from './materialDraft';
@@ -116,7 +115,7 @@ export function AddMaterialForm({
 }
 
 type QuantityField = {
-  name: QuantityName;
+  name: keyof typeof quantityLabels;
   editable?: boolean;
   /** A change that it rejects leaves the field as it was. */
   accepts?: (text: string, values: Partial<LineEdit>) => boolean;

@@ -33,10 +33,8 @@ export const quantityLabels = {
   consumed: 'Consumed',
 };
 
-export type QuantityName = keyof typeof quantityLabels;
-
 /** What the edit form holds. */
-export type LineEdit = Record<QuantityName, string> & { unit: Unit };
+export type LineEdit = Record<keyof typeof quantityLabels, string> & { unit: Unit };
 
 export const blankDraft = (kind: MaterialDraft['kind'] = 'existing'): MaterialDraft => ({
   kind,

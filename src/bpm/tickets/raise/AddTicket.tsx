@@ -73,7 +73,7 @@ export function AddTicket({ navigation, route }: ScreenProps<'BPMAddTicket'>) {
   const send = () => {
     if (!raise.validate()) scrollToMissing();
     else if (isStationery(draft) && draft.items.length === 0) tell('Please, Add Items!!');
-    else raise.send(ticketRaiseRequest(draft, currentUser().StoreGuid), showConfirmation);
+    else raise.send(ticketRaiseRequest(draft, currentUser()), showConfirmation);
   };
 
   const openList = () =>

@@ -2,7 +2,6 @@ import { useState } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { HeaderButton } from '@/core/frame/HeaderButton';
 import { Panel } from '@/core/modals/Panel';
-import { currentUser } from '@/core/session/session';
 import { colors, space } from '@/core/theme';
 import { withCode } from '@/core/values/withCode';
 import { Button } from '@/core/widgets/Button';
@@ -13,12 +12,11 @@ import { AddMaterialForm, EditMaterialForm } from '../materials/MaterialForm';
 import { MaterialLine } from '../materials/MaterialLine';
 import type { MaterialDraft } from '../materials/materialDraft';
 import type { MaterialOptions } from '../materials/useMaterialOptions';
-import { type StationeryItem, stationeryItem } from './stationeryItem';
 
 interface StationeryItemsProps {
-  items: StationeryItem[];
+  items: MaterialDraft[];
   options: MaterialOptions;
-  onChange: (items: StationeryItem[]) => void;
+  onChange: (items: MaterialDraft[]) => void;
 }
 
 /** The "Add Items" button of a stationery request, with the panels that it opens. */
@@ -33,7 +31,7 @@ export function StationeryItems(props: StationeryItemsProps) {
 
   const add = (draft: MaterialDraft) => {
     const isValid = Number(draft.required) > 0;
-    if (isValid) onChange([...items, stationeryItem(draft, currentUser())]);
+    if (isValid) onChange([...items, draft]);
     toast(isValid ? 'Item Added!' : 'Please, give quantity!');
     return isValid;
   };
@@ -59,16 +57,16 @@ export function StationeryItems(props: StationeryItemsProps) {
 
 function ItemList({ items, options, onChange, onClose }: StationeryItemsProps & { onClose: () => void }) {
   const [isRemoving, setRemoving] = useState(false);
-  const [edited, setEdited] = useState<StationeryItem>();
+  const [edited, setEdited] = useState<MaterialDraft>();
 
-  const remove = async (item: StationeryItem) => {
-    const message = `Remove ${withCode(item.the_sku_name, item.the_sku)}?`;
+  const remove = async (item: MaterialDraft) => {
+    const message = `Remove ${withCode(item.sku.name, item.sku.email)}?`;
     if (await confirm('Are you sure?', { message, danger: true })) onChange(items.filter((one) => one !== item));
   };
 
-  const controlOf = (item: StationeryItem) =>
+  const controlOf = (item: MaterialDraft) =>
     isRemoving ? (
-      <IconButton icon="trash" label={`Remove ${item.the_sku}`} color={colors.danger} onPress={() => remove(item)} />
+      <IconButton icon="trash" label={`Remove ${item.sku.email}`} color={colors.danger} onPress={() => remove(item)} />
     ) : (
       <Button kind="text" title="Edit" onPress={() => setEdited(item)} />
     );
@@ -93,29 +91,20 @@ function ItemList({ items, options, onChange, onClose }: StationeryItemsProps & 
           <MaterialLine
             // biome-ignore lint/suspicious/noArrayIndexKey: two lines can be equal
             key={position}
-            line={item}
-            quantities={[['Required:', item.required_quantity]]}
+            line={{ the_sku_name: item.sku.name, the_sku: item.sku.email, uom: item.unit.name }}
+            quantities={[['Required:', item.required]]}
             right={controlOf(item)}
           />
         ))}
       </ScrollView>
       {edited ? (
         <EditMaterialForm
-          title={edited.the_sku}
+          title={edited.sku.email}
           options={options}
-          initial={{
-            required: edited.required_quantity,
-            unit: { id: edited.uom_id, name: edited.uom },
-          }}
+          initial={edited}
           fields={[{ name: 'required' }]}
-          onSubmit={({ required, unit }) => {
-            const item = {
-              ...edited,
-              required_quantity: required ?? edited.required_quantity,
-              uom: unit?.name ?? edited.uom,
-              uom_id: unit?.id ?? edited.uom_id,
-            };
-            onChange(items.map((one) => (one === edited ? item : one)));
+          onSubmit={(changes) => {
+            onChange(items.map((item) => (item === edited ? { ...item, ...changes } : item)));
             setEdited(undefined);
           }}
           onClose={() => setEdited(undefined)}

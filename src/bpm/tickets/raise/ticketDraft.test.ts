@@ -1,5 +1,5 @@
+import { emptyUser } from '@/core/session/user';
 import { blankDraft } from '../materials/materialDraft';
-import { stationeryItem } from './stationeryItem';
 import {
   blankTicket,
   missingIn,
@@ -14,6 +14,8 @@ const paper = { row_id: 5, value: 'Paper', email: 'group-5', is_active: true, fo
 const store = { id: 3, name: 'Riverside', guid_id: 'store-3' };
 const sku = { row_id: 101, name: 'Receipt rolls', email: 'STA-101' };
 
+const user = { ...emptyUser(), UserId: 4, UserName: 'Priya', StoreGuid: 'own-store' };
+
 const filled: TicketDraft = {
   store,
   group: paper,
@@ -24,11 +26,11 @@ const filled: TicketDraft = {
   affectsCustomer: true,
   title: ' Rolls',
   description: 'Soon',
-  items: [stationeryItem({ ...blankDraft(), sku, required: '3' }, { UserId: 4, UserName: 'Priya' })],
+  items: [{ ...blankDraft(), sku, required: '3' }],
 };
 
 test('a stationery request is sent with its lines, in the order that the backend expects', () => {
-  expect(JSON.stringify(ticketRaiseRequest(filled, 'own-store'))).toBe(
+  expect(JSON.stringify(ticketRaiseRequest(filled, user))).toBe(
     JSON.stringify({
       tkt_items: [
         {
@@ -64,7 +66,7 @@ test('a stationery request is sent with its lines, in the order that the backend
 test('another group or sub category drops what belonged to the last, and maintenance sends no lines', () => {
   const changed = withGroup(filled, repairs);
   expect(changed.form).toBeUndefined();
-  expect(ticketRaiseRequest(changed, '')).toMatchObject({
+  expect(ticketRaiseRequest(changed, user)).toMatchObject({
     tkt_items: [],
     predefined_ticketgroup_guid: 'group-1',
     ticket_type_row_id: 0,
@@ -81,7 +83,7 @@ test('another group or sub category drops what belonged to the last, and mainten
 });
 
 test("without a store the ticket goes to the user's own", () => {
-  expect(ticketRaiseRequest({ ...filled, store: undefined }, 'own-store')).toMatchObject({
+  expect(ticketRaiseRequest({ ...filled, store: undefined }, user)).toMatchObject({
     facility_guid: 'own-store',
     is_raised_to_store: false,
   });

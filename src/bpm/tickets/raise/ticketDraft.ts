@@ -1,7 +1,9 @@
 import { type DynamicForm, ticketFieldValues } from '@/bpm/dynamicForm/public';
+import { EnumTypes } from '@/core/constants/enums';
+import type { UserData } from '@/core/session/user';
 import type { Choice } from '@/core/values/choice';
+import { firstNotes, type MaterialDraft } from '../materials/materialDraft';
 import type { PickedRows } from '../pickers';
-import { type StationeryItem, sentItem } from './stationeryItem';
 
 export type GroupRow = PickedRows['Issue related to'];
 
@@ -17,7 +19,7 @@ export type TicketDraft = {
   affectsCustomer: boolean;
   title: string;
   description: string;
-  items: StationeryItem[];
+  items: MaterialDraft[];
 };
 
 export const blankTicket: TicketDraft = { affectsCustomer: false, title: '', description: '', items: [] };
@@ -41,9 +43,24 @@ export const missingIn = ({ store, group, title }: TicketDraft, needsStore: bool
   title: !title.trim(),
 });
 
+/** A line of a stationery request. The backend reads the unit, the name and the code under two keys each. */
+const sentItem = ({ sku, required, unit }: MaterialDraft, user: UserData) => ({
+  notes: firstNotes(user),
+  required_quantity: required,
+  sku_row_id: sku.row_id,
+  status_id: EnumTypes.MAINTENANCE_RAW_STATUS.Approved,
+  the_sku: sku.email,
+  the_sku_name: sku.name,
+  uom: unit.name,
+  uom_id: unit.id,
+  uom_row_id: unit.id,
+  description: sku.name,
+  category: sku.email,
+});
+
 /** The body of `crm_ticket_insert`. Without a store in the draft, the ticket goes to the user's own. */
-export const ticketRaiseRequest = (draft: TicketDraft, ownStoreGuid: string) => ({
-  tkt_items: isStationery(draft) ? draft.items.map(sentItem) : [],
+export const ticketRaiseRequest = (draft: TicketDraft, user: UserData) => ({
+  tkt_items: isStationery(draft) ? draft.items.map((item) => sentItem(item, user)) : [],
   ticket_subject: draft.title,
   predefined_ticketgroup_guid: draft.group?.email,
   ticket_type_row_id: draft.type?.row_id ?? 0,
@@ -52,7 +69,7 @@ export const ticketRaiseRequest = (draft: TicketDraft, ownStoreGuid: string) => 
   ticket_description: draft.description,
   support_type: 1,
   from_app: true,
-  facility_guid: draft.store?.guid_id || ownStoreGuid,
+  facility_guid: draft.store?.guid_id || user.StoreGuid,
   is_raised_to_store: Boolean(draft.store?.guid_id),
   dynamic_form_fields: ticketFieldValues(draft.form?.fields ?? []),
   crm_sub_category_row_id: draft.subCategory?.id ?? 0,
