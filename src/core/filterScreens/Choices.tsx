@@ -12,6 +12,7 @@ import type { PeriodDates } from '@/core/values/periods';
 import { Icon } from '@/core/widgets/Icon';
 import { Text } from '@/core/widgets/Text';
 import { Touchable } from '@/core/widgets/Touchable';
+import { useTint } from '@/core/widgets/tint';
 import { type ChoiceRow, loadChoices, type Source } from './choiceSources';
 
 interface ChoosingProps {
@@ -81,10 +82,11 @@ export function LoadedChoices({
 type LineProps = { role: 'radio' | 'checkbox'; label: string; isChosen: boolean; onPress: () => void };
 
 function ChoiceLine({ role, label, isChosen, onPress }: LineProps) {
+  const { text } = useTint();
   return (
     <Touchable role={role} aria-checked={isChosen} onPress={onPress} style={styles.line}>
       <CheckMark checked={isChosen} multiple={role === 'checkbox'} />
-      <Text tone={isChosen ? 'brand' : 'soft'} strong={isChosen} style={styles.label}>
+      <Text tone="soft" strong={isChosen} style={[styles.label, isChosen && { color: text }]}>
         {label}
       </Text>
     </Touchable>

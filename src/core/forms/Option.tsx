@@ -21,6 +21,7 @@ interface OptionProps {
 
 /** One radio button or checkbox with its label. */
 export function Option({ name, checked, onPress, multiple, picture, boxed, disabled = false }: OptionProps) {
+  const { text } = useTint();
   return (
     <Touchable
       role={multiple ? 'checkbox' : 'radio'}
@@ -28,13 +29,18 @@ export function Option({ name, checked, onPress, multiple, picture, boxed, disab
       aria-checked={checked}
       disabled={disabled}
       onPress={onPress}
-      style={[styles.option, boxed && styles.boxed, boxed && checked && styles.checkedBox, disabled && styles.disabled]}
+      style={[
+        styles.option,
+        boxed && styles.boxed,
+        boxed && checked && { borderColor: text },
+        disabled && styles.disabled,
+      ]}
     >
       <CheckMark checked={checked} multiple={multiple} />
       {picture ? (
         <Picture uri={picture} style={styles.picture} />
       ) : (
-        <Text variant={checked ? 'title' : 'large'} tone={checked ? 'brand' : 'default'} style={styles.name}>
+        <Text variant={checked ? 'title' : 'large'} style={[styles.name, checked && { color: text }]}>
           {name}
         </Text>
       )}
@@ -75,7 +81,6 @@ const styles = StyleSheet.create({
     borderRadius: radius.control,
     backgroundColor: colors.card,
   },
-  checkedBox: { borderColor: colors.brand, backgroundColor: colors.brandSoft },
   disabled: { opacity: 0.5 },
   name: { flexShrink: 1 },
   picture: { flex: 1, height: 200 },

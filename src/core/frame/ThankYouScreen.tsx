@@ -10,7 +10,7 @@ import { ScreenBody } from './Screen';
 type Action = Pick<ButtonProps, 'title' | 'onPress' | 'icon' | 'busy'>;
 
 interface ThankYouScreenProps {
-  /** The colour of the check mark and the main button. */
+  /** The colour of the check mark. */
   tone?: 'brand' | 'good';
   /** Replaces the check mark. */
   picture?: ReactNode;
@@ -43,7 +43,7 @@ export function ThankYouScreen({
         </Text>
         <NumberBlock {...number} />
         <View style={styles.buttons}>
-          <Button tone={tone} {...main} />
+          <Button {...main} />
           {links?.map((link) => (
             <Button key={link.title} kind="text" {...link} />
           ))}

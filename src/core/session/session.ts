@@ -58,7 +58,7 @@ const sessionVars = createVars<SessionRecord>(() => ({
   isScanDevice: false,
   CurrencySymbol: '₹',
   AppType: '',
-  AppTheme: { color: '#333893', headerTextColor: '#fff' },
+  AppTheme: { color: '#1E9748', headerTextColor: '#fff' },
   IsChatPageClosed: true,
 }));
 

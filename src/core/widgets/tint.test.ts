@@ -2,11 +2,11 @@ import { colors } from '@/core/theme';
 import { tintOf } from './tint';
 
 test.each([
-  ['#9147A7', colors.onBrand, '#9147A7'],
-  ['#000', colors.onBrand, '#000'],
-  ['#1A95D4', colors.onBrand, colors.text],
-  ['#fff', colors.text, colors.text],
-  ['#E9C84A', colors.text, colors.text],
-])('texts on %s are %s, and those beside it %s', (color, ink, text) =>
-  expect(tintOf(color)).toEqual({ color, ink, text }),
+  ['#1E9748', 'rgb(27,134,64)', colors.onBrand, 'rgb(27,134,64)'],
+  ['#9147A7', 'rgb(145,71,167)', colors.onBrand, 'rgb(145,71,167)'],
+  ['#000', 'rgb(0,0,0)', colors.onBrand, 'rgb(0,0,0)'],
+  ['#fff', '#fff', colors.text, colors.text],
+  ['#E9C84A', '#E9C84A', colors.text, colors.text],
+])('%s makes %s, with %s on it and %s beside it', (theme, color, ink, text) =>
+  expect(tintOf(theme)).toEqual({ color, ink, text }),
 );

@@ -1,21 +1,30 @@
 import { useSession } from '@/core/session/session';
 import { colors } from '@/core/theme';
 
-/** The colours of buttons and selection marks: the brand's until a theme is chosen. */
+const brandTint = { color: colors.brand, ink: colors.onBrand, text: colors.brand };
+
+/** The colours of buttons and selection marks: the chosen theme's in the till, the shop and field sales. */
 export function useTint() {
-  const color = useSession((session) => session.AppTheme.color);
-  return tintOf(color);
+  const theme = useSession(({ AppType, AppTheme }) =>
+    ['pos', 'b2b', 'fieldsales'].includes(AppType) ? AppTheme.color : undefined,
+  );
+  return theme ? tintOf(theme) : brandTint;
 }
 
-/** Takes "#rgb" or "#rrggbb". `ink` is for texts on the colour, `text` for those on white. */
+/** The luminance at which a colour has a contrast of 4.5 with white. */
+const dark = 0.18;
+
+/**
+ * Takes "#rgb" or "#rrggbb". `ink` is for texts on the colour, `text` for those on white. A colour that is a little too
+ * light for white texts is darkened.
+ */
 export function tintOf(color: string) {
-  const contrast = contrastWithWhite(color);
-  return { color, ink: contrast < 3 ? colors.text : colors.onBrand, text: contrast < 4.5 ? colors.text : color };
-}
-
-function contrastWithWhite(color: string) {
   const hex = color.length === 4 ? color.replace(/\w/g, '$&$&') : color;
-  const channel = (start: number) => (Number.parseInt(hex.slice(start, start + 2), 16) / 255) ** 2.2;
-  const luminance = 0.2126 * channel(1) + 0.7152 * channel(3) + 0.0722 * channel(5);
-  return 1.05 / (luminance + 0.05);
+  const channels = [1, 3, 5].map((start) => Number.parseInt(hex.slice(start, start + 2), 16));
+  const [r = 0, g = 0, b = 0] = channels.map((channel) => (channel / 255) ** 2.2);
+  const luminance = 0.2126 * r + 0.7152 * g + 0.0722 * b;
+  if (luminance > 0.3) return { color, ink: colors.text, text: colors.text };
+  const factor = Math.min(1, (dark / luminance) ** (1 / 2.2));
+  const readable = `rgb(${channels.map((channel) => Math.round(channel * factor))})`;
+  return { color: readable, ink: colors.onBrand, text: readable };
 }

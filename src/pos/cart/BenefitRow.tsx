@@ -1,10 +1,10 @@
 import { StyleSheet } from 'react-native';
-import { colors, space, touch } from '@/core/theme';
+import { colors, space } from '@/core/theme';
+import { Button } from '@/core/widgets/Button';
 import { Card } from '@/core/widgets/Card';
 import { Icon } from '@/core/widgets/Icon';
 import { IconButton } from '@/core/widgets/IconButton';
 import { Text } from '@/core/widgets/Text';
-import { Touchable } from '@/core/widgets/Touchable';
 
 interface BenefitRowProps {
   name: string;
@@ -33,11 +33,7 @@ export function BenefitRow({ name, note, icon, applied, onApply, onRemove }: Ben
           <IconButton icon="close-circle" label={`Remove ${name}`} size={20} color={colors.danger} onPress={onRemove} />
         </>
       ) : (
-        <Touchable aria-label={`Apply ${name}`} onPress={onApply} style={styles.apply}>
-          <Text variant="title" tone="brand">
-            Apply
-          </Text>
-        </Touchable>
+        <Button kind="text" title="Apply" label={`Apply ${name}`} onPress={onApply} />
       )}
     </Card>
   );
@@ -47,5 +43,4 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 0, paddingVertical: space(1), paddingRight: space(1) },
   name: { flex: 1, marginHorizontal: space(2) },
   applied: { maxWidth: '50%' },
-  apply: { minHeight: touch.min, justifyContent: 'center', paddingHorizontal: space(3) },
 });

@@ -22,7 +22,7 @@ const themes = [
   { name: 'Pink', id: '#FF5E86' },
 ];
 
-/** Opens the alternative dashboards, and sets the colour of the app's buttons until the app restarts. */
+/** Opens the alternative dashboards, and sets the colour of the till's and the shop's buttons until the app restarts. */
 export function DashboardSettings() {
   const theme = useSession((session) => session.AppTheme);
   const [isChoosing, setChoosing] = useState(false);

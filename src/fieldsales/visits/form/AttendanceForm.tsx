@@ -84,7 +84,7 @@ type StepProps = { title: string; isDone: boolean; busy: boolean; onPress: () =>
 
 function Step({ title, isDone, busy, onPress }: StepProps) {
   const look = isDone
-    ? ({ tone: 'good', icon: 'checkmark-circle', label: `${title}, done` } as const)
-    : ({ kind: 'outline', icon: 'checkmark-circle-outline', busy } as const);
+    ? ({ icon: 'checkmark-circle', label: `${title}, done` } as const)
+    : ({ kind: 'outline', icon: 'ellipse-outline', busy } as const);
   return <Button title={title} onPress={onPress} {...look} />;
 }
