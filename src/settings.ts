@@ -29,7 +29,8 @@ const chartsServiceUrl = process.env.EXPO_PUBLIC_CHARTS_SERVICE_URL || onDemoSer
 export const settings = {
   /** Turns an app key into a tenant; ends with "/". */
   configurationService: asBase(process.env.EXPO_PUBLIC_CONFIGURATION_URL || onDemoServer('/configuration')),
-  guidService: process.env.EXPO_PUBLIC_GUID_URL || onDemoServer('/guid'),
+  /** Ends with "/". */
+  guidService: asBase(process.env.EXPO_PUBLIC_GUID_URL || onDemoServer('/guid')),
 
   cloud: {
     apiKey: process.env.EXPO_PUBLIC_FIREBASE_API_KEY || inDemo('demo'),

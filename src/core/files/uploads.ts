@@ -83,7 +83,7 @@ export async function getFirebaseFolderNameF(): Promise<{ isCorrect: boolean; fo
 export async function getNewGuidF(count = 1): Promise<string> {
   try {
     const many = count > 1 ? `/count/${count}` : '';
-    const request = fetch(`${settings.guidService}/api/generate/v1${many}`, {
+    const request = fetch(`${settings.guidService}api/generate/v1${many}`, {
       headers: { contentType: 'text/plain; charset=utf-8' },
     });
     return await inTime(
