@@ -36,13 +36,25 @@ export async function readPortal(): Promise<Portal> {
 export const signInAddress = ({ brandUrl, loginUrl }: Portal) =>
   loginUrl && !isWebAddress(loginUrl) ? brandUrl + loginUrl : loginUrl;
 
-/** The origin to trust because one of the tenant's own addresses has led to this page; none for an unprotected one. */
-export const redirectOf = (landing: string) => originsOf(landing).filter((origin) => origin.startsWith('https:'));
+/** Whether both are the same page, although the hosts may differ, as acme.com and www.acme.com do. */
+export function isSamePage(one: string, other: string) {
+  const [path, otherPath] = [one, other].map((address) => pathOf(address).replace(/\/$/, ''));
+  return path === otherPath;
+}
 
-/** Trusts it until the device is bound anew. */
-export async function keepRedirect(landing: string) {
+/**
+ * The origins to trust because an address of the portal has led to `landing`. The company vouches for its sign-in page,
+ * but a module can lead to an outside site.
+ */
+export function redirectOf(portal: Portal, address: string, landing: string) {
+  const isTrusted = [landing, signInAddress(portal) || portal.brandUrl].some((page) => isSamePage(address, page));
+  return isTrusted ? originsOf(landing).filter((origin) => origin.startsWith('https:')) : [];
+}
+
+/** Trusts them until the device is bound anew. */
+export async function keepRedirect(origins: readonly string[]) {
   const kept = await readStoredJSON('PortalRedirects', redirects);
-  const text = JSON.stringify([...new Set([...kept, ...redirectOf(landing)])]);
+  const text = JSON.stringify([...new Set([...kept, ...origins])]);
   await localStore.setItem('PortalRedirects', text).catch((error) => logError(error, 'PortalRedirects'));
 }
 

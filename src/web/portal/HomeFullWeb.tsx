@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { ScreenBody } from '@/core/frame/Screen';
 import type { ScreenProps } from '@/core/navigation/navigation';
-import { isFrom, originsOf, pathOf } from '@/core/session/portal';
+import { isFrom, isSamePage, originsOf, pathOf } from '@/core/session/portal';
 import { GetAuthTokenF } from '@/core/session/stored';
 import { FloatingButton } from '@/core/widgets/FloatingButton';
 import { onlyOn } from '@/platform/webView/pageText';
@@ -19,7 +19,7 @@ export function HomeFullWeb({ navigation, route }: ScreenProps<'HomeFullWeb'>) {
   // Only pages below the base address get the token: other companies may have theirs on the same host.
   const giveToken = async (loaded: string) => {
     if (!portal || !address) return;
-    const origins = originsOf(portal.brandUrl, isMoved(address, landing) ? landing : '');
+    const origins = originsOf(portal.brandUrl, isSamePage(address, landing) ? landing : '');
     const path = pathOf(portal.brandUrl) || '/';
     if (!isFrom(origins, loaded) || !pathOf(loaded).startsWith(path)) return;
     const token = (await GetAuthTokenF()) || '';
@@ -35,12 +35,6 @@ export function HomeFullWeb({ navigation, route }: ScreenProps<'HomeFullWeb'>) {
       </View>
     </ScreenBody>
   );
-}
-
-/** Whether an address has led to the same page on another host, such as www.acme.com, rather than to a sign-in. */
-function isMoved(address: string, landing: string) {
-  const [from, to] = [address, landing].map((one) => pathOf(one).replace(/\/$/, ''));
-  return from === to;
 }
 
 const styles = StyleSheet.create({ page: { flex: 1 } });

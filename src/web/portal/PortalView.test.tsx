@@ -121,25 +121,33 @@ test('a sign-in to which the base address leads gets no token', async () => {
   expect(inject).not.toHaveBeenCalled();
 });
 
-test.each(['HomeForWebSingle', 'HomeForWebMulti'] as const)(
-  '%s serves the host to which the portal redirects, and no other',
-  async (home) => {
-    await act(async () => openByName(home));
-    await load('https://www.acme.test/in');
-    await load('https://partner.test/');
-    const request = { elementtype: 'barcode', element_id: 'code' };
-    await post('https://ads.test', request);
-    expect(ToastAndroid.show).not.toHaveBeenCalled();
-    await post('https://partner.test', request);
-    await post('https://partner.test', request);
-    expect(ToastAndroid.show).toHaveBeenCalledTimes(1);
-    expect(screen.queryByLabelText('Enter Barcode')).toBeNull();
+test.each([
+  ['HomeForWebSingle', '/welcome'],
+  ['HomeForWebMulti', '/app/home'],
+] as const)('%s serves the host to which the portal redirects, and no other', async (home, path) => {
+  await act(async () => openByName(home));
+  await load(`https://www.acme.test${path}`);
+  await load('https://partner.test/');
+  const request = { elementtype: 'barcode', element_id: 'code' };
+  await post('https://ads.test', request);
+  expect(ToastAndroid.show).not.toHaveBeenCalled();
+  await post('https://partner.test', request);
+  await post('https://partner.test', request);
+  expect(ToastAndroid.show).toHaveBeenCalledTimes(1);
+  expect(screen.queryByLabelText('Enter Barcode')).toBeNull();
 
-    await post('https://www.acme.test', request);
-    expect(screen.getByLabelText('Enter Barcode')).toBeOnTheScreen();
-    expect((await readPortal()).origins).toContain('https://www.acme.test');
-  },
-);
+  await post('https://www.acme.test', request);
+  expect(screen.getByLabelText('Enter Barcode')).toBeOnTheScreen();
+  expect((await readPortal()).origins).toContain('https://www.acme.test');
+});
+
+test('an outside site to which a module leads is neither served nor remembered', async () => {
+  await act(async () => openByName('HomeForWebMulti'));
+  await load('https://desk.test/tickets');
+  await post('https://desk.test', { retail_logout: true });
+  expect(mockSignOut).not.toHaveBeenCalled();
+  expect((await readPortal()).origins).not.toContain('https://desk.test');
+});
 
 test('a response reaches only a portal page', async () => {
   await post('https://acme.test', { element_id: 'code' });

@@ -20,7 +20,7 @@ export type PortalPage = {
   origins: readonly string[];
   /** The page to which the first address has led; '' until then. */
   landing: string;
-  onOpened(landing: string): void;
+  onOpened(address: string, landing: string): void;
   /** Dropped unless a portal page is showing by then. */
   send(message: object): void;
 };
@@ -29,6 +29,7 @@ export type PortalPage = {
 export function usePortalPage({ clears = false } = {}): PortalPage {
   const [portal, setPortal] = useState<Portal>();
   const [landing, setLanding] = useState('');
+  const [redirect, setRedirect] = useState<readonly string[]>([]);
   const view = useRef<WebPageHandle>(null);
   useFocus(() => readPortal().then(setPortal));
   // At the first focus, the web view exists only once the portal is read.
@@ -39,10 +40,13 @@ export function usePortalPage({ clears = false } = {}): PortalPage {
   useLayoutEffect(() => () => view.current?.clear(), []);
 
   const known = portal?.origins ?? [];
-  const origins = [...new Set([...known, ...redirectOf(landing)])];
-  const onOpened = (address: string) => {
-    setLanding(address);
-    if (!isFrom(known, address)) keepRedirect(address);
+  const origins = [...new Set([...known, ...redirect])];
+  const onOpened = (address: string, landed: string) => {
+    setLanding(landed);
+    if (!portal || isFrom(known, landed)) return;
+    const trusted = redirectOf(portal, address, landed);
+    setRedirect(trusted);
+    keepRedirect(trusted);
   };
   const send = (message: object) => view.current?.postMessage(message, origins);
   return { portal, view, origins, landing, onOpened, send };
@@ -89,7 +93,7 @@ export function PortalView({ page, address, onMessage, onLoad, onNavigate, geolo
       sandboxed={false}
       geolocation={(next) => geolocation === true && isFrom(origins, next)}
       onMessage={receive}
-      onOpened={onOpened}
+      onOpened={(landing) => onOpened(address, landing)}
       onNavigate={(next) => {
         shown.current = next.address;
         onNavigate?.(next);
