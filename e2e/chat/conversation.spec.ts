@@ -52,6 +52,10 @@ test('a text shows once on both phones, on the right sides', async ({ phone, pag
       received: false,
     },
   ]);
+
+  const link = `https://files.test/${'a'.repeat(60)}`;
+  await send(page, link);
+  await expect(message(page, link)).toBeInViewport({ ratio: 1 });
 });
 
 test('a dropped connection neither loses, doubles nor misplaces a message', async ({ phone, page, otherPhone }) => {

@@ -119,6 +119,7 @@ const styles = StyleSheet.create({
   picture: { width: widthToDp(60), maxWidth: '100%', height: 150, marginVertical: space(1) },
   // The time follows a short text on its line, and wraps below a long one.
   body: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'flex-end', columnGap: space(2) },
-  text: { flexShrink: 1, lineHeight: 22 },
+  // Without a minimum, the browser also breaks a word that is longer than the line, such as a link.
+  text: { flexShrink: 1, minWidth: 0, lineHeight: 22 },
   stamp: { flexDirection: 'row', alignItems: 'center', gap: 2, marginLeft: 'auto' },
 });
