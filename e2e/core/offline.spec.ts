@@ -37,7 +37,10 @@ test('what was sent without a connection goes out at the next try, once and unas
   await sendTwice(saveVisit, () => button(page, 'Submit').click());
   await expect(field(page, 'Comments')).toHaveValue('');
 
-  const task = first(tasksOf(phone.data), ({ status, process }) => status === 'Pending' && process.name === 'Stock room walk');
+  const task = first(
+    tasksOf(phone.data),
+    ({ status, process }) => status === 'Pending' && process.name === 'Stock room walk',
+  );
   await phone.open('BPMQuestionnaire', { reference: { taskId: task.Id, PageTitle: task.process.name } });
   await sayYes(page);
   await sendTwice('InsertAnswersForActivity', () => button(page, 'SUBMIT').click());

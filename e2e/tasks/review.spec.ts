@@ -100,7 +100,7 @@ test('photos are voted on one by one: a refused vote comes again, a lost respons
   await vote('Like', 1);
   await phone.fault({ kind: 'refuse', operation: 'InsertReviewForActivity', times: 1 });
   await vote('Dislike', 2);
-  await expect(page.getByText('Vote failed! The photo comes again.')).toBeVisible();
+  await expect(page.getByText('Vote failed! You will see this photo again.')).toBeVisible();
   await phone.fault({ kind: 'lost', operation: 'InsertReviewForActivity', times: 1 });
   await vote('Like', 3);
   await expect(page.getByText('This may have been saved.')).toBeVisible();

@@ -49,7 +49,7 @@ export function NoCamera({ isRefused, onAllow }: { isRefused: boolean; onAllow: 
     <View style={[styles.middle, styles.noCamera]}>
       <Icon name="camera-outline" size={48} color={colors.border} />
       <Text variant="large" tone="onBrand" center>
-        {isRefused ? 'The camera may not be used yet.' : 'There is no camera to scan with.'}
+        {isRefused ? 'The app has no access to the camera yet.' : 'There is no camera to scan with.'}
       </Text>
       <Text tone="onBrandSoft" center style={styles.hint}>
         You can enter the barcode by hand.

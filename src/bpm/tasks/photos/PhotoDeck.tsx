@@ -80,7 +80,7 @@ function Deck({ photos }: { photos: readonly TaskPhoto[] }) {
     if (outcome === 'unknown') toast(unknownOutcomeMessage);
     if (outcome === 'refused') {
       const isFirstTry = top < photos.length;
-      toast(isFirstTry ? 'Vote failed! The photo comes again.' : 'Vote failed!');
+      toast(isFirstTry ? 'Vote failed! You will see this photo again.' : 'Vote failed!');
       if (isFirstTry) setAgain((before) => [...before, photo]);
     }
     setSending((places) => places.filter((place) => place !== top));
