@@ -16,8 +16,8 @@ import okio.BufferedSink
 
 /**
  * By default OkHttp silently repeats a request whose reused connection breaks before the response, although the backend
- * may have done the work. It never repeats a one-shot body, so the app learns of the loss and can ask the user. What certainly didn't arrive fails as
- * "Request not sent", which src/platform/connection.ts looks for.
+ * may have done the work. It never repeats a one-shot body, so the app learns of the loss and can ask the user. A body
+ * that certainly didn't arrive fails with "Request not sent", which src/platform/connection.ts looks for.
  */
 object OneShotRequests {
   fun install() =
