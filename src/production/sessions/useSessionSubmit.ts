@@ -1,4 +1,4 @@
-import { StackActions, useIsFocused, useNavigation, useRoute } from '@react-navigation/native';
+import { StackActions, useNavigation, useRoute } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { useSubmit } from '@/core/backend/useSubmit';
 import { perform, settleWrite } from '@/core/backend/write';
@@ -17,8 +17,7 @@ type Found = { row: number; session: number | string };
  */
 export function useSessionSubmit(operation: string, found: Found | undefined, reload: () => void, entries: object) {
   const navigation = useNavigation();
-  const isFocused = useIsFocused();
-  const { name } = useRoute();
+  const { key, name } = useRoute();
   const { busy, submit } = useSubmit();
   const markSaved = useUnsavedEntries(entries, busy);
   const [unconfirmed, setUnconfirmed] = useState<Found>();
@@ -26,11 +25,11 @@ export function useSessionSubmit(operation: string, found: Found | undefined, re
   const finish = () => {
     toast('Success!!');
     markSaved();
-    if (navigation.isFocused()) navigation.dispatch(StackActions.replace(name));
-    else reload();
+    // This screen, also when the operator has opened another above it.
+    navigation.dispatch({ ...StackActions.replace(name), source: key, target: navigation.getState()?.key });
   };
 
-  const isConfirmed = isFocused && !!found && found.row === unconfirmed?.row && found.session !== unconfirmed.session;
+  const isConfirmed = !!found && found.row === unconfirmed?.row && found.session !== unconfirmed.session;
   const onConfirmed = useEffectEvent(finish);
   useEffect(() => {
     if (isConfirmed) onConfirmed();
