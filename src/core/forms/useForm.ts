@@ -10,8 +10,9 @@ type FormSettings<Values> = {
   opening: Values | (() => Values);
   /** A missing mandatory field stops the submission. What the other errors stop is up to `save`. */
   errors?(values: Values): FieldErrors<keyof Values>;
-  /** Resolves with undefined if nothing was sent. A form that adds a record sends it with `create`. */
-  save(values: Values, create: Create): Promise<{ outcome: string } | undefined>;
+  /** Resolves with no outcome if nothing was sent. A form that adds a record sends it with `create`. */
+  // biome-ignore lint/suspicious/noConfusingVoidType: lets it return the toast that says what is missing
+  save(values: Values, create: Create): Promise<{ outcome: string } | undefined | void>;
   /** The values that the form goes on with once it has been saved. Without it, the form closes. */
   next?(saved: Values): Values;
 };

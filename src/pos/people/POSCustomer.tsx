@@ -36,18 +36,15 @@ export function POSCustomer({ route }: ScreenProps<'POSCustomer'>) {
     errors: (values) => errorsOf(values, isFeedback),
     async save(values, create) {
       const { name, mobile, email, rating, comments } = errorsOf(values, isFeedback);
-      if (name || mobile || email) scroll.current?.scrollTo({ y: 0 });
-      else if (rating || comments) scroll.current?.scrollToEnd();
-      else {
-        const body = newCustomer(values, { storeId, userId, settings: settings.data });
-        const result = await create('insert_pos_customer', body, { read: envelope({ row_id: s.number }) });
-        if (result.outcome === 'done') {
-          selectCustomer(person({ id: result.data.row_id, name: values.name, PhoneNumber: values.mobile }));
-          customerAddCallBackF?.(true);
-        }
-        return result;
+      if (name || mobile || email) return scroll.current?.scrollTo({ y: 0 });
+      if (rating || comments) return scroll.current?.scrollToEnd();
+      const body = newCustomer(values, { storeId, userId, settings: settings.data });
+      const result = await create('insert_pos_customer', body, { read: envelope({ row_id: s.number }) });
+      if (result.outcome === 'done') {
+        selectCustomer(person({ id: result.data.row_id, name: values.name, PhoneNumber: values.mobile }));
+        customerAddCallBackF?.(true);
       }
-      return undefined;
+      return result;
     },
   });
 

@@ -9,6 +9,8 @@ import { toast } from '@/platform/feedback';
 import { bookingBody, emptyBooking } from './booking';
 import { SlotGrid } from './SlotGrid';
 
+const toasts = { done: 'Submit Success!', failed: 'Submission Failed!' };
+
 /** Books an appointment. It always opens empty, and keeps its values after a booking. */
 export function AppointmentForm({ navigation }: ScreenProps<'BPMAdminAppointment'>) {
   const {
@@ -21,11 +23,9 @@ export function AppointmentForm({ navigation }: ScreenProps<'BPMAdminAppointment
     errors: ({ day, time }) => ({ day: day ? '' : 'Choose a date', time: time ? '' : 'Choose a time' }),
     async save(values, create) {
       const body = bookingBody(values);
-      if (body)
-        return create('the_appointment_insert', body, { done: 'Submit Success!', failed: 'Submission Failed!' });
       // On a small phone both fields are below the fold.
-      toast('Please select the date and time');
-      return undefined;
+      if (!body) return toast('Please select the date and time');
+      return create('the_appointment_insert', body, toasts);
     },
     next: (saved) => saved,
   });

@@ -16,11 +16,8 @@ export function FeedbackForm() {
     opening: emptyFeedback,
     errors: errorsOf,
     async save(feedback, create) {
-      if (!canSend(feedback)) {
-        // The marked field can be scrolled out of view.
-        toast('Please check the marked fields');
-        return undefined;
-      }
+      // The marked field can be scrolled out of view.
+      if (!canSend(feedback)) return toast('Please check the marked fields');
       const result = await create('quick_feedback_insert', feedbackBody(feedback), { failed: 'Submission Failed!' });
       if (result.outcome === 'done') tell('Thanks for feedback!!');
       return result;

@@ -34,7 +34,7 @@ export function MissedSaleForm({ navigation }: ScreenProps<'BPMAdminLOSForm'>) {
   const { values, change, field, submitButton } = useForm({
     opening,
     async save({ reason, form = defaultForm.data, ...sale }, create) {
-      if (!form) return undefined;
+      if (!form) return;
       const attributes = missedSaleValues(form.fields);
       const entries = { ...sale, feedbackRate: 0, reasonGuid: reason?.parent_option_id, formId: form.id, attributes };
       return create('store_los_insert', missedSaleBody(entries, currentUser()), toasts);
