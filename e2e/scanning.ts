@@ -39,6 +39,7 @@ export async function enterCode(page: Page, code: string) {
 export async function scanByHand(page: Page, ...codes: string[]) {
   for (const code of codes) {
     await page.waitForTimeout(500);
-    await page.keyboard.type(`${code}\n`);
+    // `type` waits for each key, which takes a busy machine longer than a quick typist.
+    await Promise.all([...code, 'Enter'].map((key) => page.keyboard.press(key)));
   }
 }

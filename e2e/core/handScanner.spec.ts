@@ -25,6 +25,8 @@ test.describe('at the till', () => {
     await scanByHand(page, shirt, shirt);
     await button(page, 'Cart').click();
     await expect(heading(page, 'Cart (1 items 2 qty)')).toBeVisible();
+    await scanByHand(page, other);
+    await expect(notCounted(page)).toBeVisible();
     await goBack(page);
     await scanByHand(page, other, shirt);
     await button(page, 'Settings').click();

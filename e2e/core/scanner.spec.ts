@@ -3,7 +3,7 @@ import { documentParams } from '@/testing/documents';
 import { first } from '@/testing/samples';
 import { camera, filmLabel, label } from '../camera';
 import { bodiesOf, button, expect, field, goBack, holdBack, type Phone, test } from '../phone';
-import { openEntry } from '../scanning';
+import { openEntry, scanByHand } from '../scanning';
 import { openItems, quantity } from '../wms/itemWork';
 
 // A hand scanner types into whatever has the focus, beside a camera that sees a label all the time.
@@ -82,7 +82,7 @@ test('a code that lands in a quantity is not counted, says so, and leaves the qu
   const { sku } = first(await openItems(phone, 'IND-1001'));
   await quantity(page, sku.code).click();
   const former = await field(page, 'Quantity').inputValue();
-  await page.keyboard.type(`${sku.ean}\n`);
+  await scanByHand(page, sku.ean);
   await expect(page.getByText('Scanned code not counted!')).toBeVisible();
   await expect(field(page, 'Quantity')).toHaveValue(former);
 });

@@ -183,7 +183,7 @@ test('an item that is scanned by two codes takes no more than its bin holds, and
   expect(transfers).toMatchObject([{ itemId: white, units: 4 }]);
 });
 
-test('a bin is edited, and its contents are replaced', async ({ page }) => {
+test('a bin is edited, and its contents are replaced until the session expires', async ({ phone, page }) => {
   await openTile(page, 'Bins');
   await button(page, 'Edit').first().click();
   await field(page, 'Location').fill('Mezzanine');
@@ -198,6 +198,9 @@ test('a bin is edited, and its contents are replaced', async ({ page }) => {
   await scanItems(page, blue, blue);
   await confirmed(page, 'Reduce');
   await expect(page.getByText('Avail units is only 1')).toBeVisible();
+  await phone.fault({ kind: 'revoke' });
+  await confirmed(page, 'Reduce');
+  await dismissAlert(page, 'Please check your last change');
 });
 
 test('a bin is created, found by its code, filled, reduced and deleted', async ({ phone, page }) => {

@@ -1,7 +1,7 @@
 import { first } from '@/testing/samples';
 import { portal, portalStoresOf } from '../../demo-server/modules/shop/portal';
 import { bodiesOf, button, dismissAlert, expect, field, goBack, heading, openTile, test } from '../phone';
-import { scanCodes, submitCode } from '../scanning';
+import { scanByHand, scanCodes, submitCode } from '../scanning';
 
 const code = 'DV1003-NAVY-32';
 
@@ -122,8 +122,7 @@ test('a scanned code opens the order form, which adds all colours to the cart', 
   // A scanner types into whatever has the focus. Its keys come faster than a person's, so the typed one must be over.
   const quantity = page.getByRole('textbox').first();
   await quantity.fill('3');
-  await page.waitForTimeout(300);
-  await page.keyboard.type('2000000021133\n');
+  await scanByHand(page, '2000000021133');
   await expect(page.getByText('Scanned code not counted!')).toBeVisible();
   await expect(quantity).toHaveValue('3');
   await page.getByText('Pink', { exact: true }).click();

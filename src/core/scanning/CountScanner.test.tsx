@@ -2,6 +2,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { useEffect as mockEffect } from 'react';
 import { Alert, ToastAndroid, Vibration } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { SetGlobalConstants } from '@/core/session/session';
 import type { BarcodeLensProps } from '@/platform/camera/barcodeCamera';
 import { CountScanner } from './CountScanner';
 import type { ScanCountResult } from './useScanQueue';
@@ -190,4 +191,21 @@ test('a hardware scanner has the goods to itself until the box closes, and leave
   await press('Cancel');
   await see('9');
   expect(codes()).toEqual(['5', '6', '7', '8']);
+});
+
+test('on a scanner device the box stays open, and the on-screen keyboard away until the field is touched', async () => {
+  SetGlobalConstants({ isScanDevice: true });
+  const scan = open();
+  const field = () => screen.getByPlaceholderText('Enter barcode');
+  expect(field().props.showSoftInputOnFocus).toBe(false);
+  await see('5');
+  expect(scan).not.toHaveBeenCalled();
+  fireEvent(field(), 'touchStart');
+  expect(field().props.showSoftInputOnFocus).toBe(true);
+  fireEvent.changeText(field(), '0890');
+  await press(' Submit');
+  expect(scan).toHaveBeenCalledWith('0890');
+  expect(field()).toBeTruthy();
+  screen.unmount();
+  SetGlobalConstants({ isScanDevice: false });
 });

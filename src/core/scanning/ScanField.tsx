@@ -7,7 +7,7 @@ import { colors, space } from '@/core/theme';
 import { Button } from '@/core/widgets/Button';
 import { IconButton } from '@/core/widgets/IconButton';
 import { selectOnFocus, selectText } from '@/platform/ui/selectOnFocus';
-import { isScannersEnd, noteTyping, useHandScanner } from './handScanner';
+import { isScanners, isScannersEnd, noteSource, useHandScanner } from './handScanner';
 
 interface ScanFieldProps extends FieldProps, Pick<InputRowProps, 'aria-label'> {
   /** Called once per code, as typed and never blank. Usually a scan queue's `add`. */
@@ -103,7 +103,7 @@ export function ScanField({
 
   const submit = (value: string, send: ScanFieldProps['onScan'], endedAt = Number.POSITIVE_INFINITY) => {
     const unsent = value.slice(value.startsWith(submitted.current) ? submitted.current.length : 0);
-    noteTyping(unsent, endedAt - startedAt.current, endedAt - changedAt.current);
+    if (isScanners(unsent, endedAt - startedAt.current, endedAt - changedAt.current)) noteSource(true);
     text.current = value;
     submitted.current = value;
     changedAt.current = Number.NEGATIVE_INFINITY;

@@ -1,30 +1,27 @@
-import { createVars, useVars } from '@/core/session/createVars';
-import { GetGlobalConstants, useSession } from '@/core/session/session';
+import { SetAsyncHasHandScanner } from '@/core/session/persistence';
+import { GetGlobalConstants, SetGlobalConstants, useSession } from '@/core/session/session';
 
-/** Nobody types a code's keys in so little time each, */
-const keyMs = 40;
-/** or ends one so soon after typing or pasting it. */
-const endMs = 100;
-/** Two thumbs are quick enough for two digits and Enter. */
-const minLength = 4;
-
-/** Lasts until the app is closed: the next user has the same phone and scanner. */
-const seen = createVars(() => ({ hasTyped: false }));
-
-/** Whether codes come from a hand scanner: the device is one, or one has typed a code before. */
-export function useHandScanner() {
-  const isScanDevice = useSession((session) => session.isScanDevice);
-  const hasTyped = useVars(seen, (vars) => vars.hasTyped);
-  return isScanDevice || hasTyped;
-}
+/** Whether codes come from a hand scanner: the device is one, or the last code came from one. */
+export const useHandScanner = () => useSession((session) => session.isScanDevice || session.hasHandScanner);
 
 /** The same for handlers. */
-export const hasHandScanner = () => GetGlobalConstants().isScanDevice || seen.get().hasTyped;
+export const hasHandScanner = () => GetGlobalConstants().isScanDevice || GetGlobalConstants().hasHandScanner;
 
-/** Tells a scanner from a person by the milliseconds from a code's first and last key to the one that ends it. */
-export function noteTyping(code: string, sinceFirstKey: number, sinceLastKey: number) {
-  if (code.length < minLength || sinceFirstKey > code.length * keyMs || !isScannersEnd(sinceLastKey)) return;
-  if (!seen.get().hasTyped) seen.set({ hasTyped: true });
+export function noteSource(hasHandScanner: boolean) {
+  if (GetGlobalConstants().hasHandScanner === hasHandScanner) return;
+  SetGlobalConstants({ hasHandScanner });
+  void SetAsyncHasHandScanner();
 }
 
-export const isScannersEnd = (sinceLastKey: number) => sinceLastKey < endMs;
+/** A person needs more time for each character of a code, */
+const characterMs = 40;
+/** and more from its last one, or from pasting it, to the key that ends it. */
+const endMs = 100;
+/** Two thumbs may be as quick with two digits and Enter. */
+const minLength = 4;
+
+/** Takes the milliseconds from a code's first and last character to the key that ended it. */
+export const isScanners = (code: string, sinceFirst: number, sinceLast: number) =>
+  code.length >= minLength && sinceFirst <= code.length * characterMs && isScannersEnd(sinceLast);
+
+export const isScannersEnd = (sinceLast: number) => sinceLast < endMs;

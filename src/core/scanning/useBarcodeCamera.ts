@@ -3,7 +3,7 @@ import { useRef, useState } from 'react';
 import { useReturn } from '@/core/focus/useReturn';
 import { useCameraAccess } from '@/platform/camera/barcodeCamera';
 import { ask } from '@/platform/feedback';
-import { useHandScanner } from './handScanner';
+import { noteSource, useHandScanner } from './handScanner';
 import { useLive } from './useLive';
 import { type QueueOptions, type ScanHandler, useScanQueue } from './useScanQueue';
 
@@ -34,10 +34,11 @@ export function useBarcodeCamera(
   const device = useCameraAccess();
   const queue = useScanQueue(onCode, options);
   const hasHandScanner = useHandScanner();
+  const opening = startsOpen ? 'open' : 'closed';
   /** A hardware scanner has the goods to itself: the camera would count whatever label it sees beside them. */
-  const entry = useLive<'closed' | 'open' | 'scanner'>(startsOpen || hasHandScanner ? 'open' : 'closed');
+  const entry = useLive<'closed' | 'open' | 'scanner'>(hasHandScanner ? 'scanner' : opening);
   useReturn(() => {
-    if (hasHandScanner && entry.value === 'closed') entry.set('open');
+    if (hasHandScanner) entry.set('scanner');
   });
   const [light, setLight] = useState({ front: false, torch: false });
   const isArmed = useRef(true);
@@ -48,6 +49,7 @@ export function useBarcodeCamera(
     // A label may have been seen just before the camera stopped.
     if (!isArmed.current || !isLive || entry.now() === 'scanner' || !queue.isIdle() || !seen) return;
     isArmed.current = false;
+    noteSource(false);
     const code = await withoutZero(seen, leadingZero);
     await queue.add(code, 'camera');
     await pause(code);

@@ -65,3 +65,8 @@ export const SetGlobalConstantsIsScanDevice = jsonLoader('IsScanDevice', s.boole
   SetGlobalConstants({ isScanDevice }),
 );
 export const SetAsyncIsScanDevice = saver('IsScanDevice', () => GetGlobalConstants().isScanDevice);
+
+export const SetGlobalConstantsHasHandScanner = jsonLoader('HasHandScanner', s.boolean, (hasHandScanner) =>
+  SetGlobalConstants({ hasHandScanner }),
+);
+export const SetAsyncHasHandScanner = saver('HasHandScanner', () => GetGlobalConstants().hasHandScanner);

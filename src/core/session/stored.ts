@@ -45,6 +45,7 @@ const loggable = new Set<StoredKey>([
   'AppType',
   'BrandUrl',
   'DBName',
+  'HasHandScanner',
   'InterfaceType',
   'IsScanDevice',
   'LogInUrl',

@@ -1,5 +1,5 @@
 /** What belongs to the device itself and survives a change of tenant. */
-type DeviceKey = 'FirebaseDID' | 'IsScanDevice';
+type DeviceKey = 'FirebaseDID' | 'HasHandScanner' | 'IsScanDevice';
 
 /** What belongs to one tenant or its users. Binding to a tenant resets all of these. */
 export const tenantKeys = [

@@ -9,6 +9,7 @@ import { Screen } from '@/core/frame/Screen';
 import { LoadingModal } from '@/core/modals/LoadingModal';
 import { go, type ScreenProps } from '@/core/navigation/navigation';
 import { useLeave } from '@/core/navigation/useLeave';
+import { StrayCodes } from '@/core/scanning/StrayCodes';
 import { useMoneyText } from '@/core/session/useMoneyText';
 import { colors, space } from '@/core/theme';
 import { Button } from '@/core/widgets/Button';
@@ -41,7 +42,12 @@ const menu = [{ id: 1, name: 'Hold Bill', icon: 'pause-circle-outline' }];
 /** The cart. Each customer gets a fresh screen, so that nothing carries over to the next. */
 export function POSCheckOut(props: ScreenProps<'POSCheckOut'>) {
   const customerId = usePOSVariables((pos) => pos.POSCustomerData.id);
-  return <CustomerCart key={customerId} customerId={customerId} {...props} />;
+  return (
+    <>
+      <CustomerCart key={customerId} customerId={customerId} {...props} />
+      <StrayCodes />
+    </>
+  );
 }
 
 function CustomerCart({ navigation, route, customerId }: ScreenProps<'POSCheckOut'> & { customerId: number }) {

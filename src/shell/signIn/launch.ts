@@ -7,6 +7,7 @@ import {
   SetGlobalConstantsAppType,
   SetGlobalConstantsDBName,
   SetGlobalConstantsGlobalUrl,
+  SetGlobalConstantsHasHandScanner,
   SetGlobalConstantsIsScanDevice,
   SetGlobalConstantsOAuth,
   SetGlobalConstantsSubDomain,
@@ -57,6 +58,7 @@ function loadSession() {
     SetGlobalConstantsSubDomain(),
     SetGlobalConstantsOAuth(),
     SetGlobalConstantsIsScanDevice(),
+    SetGlobalConstantsHasHandScanner(),
     SetGlobalConstantsAppType(),
   ]);
 }

@@ -29,6 +29,7 @@ export function LineList({ lines, failedLines, disabled, onUnits }: LineListProp
         <FlashList
           data={lines}
           keyExtractor={({ key }) => key}
+          keyboardShouldPersistTaps="always"
           renderItem={({ item: line }) => (
             <LineRow
               line={line}
