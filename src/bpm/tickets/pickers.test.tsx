@@ -1,10 +1,11 @@
 import { NavigationContainer, useNavigation } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
-import { FlatList, Text } from 'react-native';
+import { Text } from 'react-native';
 import { navigationRef } from '@/core/navigation/navigation';
 import { pick } from '@/core/navigation/pick';
 import { SetGlobalConstants } from '@/core/session/session';
+import { FlashList } from '@/platform/ui/FlashList';
 import { TicketPicker } from './pickers';
 
 const Stack = createNativeStackNavigator<Record<string, object | undefined>>();
@@ -58,7 +59,7 @@ beforeEach(() => {
 test('a store of the second page can be chosen, and a second tap leaves the form open', async () => {
   fireEvent.press(screen.getByText('Store'));
   await screen.findByText('Store 1');
-  const list = screen.UNSAFE_getByType(FlatList);
+  const list = screen.UNSAFE_getByType(FlashList);
   act(() => list.props.onEndReached());
   await waitFor(() => expect(list.props.data).toHaveLength(24));
   // A list without a size renders only its first rows.
