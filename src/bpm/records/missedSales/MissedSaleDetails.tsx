@@ -1,10 +1,8 @@
-import { useState } from 'react';
 import { get } from '@/core/backend/requests';
 import { envelope } from '@/core/backend/responses';
 import { useRequest } from '@/core/backend/useRequest';
-import { useSubmit } from '@/core/backend/useSubmit';
 import { perform } from '@/core/backend/write';
-import { useUnsavedEntries } from '@/core/forms/useUnsavedEntries';
+import { useForm } from '@/core/forms/useForm';
 import { HeaderBand } from '@/core/frame/HeaderBand';
 import { Screen } from '@/core/frame/Screen';
 import type { ScreenProps } from '@/core/navigation/navigation';
@@ -19,6 +17,7 @@ import type { Customer } from './customer';
 import { customerOf, detailRows, orNA, priceText, storeLOSRecord, updateBody } from './missedSale';
 
 const title = 'Missed sale details';
+const toasts = { done: 'Updated successfully!', failed: 'Failed to update!' };
 
 const loadSale = (guid: string) => get('get_store_los_by_id', guid, envelope(storeLOSRecord));
 
@@ -30,9 +29,13 @@ export function MissedSaleDetails({ route }: ScreenProps<'BPMAdminLOSDetails'>) 
     message,
     reload,
   } = useRequest(loadSale, route.params.guid_id, { reloadOn: ['change'] });
-  const [edited, setEdited] = useState<Partial<Customer>>();
-  const { busy, submit } = useSubmit();
-  const markSaved = useUnsavedEntries(edited, busy);
+  const { values, change, submitButton } = useForm<{ customer?: Partial<Customer> }>({
+    opening: {},
+    save: async ({ customer }) =>
+      sale &&
+      perform('store_los_update', updateBody(sale, customer ?? customerOf(sale)), { ...toasts, sets: sale.guid_id }),
+    next: (saved) => saved,
+  });
   const currency = useSession((session) => session.CurrencySymbol);
 
   if (!sale) {
@@ -43,21 +46,11 @@ export function MissedSaleDetails({ route }: ScreenProps<'BPMAdminLOSDetails'>) 
     );
   }
 
-  const customer = edited ?? customerOf(sale);
-
-  const update = async () => {
-    const { outcome } = await perform('store_los_update', updateBody(sale, customer), {
-      sets: sale.guid_id,
-      done: 'Updated successfully!',
-      failed: 'Failed to update!',
-    });
-    if (outcome === 'done') markSaved(edited);
-  };
   // A reload follows an update. Until it has succeeded the record is outdated, and must not be sent back.
   const footer = message ? (
     <RetryBanner message={message} onRetry={reload} />
   ) : (
-    <Button title="Update" busy={busy || isLoading} onPress={() => submit(update)} />
+    <Button {...submitButton} title="Update" busy={submitButton.busy || isLoading} />
   );
 
   return (
@@ -70,7 +63,7 @@ export function MissedSaleDetails({ route }: ScreenProps<'BPMAdminLOSDetails'>) 
       />
       <DetailCard title="DETAILS" rows={detailRows(sale, currency)} />
       <Card title="DETAILS UPDATE">
-        <CustomerFields customer={customer} onChange={setEdited} />
+        <CustomerFields customer={values.customer ?? customerOf(sale)} onChange={(customer) => change({ customer })} />
       </Card>
     </Screen>
   );

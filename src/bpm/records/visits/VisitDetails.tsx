@@ -1,10 +1,8 @@
-import { useState } from 'react';
 import { useRequest } from '@/core/backend/useRequest';
-import { useSubmit } from '@/core/backend/useSubmit';
 import { perform } from '@/core/backend/write';
 import { InputRow } from '@/core/forms/FormRows';
 import { SelectPicker } from '@/core/forms/SelectPicker';
-import { useUnsavedEntries } from '@/core/forms/useUnsavedEntries';
+import { useForm } from '@/core/forms/useForm';
 import { HeaderBand } from '@/core/frame/HeaderBand';
 import { Screen } from '@/core/frame/Screen';
 import type { ScreenProps } from '@/core/navigation/navigation';
@@ -19,49 +17,41 @@ import { toast } from '@/platform/feedback';
 import { detailRows, historyOf, loadVisit, type StoreVisitRecord, statusOf, VisitStatuses } from './visitRecord';
 import { visitNumber } from './visits';
 
+const blankUpdate = { status_id: 0, description: '' };
+
 /** A visit with its history, and the form that changes its status. */
 export function VisitDetails({ route }: ScreenProps<'BPMVisitDetails'>) {
   const guid_id = route.params?.params?.guid_id ?? '';
   const { data: visit, message, reload } = useRequest(loadVisit, guid_id, { reloadOn: ['change'] });
-  const [status_id, setStatusId] = useState(0);
-  const [description, setDescription] = useState('');
-  const { busy, submit } = useSubmit();
-  useUnsavedEntries(description, busy);
-
-  async function update() {
-    // A toast, because the status field may be scrolled out of view.
-    if (!status_id) return toast('Please select a status!');
-    const { outcome } = await perform(
-      'update_crm_ticket_status',
-      { guid_id, updatedetails: { description, status_id } },
-      {
-        ...(description ? { identity: guid_id } : { sets: guid_id }),
-        done: 'Update Success!',
-        failed: 'Update failed!',
-      },
-    );
-    if (outcome !== 'done') return;
-    setStatusId(0);
-    setDescription('');
-  }
+  const { values, field, submitButton } = useForm({
+    opening: blankUpdate,
+    async save({ status_id, description }) {
+      // A toast, because the status field may be scrolled out of view.
+      if (!status_id) return toast('Please select a status!');
+      return perform(
+        'update_crm_ticket_status',
+        { guid_id, updatedetails: { description, status_id } },
+        {
+          ...(description ? { identity: guid_id } : { sets: guid_id }),
+          done: 'Update Success!',
+          failed: 'Update failed!',
+        },
+      );
+    },
+    next: () => blankUpdate,
+  });
 
   return (
-    <Screen
-      title="Visit Details"
-      scroll
-      footer={<Button title="UPDATE STATUS" busy={busy} onPress={() => submit(update)} />}
-    >
+    <Screen title="Visit Details" scroll footer={<Button {...submitButton} title="UPDATE STATUS" />}>
       {visit ? <Summary {...visit} /> : null}
       <Card title={visit ? `Status - ${statusOf(visit)}` : 'Status'}>
-        <SelectPicker label="Update to" data={VisitStatuses} selectedId={status_id} itemSelectCallBackF={setStatusId} />
-        <InputRow
-          label="Comments"
-          placeholder="Comments..."
-          multiline
-          lines={2}
-          value={description}
-          onChange={setDescription}
+        <SelectPicker
+          label="Update to"
+          data={VisitStatuses}
+          selectedId={values.status_id}
+          itemSelectCallBackF={field('status_id').onChange}
         />
+        <InputRow label="Comments" placeholder="Comments..." multiline lines={2} {...field('description')} />
       </Card>
       {visit ? (
         <>
