@@ -6,6 +6,8 @@ import { guardedClose, useUnsavedEntries } from './useUnsavedEntries';
 jest.mock('@react-navigation/native', () => ({ useNavigation: () => ({ addListener: () => () => {} }) }));
 jest.mock('@/platform/feedback', () => ({ confirm: jest.fn(async () => false), toast: jest.fn() }));
 
+beforeEach(() => jest.clearAllMocks());
+
 test("an update's restart waits until the entries are taken back, saved or left", async () => {
   jest.useFakeTimers();
   const form = await renderHook((entries: string) => useUnsavedEntries(entries, false), { initialProps: '' });
@@ -34,8 +36,13 @@ test('entries that are being saved are left at the second try, without a questio
   await close();
   expect(onClose).toHaveBeenCalledTimes(1);
   expect(confirm).not.toHaveBeenCalled();
+});
 
-  await guardedClose('Entry', '', false, onClose)();
-  expect(confirm).toHaveBeenCalledTimes(1);
-  expect(onClose).toHaveBeenCalledTimes(1);
+test.each([
+  [{ name: '', rate: 0 }, {}, 0],
+  [{ name: '' }, { name: 'Asha' }, 1],
+  [{ name: 'Asha' }, {}, 1],
+])('closing %j, which opened as %j, asks %d times', async (entries, opening, times) => {
+  await guardedClose(entries, opening, false, () => {})();
+  expect(confirm).toHaveBeenCalledTimes(times);
 });
