@@ -24,9 +24,9 @@ export function SignIn({ navigation }: AuthScreenProps<'SignIn'>) {
       const credentials = { email: email.trim(), password: password.trim() };
       if (!credentials.email || !credentials.password) return void tell('Enter Valid Username & Password!');
       const result = await requestSignIn(credentials.email, credentials.password);
-      if (!navigation.isFocused() || result.outcome === 'timedOut') return;
+      if (!navigation.isFocused()) return;
       if (result.outcome === 'refused') return void tell('InValid Credentials!', result.reason);
-      if (result.outcome === 'failed') return toast(result.message);
+      if (result.outcome === 'failed') return toast(result.message, { long: true });
       const appType = await openSession(credentials.email, result.account, auth.signOut, navigation.isFocused);
       if (appType !== undefined) auth.signIn({ appType });
     });

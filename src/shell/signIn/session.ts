@@ -1,7 +1,6 @@
 import { get, post } from '@/core/backend/requests';
 import { envelope, listUnder } from '@/core/backend/responses';
-import { dataOr, type Failure, isSuccess, mapResult } from '@/core/backend/result';
-import { StatusStringConsts } from '@/core/constants/enums';
+import { dataOr, isSuccess, mapResult } from '@/core/backend/result';
 import { modulesData } from '@/core/constants/modules';
 import { readBinding } from '@/core/session/binding';
 import { orSessionEnd } from '@/core/session/lifetime';
@@ -43,9 +42,7 @@ type Account = s.Of<typeof signInResponse>;
 type SignInOutcome =
   | { outcome: 'accepted'; account: Account }
   | { outcome: 'refused'; reason: string }
-  | { outcome: 'failed'; message: string }
-  /** The request function has already shown its toast. */
-  | { outcome: 'timedOut' };
+  | { outcome: 'failed'; message: string };
 
 export async function requestSignIn(email: string, password: string): Promise<SignInOutcome> {
   const [brandUrl, subDomain, deviceId] = await Promise.all(
@@ -56,14 +53,10 @@ export async function requestSignIn(email: string, password: string): Promise<Si
   SetGlobalVariables({ selectedModuleObject: modulesData.data.find((row) => row.module === 'BPM') });
 
   const body = { email, password, device_id: deviceId, sub_domain: subDomain, login_type: 0 };
-  const result = await post('UserdedicatedLogin', body, envelope(signInResponse));
-  return isSuccess(result) ? { outcome: 'accepted', account: result.Response } : failureOf(result);
-}
-
-function failureOf({ StatusId, StatusMessage, reason, cause }: Failure): SignInOutcome {
-  if (StatusId === StatusStringConsts.networkErrorStatusId) return { outcome: 'timedOut' };
-  if (cause === 'lost') return { outcome: 'failed', message: StatusMessage };
-  return { outcome: 'refused', reason };
+  const result = await post('UserdedicatedLogin', body, envelope(signInResponse), { quiet: true });
+  if (isSuccess(result)) return { outcome: 'accepted', account: result.Response };
+  const { cause, reason, StatusMessage } = result;
+  return cause === 'lost' ? { outcome: 'failed', message: StatusMessage } : { outcome: 'refused', reason };
 }
 
 const brandDashboard = envelope({ apps: s.list(permission), header_color: s.text });
@@ -96,7 +89,7 @@ export async function openSession(
     const isLost = !isSuccess(storeId) && storeId.cause === 'lost';
     if (isLost || !isAwaited()) {
       SetGlobalConstants({ ApiTokenValue: '' });
-      if (isLost && isAwaited()) toast(storeId.StatusMessage);
+      if (isLost && isAwaited()) toast(storeId.StatusMessage, { long: true });
       return undefined;
     }
 
