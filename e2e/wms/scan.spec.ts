@@ -3,7 +3,7 @@ import { documentParams } from '@/testing/documents';
 import { first } from '@/testing/samples';
 import { findDocument } from '../../demo-server/modules/warehouse/data';
 import { bodiesOf, button, expect, goBack, holdBack, type Phone, tab, test } from '../phone';
-import { openEntry } from '../scanning';
+import { openEntry, scanByHand } from '../scanning';
 import { openItems, quantity, scan, startScanning } from './itemWork';
 
 test.use({ app: 'wms' });
@@ -131,6 +131,34 @@ for (const { number, counts } of [
   });
 }
 
+test('a hand scanner needs no tap for its field, wherever the user comes from', async ({ phone, page }) => {
+  const { sku } = first(await openItems(phone, 'PACK-1001'));
+  const scans = bodiesOf(page, 'update_pack_item_by_scan');
+  await startScanning(page);
+  await scanByHand(page, 'BOX-001', sku.code);
+  await expect(page.getByText(/^Sending/)).toBeHidden();
+  await quantity(page, sku.code).click();
+  await button(page, 'Close').last().click();
+  await scanByHand(page, sku.code);
+  await button(page, 'Open scanner').click();
+  await scanByHand(page, sku.code);
+  await button(page, 'Settings').click();
+  await scanByHand(page, sku.code);
+  await goBack(page);
+  await scanByHand(page, 'BOX-002', sku.code);
+  await goBack(page);
+  await openItems(phone, 'PACK-1001');
+  await scanByHand(page, 'BOX-001', sku.code);
+  const [box1, box2] = findDocument(phone.data, 'PACK-1001').boxes.map(({ box_id }) => box_id);
+  await expect
+    .poll(() => scans.map(({ facilitybox_id }) => facilitybox_id))
+    .toEqual([box1, box1, box1, box1, box2, box1]);
+
+  await openItems(phone, 'PO-1001');
+  await scanByHand(page, sku.code);
+  await expect(page.getByText('Scanned code not counted!')).toBeVisible();
+});
+
 test('a type without a scan operation refuses codes and says why', async ({ phone, page }) => {
   await phone.open('WMSScan', { ...documentParams(phone.data, 'STO-1001'), showTab: 'items' });
   await openEntry(page);
@@ -151,8 +179,7 @@ test.describe('with the scanner switch on', () => {
 
   test('a list of codes is packed into the chosen box', async ({ phone, page }) => {
     const { sku, done } = first(await openItems(phone, 'PACK-1001'));
-    await startScanning(page);
-    await scan(page, 'BOX-001');
+    await scanByHand(page, 'BOX-001');
     await button(page, 'Open scanner').click();
     await expect(page.getByText('Selected box: BOX-001', { exact: true })).toBeVisible();
     await expect(codes(page)).toBeFocused();
@@ -160,8 +187,10 @@ test.describe('with the scanner switch on', () => {
     await scan(page, `${sku.code},`, 'UNKNOWN,');
     await button(page, 'Submit').click();
     await expect(page.getByText('failed Not counted!')).toBeVisible();
-    await expect(page.getByText('There is no item UNKNOWN')).toBeVisible();
-    await expect(codes(page)).toHaveValue(`${sku.code},\nUNKNOWN,\n`);
+    await page.getByText('There is no item UNKNOWN').click();
+    await page.getByText('Error Message').click();
+    await scanByHand(page, sku.code);
+    await expect(codes(page)).toHaveValue(`${sku.code},\nUNKNOWN,\n${sku.code}\n`);
 
     // A code scanned during the request is kept for the next one.
     await page.route('**/update_pack_item_csv', async (route) => {

@@ -1,7 +1,10 @@
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useReturn } from '@/core/focus/useReturn';
 import { SearchBox } from '@/core/lists/SearchBox';
+import { useHandScanner } from '@/core/scanning/handScanner';
 import { ScanField } from '@/core/scanning/ScanField';
+import { StrayCodes } from '@/core/scanning/StrayCodes';
 import { colors } from '@/core/theme';
 import { IconButton } from '@/core/widgets/IconButton';
 
@@ -15,8 +18,6 @@ interface EntryFieldProps {
   isScanning: boolean;
   /** Without it there is no switch, and the mode stays. */
   onSwitch?: (isScanning: boolean) => void;
-  /** A sheet or another screen needs the focus. */
-  isCovered: boolean;
 }
 
 /** Searches or scans. The text carries over when the mode changes. */
@@ -35,6 +36,9 @@ export function EntryField({ subject, search, onSearchChange, isScanning, onSwit
     onSwitch?.(!isScanning);
   };
 
+  const hasHandScanner = useHandScanner();
+  useReturn(() => hasHandScanner && !isScanning && onSwitch && switchMode());
+
   return (
     <>
       {isScanning ? (
@@ -47,16 +51,19 @@ export function EntryField({ subject, search, onSearchChange, isScanning, onSwit
             }}
             onScan={entry.onScan}
             hasScanButton
-            holdsFocus={!entry.isCovered}
+            holdsFocus
           />
         </View>
       ) : (
-        <SearchBox
-          placeholder={`Search by ${subject}`}
-          value={search}
-          onChange={onSearchChange}
-          onSubmit={entry.onSearch}
-        />
+        <>
+          <StrayCodes />
+          <SearchBox
+            placeholder={`Search by ${subject}`}
+            value={search}
+            onChange={onSearchChange}
+            onSubmit={entry.onSearch}
+          />
+        </>
       )}
       {onSwitch && (
         <IconButton

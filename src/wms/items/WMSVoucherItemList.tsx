@@ -1,4 +1,3 @@
-import { useIsFocused } from '@react-navigation/native';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useRequest } from '@/core/backend/useRequest';
@@ -7,7 +6,9 @@ import { ListTop } from '@/core/lists/ListTop';
 import { PagedList, ReloadButton } from '@/core/lists/PagedList';
 import { countedTitle } from '@/core/lists/usePagedList';
 import type { ScreenProps } from '@/core/navigation/navigation';
+import { useHandScanner } from '@/core/scanning/handScanner';
 import { FailedScans, PendingScans } from '@/core/scanning/ScanStatus';
+import { StrayCodes } from '@/core/scanning/StrayCodes';
 import { useSession } from '@/core/session/session';
 import { colors, radius, space } from '@/core/theme';
 import { IconButton } from '@/core/widgets/IconButton';
@@ -35,6 +36,7 @@ export function WMSVoucherItemList({ navigation, route: { params } }: ScreenProp
     <ItemWork navigation={navigation} params={params} header={header.data} headerFailure={failure} />
   ) : (
     <Screen title={params.voucherDataFromList?.number ?? ''}>
+      <StrayCodes />
       <LoadingOrError {...failure} />
     </Screen>
   );
@@ -61,8 +63,6 @@ function ItemWork({ navigation, params, header, headerFailure }: ItemWorkProps) 
   const { guid_id, row_id } = row;
   const isEditable = isPending(row);
   const isScanDevice = useSession((session) => session.isScanDevice);
-  const isFocused = useIsFocused();
-  const [isScanning, setScanning] = useState(false);
 
   const lists = useItemLists(
     { guid_id, row_id, voucher_type: voucherType, reference_type: header.voucher_reference_type },
@@ -70,6 +70,8 @@ function ItemWork({ navigation, params, header, headerFailure }: ItemWorkProps) 
   );
   const { target, grouping, tab, lines, groups } = lists;
   const { chosen } = target;
+  const canSwitch = isEditable && offersScanMode(target, tab);
+  const [isScanning, setScanning] = useState(useHandScanner() && canSwitch);
   const { scan, showTab, choose, pending, failures, clearFailures, unlessSending } = useFieldScans(lists);
   const { renderLine, sheet } = useLineActions(lists, isEditable, unlessSending);
 
@@ -181,8 +183,7 @@ function ItemWork({ navigation, params, header, headerFailure }: ItemWorkProps) 
           onSearch={lists.reload}
           onScan={enter}
           isScanning={isScanning && isEditable}
-          onSwitch={isEditable && offersScanMode(target, tab) ? setScanning : undefined}
-          isCovered={!isFocused || sheet !== undefined}
+          onSwitch={canSwitch ? setScanning : undefined}
         />
       </ListTop>
       <View style={styles.list}>

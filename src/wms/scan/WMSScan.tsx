@@ -2,6 +2,7 @@ import { useRequest } from '@/core/backend/useRequest';
 import { Screen } from '@/core/frame/Screen';
 import { go, type ScreenProps } from '@/core/navigation/navigation';
 import { CountScanner } from '@/core/scanning/CountScanner';
+import { StrayCodes } from '@/core/scanning/StrayCodes';
 import { useSession } from '@/core/session/session';
 import { colors } from '@/core/theme';
 import { IconButton } from '@/core/widgets/IconButton';
@@ -30,7 +31,10 @@ export function WMSScan(props: ScreenProps<'WMSScan'>) {
       {header.data ? (
         <Scanner {...props} header={header.data} />
       ) : (
-        <LoadingOrError message={header.message} onRetry={header.reload} />
+        <>
+          <StrayCodes />
+          <LoadingOrError message={header.message} onRetry={header.reload} />
+        </>
       )}
     </Screen>
   );
