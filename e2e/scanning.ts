@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import { button, expect } from './phone';
 
-const entry = (page: Page) => page.getByPlaceholder('Enter barcode');
+const entry = (page: Page) => page.getByRole('textbox', { name: 'Enter barcode' });
 
 /** Opens the field for typed codes, unless it is open. */
 async function showEntry(page: Page) {
