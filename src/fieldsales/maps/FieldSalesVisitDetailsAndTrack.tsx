@@ -102,9 +102,8 @@ function ToggleButton({ title, onPress }: { title: string; onPress: () => void }
   return (
     <Button
       title={title}
-      kind="outline"
-      tone={isMarked ? 'good' : 'brand'}
-      icon={isMarked ? 'checkmark-circle' : 'checkmark-circle-outline'}
+      kind={isMarked ? 'primary' : 'outline'}
+      icon={isMarked ? 'checkmark-circle' : 'ellipse-outline'}
       onPress={() => {
         setMarked(!isMarked);
         onPress();
