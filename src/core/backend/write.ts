@@ -57,7 +57,6 @@ export type WriteOptions<Data> = {
 type Payload = object | string | number;
 
 export const unknownOutcomeMessage = 'No confirmation received. This may have been saved.';
-const notSentMessage = 'No connection. Nothing was sent.';
 
 /** The latest write about each thing, while it waits or is in flight. */
 const latest = new Map<string, { body: string; result: Promise<WriteResult<unknown>> }>();
@@ -83,7 +82,8 @@ function start<Data>(
 ): Promise<WriteResult<Data>> {
   const session = sessionNumber();
   const sendNow = async () => {
-    const result = await send(operation, payload, read, { session, isWrite: !silent, quiet: true });
+    const options = { session, isWrite: !silent, quiet: true };
+    const result = outcomeOf(await send(operation, payload, options), read);
     if (result.outcome !== 'refused' && !silent) noteChange(result.outcome);
     return result;
   };
@@ -184,24 +184,17 @@ function confirmRepeat() {
   return openConfirmation;
 }
 
-async function send<Data>(
-  operation: string,
-  payload: Payload,
-  read: Reader<APICallResult<Data>>,
-  options: CallOptions,
-) {
-  const raw = await (typeof payload === 'object'
+const send = (operation: string, payload: Payload, options: CallOptions) =>
+  typeof payload === 'object'
     ? POSTAPICALL(operation, JSON.stringify(payload), options)
-    : GETAPICALL(operation, payload, options));
-  const isUnsent = !isSuccess(raw) && raw.isUnsent;
-  return isUnsent ? { ...outcomeOf<Data>(failure('refused', notSentMessage)), isUnsent } : outcomeOf(read(raw));
-}
+    : GETAPICALL(operation, payload, options);
 
 const statusOnly = (result: APICallResult): APICallResult<never> => mapResult(result, () => undefined as never);
 
-function outcomeOf<Data>(result: APICallResult<Data>): WriteResult<Data> {
+function outcomeOf<Data>(raw: APICallResult, read: Reader<APICallResult<Data>>): WriteResult<Data> {
+  const isUnsent = !isSuccess(raw) && raw.isUnsent;
+  const result = isUnsent ? failure('refused', 'No connection. Nothing was sent.') : read(raw);
   if (isSuccess(result)) return { outcome: 'done', data: result.Response, message: result.StatusMessage };
-  if (result.cause === 'refused')
-    return { outcome: 'refused', reason: result.reason, message: result.StatusMessage, response: result.Response };
-  return { outcome: 'unknown' };
+  const { cause, reason, StatusMessage: message, Response: response } = result;
+  return cause === 'refused' ? { outcome: 'refused', reason, message, response, isUnsent } : { outcome: 'unknown' };
 }
