@@ -18,7 +18,7 @@ export async function openEntry(page: Page) {
 /** On a scanner screen: sends the codes as a hardware scanner does, without a pause. */
 export async function scanCodes(page: Page, ...codes: string[]) {
   await openEntry(page);
-  await page.keyboard.type(`${codes.join('\n')}\n`);
+  for (const code of codes) await typeAtOnce(page, code);
 }
 
 /** On a scanner screen: types a code and taps "Submit". */
@@ -39,7 +39,9 @@ export async function enterCode(page: Page, code: string) {
 export async function scanByHand(page: Page, ...codes: string[]) {
   for (const code of codes) {
     await page.waitForTimeout(500);
-    // `type` waits for each key, which takes a busy machine longer than a quick typist.
-    await Promise.all([...code, 'Enter'].map((key) => page.keyboard.press(key)));
+    await typeAtOnce(page, code);
   }
 }
+
+/** The keyboard's `type` waits for each key, and so may be slower than a person on a busy machine. */
+const typeAtOnce = (page: Page, code: string) => Promise.all([...code, 'Enter'].map((key) => page.keyboard.press(key)));

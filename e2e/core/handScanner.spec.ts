@@ -15,7 +15,7 @@ test.describe('at the till', () => {
   test.use({ app: 'pos' });
 
   test('labels count after "Cart" and back, after a tap elsewhere, and on the next bill', async ({ phone, page }) => {
-    await startAtTill(phone);
+    const { customer } = await startAtTill(phone);
     const { skus } = catalogueOf(phone.data);
     const [shirt, other] = [first(skus).ean, first(skus.slice(1)).ean];
     const searches = bodiesOf(page, 'bring_products_from_facility_by_search_data');
@@ -35,6 +35,11 @@ test.describe('at the till', () => {
     await phone.open('POSProductScan');
     await scanByHand(page, shirt);
     await expect.poll(codes).toEqual([shirt, shirt, other, shirt, other, shirt]);
+
+    await phone.preset({ pos: { POSCustomerData: { ...customer, id: 0 } } });
+    await scanByHand(page, shirt, other);
+    const problem = 'Please select Customer!';
+    await expect(page.getByRole('alert')).toHaveText([`${other}\n${problem}`, `${shirt}\n${problem}`]);
   });
 });
 

@@ -3,7 +3,7 @@ import { first } from '@/testing/samples';
 import { catalogueOf } from '../../demo-server/modules/catalogue/products';
 import { itemIdOf } from '../../demo-server/modules/pos/products';
 import { bodiesOf, button, dismissAlert, expect, field, goBack, heading, holdBack, tab, test } from '../phone';
-import { enterCode } from '../scanning';
+import { enterCode, submitCode } from '../scanning';
 import { addByCode, addFromList, chooseInSheet, openTill, startAtTill } from './steps';
 
 test.use({ app: 'pos' });
@@ -73,7 +73,7 @@ test('the cart fills by code and from the list, and a failure gives its reason',
   const inserts = bodiesOf(page, 'insert_pos_cart_item');
   await phone.preset({ pos: { POSSalesPersonData: { ...salesPerson, id: 0 } } });
   await phone.open('POSProductScan');
-  await enterCode(page, scanned.ean);
+  await submitCode(page, scanned.ean);
   await page.getByRole('dialog', { name: 'Please select Sales Person!' }).getByRole('button').click();
 
   await phone.preset({ pos: { POSSalesPersonData: salesPerson } });

@@ -11,6 +11,12 @@ const pauseMs = 250;
 /** Some scanners enter the code in one piece, as pasting does a figure. */
 const codeText = /[\w-]{8}/;
 
+/** For a scanned code where none is taken. */
+export function reportStrayCode() {
+  toast('Scanned code not counted!');
+  vibrate(2000);
+}
+
 /**
  * The events of an input that holds a quantity or an amount. A hardware scanner types into whatever has the focus: its
  * code leaves the former text in place. Length alone doesn't show a code, since a field may cut each digit to the stock
@@ -42,9 +48,7 @@ export function useTypedFigure(
       const isCode = before.isCode || isFast || isPiece;
       burst.current = { ...before, latest: text, keys, isCode, endedAt: now };
       onChange(isCode ? before.former : text);
-      if (!isCode || before.isCode) return;
-      toast('Scanned code not counted!');
-      vibrate(2000);
+      if (isCode && !before.isCode) reportStrayCode();
     },
     onSubmitEditing(event: TextInputSubmitEditingEvent) {
       const isScanners = burst.current.isCode && !isOver(event.timeStamp);

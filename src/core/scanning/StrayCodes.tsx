@@ -1,8 +1,7 @@
 import { useEffect, useRef } from 'react';
 import { StyleSheet, TextInput, type TextInputInstance } from 'react-native';
+import { reportStrayCode } from '@/core/forms/useTypedFigure';
 import { useIsInFront } from '@/core/modals/ScreenModal';
-import { toast } from '@/platform/feedback';
-import { vibrate } from '@/platform/vibrate';
 import { useHandScanner } from './handScanner';
 
 /**
@@ -32,8 +31,7 @@ export function StrayCodes() {
       blurOnSubmit={false}
       onSubmitEditing={() => {
         input.current?.clear();
-        toast('Scanned code not counted!');
-        vibrate(2000);
+        reportStrayCode();
       }}
       style={styles.unseen}
     />

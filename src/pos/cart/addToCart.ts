@@ -1,5 +1,6 @@
 import { whilePending } from '@/core/backend/pending';
 import { write } from '@/core/backend/write';
+import { hasHandScanner } from '@/core/scanning/handScanner';
 import { scanToast } from '@/core/scanning/scanToast';
 import type { ScanCountResult } from '@/core/scanning/useScanQueue';
 import { unconfirmedScan } from '@/core/scanning/useScanQueue';
@@ -24,7 +25,8 @@ async function addUnit(source: Product | Lookup, people: SalePeople): Promise<Sc
   const { POSStoreData: store } = GetGlobalPOSVariables();
   const missing = missingPerson(people);
   if (missing) {
-    void tell(missing);
+    // The scanner lists its codes, and an alert would swallow the next one.
+    if (typeof source !== 'function' || !hasHandScanner()) void tell(missing);
     return { isCounted: false, message: missing };
   }
 
