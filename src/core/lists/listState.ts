@@ -136,14 +136,13 @@ export function listReducer<Row>(state: ListState<Row>, action: ListAction<Row>)
 const requesting = <Row>(state: ListState<Row>, page: number): ListState<Row> => ({
   ...state,
   request: { page, search: state.search, delay: 0 },
-  refusal: page === 1 ? '' : state.refusal,
-  isOutdated: false,
 });
 
 function renewing<Row>(state: ListState<Row>, { startIndex }: Shown): ListState<Row> {
   const pageShown = Math.ceil((startIndex / (state.rows.length || 1)) * state.page);
   const page = Math.max(1, pageShown - pagesAbove);
-  return { ...requesting(state, page), refusal: '', renewal: openList({ search: state.search, lazy: true }) };
+  const renewal = openList<Row>({ search: state.search, lazy: true });
+  return { ...requesting(state, page), renewal, refusal: '', isOutdated: false };
 }
 
 function withRows<Row>(state: ListState<Row>, rows: Row[], shown: Shown): ListState<Row> {
@@ -175,7 +174,7 @@ function withRenewedPage<Row>(
   }
   const longer = withResponse(earlier, page, response, size);
   if (longer.hasMore && longer.rows.length <= 2 * shown.endIndex - shown.startIndex) {
-    return { ...requesting(state, longer.page + 1), renewal: longer, isOutdated: state.isOutdated };
+    return { ...requesting(state, longer.page + 1), renewal: longer };
   }
   return { ...longer, rows: reusing(state.rows, longer.rows), refusal: state.refusal };
 }

@@ -41,6 +41,7 @@ export function OrderList({ route: { params } }: ScreenProps<'BPMExternalOrderLi
       list={list}
       search={{ placeholder: 'Search by no....', trims: true }}
       right={<HeaderButton title={otherView.title} icon={otherView.icon} onPress={switchView} />}
+      keyOf={(order) => order.guid_id}
       renderRow={(order) => <OrderRow order={order} onRefused={list.renew} />}
     />
   );

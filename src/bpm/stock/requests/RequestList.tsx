@@ -64,6 +64,7 @@ export function RequestList({ route }: ScreenProps<'BPMBackStoreStockRequestList
         title="Stock Request"
         list={list}
         search={{ placeholder: 'Search by no....', trims: true }}
+        keyOf={(request) => request.row_id}
         renderRow={(request) => (
           <RequestRow
             request={request}

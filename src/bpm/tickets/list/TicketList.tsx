@@ -27,6 +27,7 @@ export function TicketList({ navigation, route }: ScreenProps<'BPMTicketList'>) 
       list={tickets}
       add={{ title: add.title, onPress: () => navigation.push(add.screen) }}
       search={{ placeholder: 'Search by TKT no....', prefix: 'TKT-' }}
+      keyOf={(ticket) => ticket.guid_id}
       renderRow={(ticket) => <TicketRow ticket={ticket} view={ticketViewType} />}
     />
   );

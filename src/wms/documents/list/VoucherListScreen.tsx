@@ -25,6 +25,7 @@ export function VoucherListScreen({ params, rowLines = [], onDetails, onItems, r
       title={GetPageTitle('list', voucherType)}
       list={list}
       right={right}
+      keyOf={(row) => row.guid_id}
       renderRow={(row) => {
         const document = { voucherDataFromList: row, voucherType, masterType };
         return (
