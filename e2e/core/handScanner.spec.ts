@@ -52,6 +52,8 @@ test('an audit counts every label, each time its scanner opens', async ({ phone,
   await openEntry(page);
   await scanByHand(page, ean);
   await goBack(page);
+  await scanByHand(page, ean);
+  await expect(notCounted(page)).toBeVisible();
   await button(page, 'Scan').click();
   await scanByHand(page, ean, ean);
   await goBack(page);

@@ -6,6 +6,7 @@ import { Screen } from '@/core/frame/Screen';
 import { PagedList } from '@/core/lists/PagedList';
 import { countedTitle, usePagedList } from '@/core/lists/usePagedList';
 import { go } from '@/core/navigation/navigation';
+import { StrayCodes } from '@/core/scanning/StrayCodes';
 import { colors } from '@/core/theme';
 import { IconButton } from '@/core/widgets/IconButton';
 import { toast } from '@/platform/feedback';
@@ -38,6 +39,7 @@ export function POSProductList() {
         </>
       }
     >
+      <StrayCodes />
       <SortAndFilter onFilter={products.reload} />
       <PagedList list={products} renderRow={(product) => <POSProductCard dataRow={product} />} />
     </Screen>
