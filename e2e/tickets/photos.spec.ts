@@ -1,4 +1,5 @@
-import { button, expect, test } from '../phone';
+import { exampleTicket } from '../../demo-server/modules/tickets/data';
+import { button, chooseFile, expect, holdBack, test } from '../phone';
 
 test.use({
   permissions: ['camera'],
@@ -28,4 +29,18 @@ test('a form uploads the photos that its user has seen and kept', async ({ phone
     await expect(page.getByLabel(`Photo ${position}`)).toBeVisible();
   }
   expect(uploads).toHaveLength(2);
+});
+
+test('a photo can be taken while a document uploads', async ({ phone }) => {
+  const { page } = phone;
+  await phone.start();
+  const { guid_id, row_id } = exampleTicket(phone.data, 'requesterPending');
+  await phone.open('BPMTicketDetails', { params: { guid_id, row_id, ticketViewType: 'ticket' } });
+  await button(page, 'Gallery').click();
+  await holdBack(page, 'o');
+  await chooseFile(page, 'fire-safety.pdf', () => button(page, 'Add a document').click());
+  await button(page, 'Add an image').click();
+  await button(page, 'From Cam').click();
+  await button(page, 'SNAP').click();
+  await expect(button(page, 'Use photo')).toBeEnabled();
 });

@@ -1,3 +1,4 @@
+import { NavigationRouteContext } from '@react-navigation/native';
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSubmit } from '@/core/backend/useSubmit';
@@ -29,13 +30,16 @@ export function usePhotoCamera() {
   return {
     takePhoto,
     camera: subject && (
-      <PhotoCamera
-        {...subject}
-        onClose={(photo) => {
-          close();
-          subject.onClose(photo);
-        }}
-      />
+      // Outside the form's route, the camera's buttons don't wait for the form's uploads.
+      <NavigationRouteContext value={undefined}>
+        <PhotoCamera
+          {...subject}
+          onClose={(photo) => {
+            close();
+            subject.onClose(photo);
+          }}
+        />
+      </NavigationRouteContext>
     ),
   };
 }
