@@ -22,15 +22,15 @@ export function usePagedList<Row>(
   load: (request: PageRequest) => Promise<PageOf<Row>>,
   { pageSize = 20, lazy = false }: PagedListOptions = {},
 ) {
-  const [state, dispatch] = useReducer(listReducer<Row>, { lazy }, openList<Row>);
+  const [state, reduce] = useReducer(listReducer<Row>, { lazy }, openList<Row>);
   const { request } = state;
   const view = useRef<FlashListRef<Row>>(null);
-  const act = (action: ListAction<Row>) => dispatch({ ...action, shown: view.current?.computeVisibleIndices() });
+  const dispatch = (action: ListAction<Row>) => reduce({ ...action, shown: view.current?.computeVisibleIndices() });
 
   const send = useEffectEvent(async (pending: PendingRequest) => {
     dispatch({ type: 'sent' });
     const response = await settled(() => load({ page: pending.page, search: pending.search, size: pageSize }));
-    act({ type: 'response', request: pending, response, pageSize });
+    dispatch({ type: 'response', request: pending, response, pageSize });
   });
 
   // An effect after the paint, or a timer without a delay, would cost each request a frame.
@@ -45,7 +45,7 @@ export function usePagedList<Row>(
     };
   }, [request]);
 
-  const renew = () => act({ type: 'renew' });
+  const renew = () => dispatch({ type: 'renew' });
   const hasLoaded = state.total !== undefined || state.page > 0 || state.failure !== undefined;
   useChanges(() => hasLoaded && renew(), { only: 'unknown' });
 
@@ -82,11 +82,11 @@ export function usePagedList<Row>(
     loadMore: () => dispatch({ type: 'more' }),
     setSearch: (text: string) => dispatch({ type: 'search', text }),
     /** The search key: doesn't wait for more typing, and loads again what the text has found. */
-    submitSearch: () => act({ type: 'submit' }),
+    submitSearch: () => dispatch({ type: 'submit' }),
     /** Shows above the rows why an action on one was refused or failed; '' takes the message away. */
     refuse: (reason: string) => dispatch({ type: 'refuse', reason }),
     /** Edits the rows locally, such as removing one that was just deleted on the backend. */
-    change: (update: (rows: Row[]) => Row[]) => act({ type: 'change', update }),
+    change: (update: (rows: Row[]) => Row[]) => dispatch({ type: 'change', update }),
   };
 }
 
