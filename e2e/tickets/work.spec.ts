@@ -275,9 +275,13 @@ test.describe('as the manager', () => {
   test('a signature outlasts a refused save and a refused update, and is saved once', async ({ phone }) => {
     const { page } = phone;
     const signatures = bodiesOf(page, 'save_signature_for_ticket');
+    await page.route('**/BringStatusByCurrentStatusId', (route) => route.fulfill({ json: [] }), { times: 1 });
     await openExample(phone, 'signerClosing');
-    await choose(page, 'Change status to', 'Closed');
+    await button(page, 'Change status to Closed').click();
+    await button(page, 'Yes').click();
+    await expectText(page, 'Please give signature!');
     await sign(page);
+    await field(page, 'Comments').fill('Quick work');
     await phone.fault({ kind: 'refuse', operation: 'save_signature_for_ticket', times: 1 });
     await phone.fault({ kind: 'refuse', operation: 'update_crm_ticket_status', times: 1 });
     for (const text of ['Signature upload failed!', 'Update Failed!', 'Update Success!']) {

@@ -51,9 +51,9 @@ export function TicketDetails({ route }: ScreenProps<'BPMTicketDetails'>) {
     const missing = missingForVisit(ticket, draft);
     const isIncomplete = missing.assignee || missing.targetDate;
     setShowsMissing(isIncomplete);
-    // After a refused closing, the edits hold a status that isn't on the screen.
+    // After a refused closing, the edits hold a status that isn't on the screen, unless it asks for a signature.
     const { status, ...otherEdits } = edits;
-    if (!isIncomplete) return update(ticket, controls.status ? edits : otherEdits);
+    if (!isIncomplete) return update(ticket, controls.status || controls.signature ? edits : otherEdits);
     toast('Must assign and give a target date!');
     // Those fields are the last on the page, which grows by their error messages first.
     requestAnimationFrame(() => page.current?.scrollToEnd());
