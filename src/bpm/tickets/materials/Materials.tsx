@@ -75,7 +75,8 @@ function ItemsPanel({ ticket, roles, settings: { tab, addTab, isReviewing }, onC
   };
   const closeForm = () => setForm(undefined);
   const closeIfDone = (isDone: boolean) => {
-    if (isDone) closeForm();
+    // Left during the save, it may have made way for another.
+    if (isDone) setForm((open) => (open === form ? undefined : open));
     return isDone;
   };
 
