@@ -47,6 +47,7 @@ test('a form that is being saved stays until it is, or until it is left again', 
   await button(page, 'Submit').click();
   await goBack(page);
   await expect(notice(page)).toBeVisible();
+  await page.waitForTimeout(500); // Sooner would be a double tap.
   await goBack(page);
   await expect(heading(page, /^Alerts/)).toBeVisible();
   release();

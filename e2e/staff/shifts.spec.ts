@@ -104,6 +104,7 @@ test('a late success leaves a reopened panel open', async ({ phone, page }) => {
   await button(page, 'Assign').click();
   await page.keyboard.press('Escape');
   await expect(page.getByText('Still being saved.')).toBeVisible();
+  await page.waitForTimeout(500); // Sooner would be a double tap.
   await page.keyboard.press('Escape');
   await expect(panel).toBeHidden();
 

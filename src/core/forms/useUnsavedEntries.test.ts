@@ -31,8 +31,11 @@ test('entries that are being saved are left at the second try, without a questio
   await close();
   await jest.advanceTimersByTimeAsync(10_000);
   await close();
+  // A double tap is one try.
+  await close();
   expect(onClose).not.toHaveBeenCalled();
   expect(toast).toHaveBeenCalledTimes(2);
+  await jest.advanceTimersByTimeAsync(1000);
   await close();
   expect(onClose).toHaveBeenCalledTimes(1);
   expect(confirm).not.toHaveBeenCalled();

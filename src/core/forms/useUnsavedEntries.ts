@@ -10,6 +10,7 @@ const isSame = (entries: unknown, saved: unknown) => withoutEmpty(entries) === w
 
 /** About as long as the toast shows. */
 const noticeMs = 3000;
+const doubleTapMs = 500;
 let lastNotice = Number.NEGATIVE_INFINITY;
 
 /**
@@ -21,7 +22,9 @@ async function mayLeave(isSaving: boolean) {
     return duringSession(confirm('Leave this form?', { message: "What isn't saved yet will be lost.", danger: true }));
   }
   const now = performance.now();
-  if (now - lastNotice < noticeMs) return true;
+  const age = now - lastNotice;
+  // Whoever taps twice out of habit hasn't read it yet.
+  if (age < noticeMs) return age > doubleTapMs;
   lastNotice = now;
   toast('Still being saved. Go back again to leave now.');
   return false;
