@@ -2,7 +2,7 @@ import { colors } from '@/core/theme';
 import { tintOf } from './tint';
 
 test.each([
-  ['#1E9748', 'rgb(27,134,64)', colors.onBrand, 'rgb(27,134,64)'],
+  ['#1E9748', 'rgb(25,124,59)', colors.onBrand, 'rgb(25,124,59)'],
   ['#9147A7', 'rgb(145,71,167)', colors.onBrand, 'rgb(145,71,167)'],
   ['#000', 'rgb(0,0,0)', colors.onBrand, 'rgb(0,0,0)'],
   ['#fff', '#fff', colors.text, colors.text],

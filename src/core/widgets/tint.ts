@@ -11,8 +11,8 @@ export function useTint() {
   return theme ? tintOf(theme) : brandTint;
 }
 
-/** The luminance at which a colour has a contrast of 4.5 with white. */
-const dark = 0.18;
+/** The luminance at which a colour has a contrast of 4.5 with white, the page and an error's ground. */
+const dark = 0.15;
 
 /**
  * Takes "#rgb" or "#rrggbb". `ink` is for texts on the colour, `text` for those on white. A colour that is a little too
