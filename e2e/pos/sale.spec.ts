@@ -214,6 +214,11 @@ test('leaves the cart when an old promo code cannot be removed, and opens it aga
 
   await field(page, 'Promo Code').fill('SAVE10');
   await button(page, 'Apply').click();
+  await page.context().setOffline(true);
+  await button(page, 'Remove PromoCode').click();
+  await expect(button(page, 'Try again')).toBeVisible();
+  await page.context().setOffline(false);
+  await button(page, 'Try again').click();
   await phone.fault({ kind: 'lost', operation: 'remove_promo_code_from_pos_cart', times: 1 });
   await button(page, 'Remove PromoCode').click();
   await expect(button(page, 'Apply PromoCode')).toBeVisible();

@@ -75,9 +75,11 @@ function CustomerCart({ navigation, route, customerId }: ScreenProps<'POSCheckOu
 
   async function removePromoCode() {
     const body = { customer_id: customerId, facility_row_id: heldStore().row_id };
-    const { outcome } = await change(write('remove_promo_code_from_pos_cart', body, { repeatable: true }));
+    const result = await change(write('remove_promo_code_from_pos_cart', body, { repeatable: true }));
     // After a lost response too: the reloaded cart shows whether the discount is still there.
-    if (outcome !== 'refused') return setBenefits({ promoCode: '' });
+    if (result.outcome !== 'refused') return setBenefits({ promoCode: '' });
+    // The cart itself shows that there is no connection.
+    if (result.isUnsent) return;
     toast(StatusStringConsts.errorMessage);
     leave();
   }
