@@ -14,6 +14,9 @@ type UnconfirmedSale = { kind: 'order' | 'holdBill'; amount: number; lineIds: re
  */
 const sales = new Map<string, UnconfirmedSale>();
 
+/** Lines that the cashier has removed, or is removing. That they are gone from the cart proves no sale. */
+export const removedLines = new Set<number>();
+
 const keyOf = (customerId: number) => accountKey() + customerId;
 
 export const unconfirmedSale = (customerId: number) => sales.get(keyOf(customerId));
@@ -32,19 +35,14 @@ export function confirmByCart(
   sale: UnconfirmedSale | undefined,
   lines: readonly { row_Id: number }[],
 ) {
-  if (!sale?.lineIds.length || lines.some((line) => sale.lineIds.includes(line.row_Id))) return undefined;
+  const lineIds = sale?.lineIds.filter((id) => !removedLines.has(id));
+  if (!sale || !lineIds?.length || lines.some((line) => lineIds.includes(line.row_Id))) return undefined;
   // Another reading of the cart can have told of it already.
   if (sale === unconfirmedSale(customerId)) {
     endSale(customerId);
     tellSaved(sale.kind, sale.amount);
   }
   return sale.kind;
-}
-
-/** A line that the cashier could still remove hadn't been sold, so its absence proves nothing. */
-export function noteRemovedLine(customerId: number, lineId: number) {
-  const sale = unconfirmedSale(customerId);
-  if (sale) keepUnconfirmed(customerId, { ...sale, lineIds: sale.lineIds.filter((id) => id !== lineId) });
 }
 
 const savedTexts = {
