@@ -8,6 +8,7 @@ import {
   heading,
   holdBack,
   type Phone,
+  precede,
   systemBack,
   tab,
   test,
@@ -211,6 +212,18 @@ test('an order with a discount that never arrived can be sent again', async ({ p
   await expect(heading(page, 'Thanks for shopping with us!!')).toBeVisible();
   await expect(page.getByText(/^PO-\d+$/)).toBeVisible();
   expect(orders).toEqual([orders[0], orders[0]]);
+});
+
+test('an order that arrives just before its repeat is found, though the repeat is refused', async ({ phone, page }) => {
+  await openBag(phone, { 'DV1001-BLUE-M': 2 });
+  await button(page, 'CHECK OUT').click();
+  await choose(page, 'Ship To', 'Deccan Apparel Distributors, Pune');
+  await phone.fault({ kind: 'garbage', operation: 'InsertCartItemsPO', times: 1 });
+  await button(page, 'RAISE PO').click();
+  await expect(page.getByText(/your bag hasn't been ordered/)).toBeVisible();
+  await precede(page, 'InsertCartItemsPO');
+  await button(page, 'RAISE PO').click();
+  await expect(page.getByText('This order has been raised')).toBeVisible();
 });
 
 for (const [outcome, message, sent] of [

@@ -56,13 +56,15 @@ export function useRaiseOrder(
       setSent('done');
       go('Thanq', { OrderNo: result.data.common_name || result.data.guid_id });
     }
-    if (result.outcome !== 'unknown') return;
+    const isLost = result.outcome === 'unknown';
+    // A repeat is also refused when the first attempt has arrived in the meantime.
+    if (!isLost && !(sent && result.outcome === 'refused')) return;
     const bag = await loadBag(GetGlobalB2BVariables().portalGuid, briefly);
     if (!isSuccess(bag)) return setSent('unknown');
     const left = bag.Response.shoppingItems.map(({ row_Id }) => row_Id);
     if (!lines.some(({ row_Id }) => left.includes(row_Id))) return leaveAsRaised();
     setSent('missing');
-    toast("The connection was lost, and your bag hasn't been ordered. Please try again.", { long: true });
+    if (isLost) toast("The connection was lost, and your bag hasn't been ordered. Please try again.", { long: true });
   }
 
   async function leaveAsRaised() {
