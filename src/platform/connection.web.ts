@@ -1,5 +1,6 @@
 /** Call before a request: tells from its error whether it certainly never reached the backend. */
 export function watchRequest() {
-  const isOffline = !navigator.onLine;
-  return (_error: unknown) => isOffline;
+  const wasOffline = !navigator.onLine;
+  // The browser notices a new connection late: by then the request may have gone out over it.
+  return (_error: unknown) => wasOffline && !navigator.onLine;
 }
