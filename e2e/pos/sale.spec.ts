@@ -299,6 +299,7 @@ test('repeats an order that never arrived with other tenders, unasked and only o
   await button(page, 'Dismiss').click();
   await goBack(page);
   await expect(button(page, 'Place Order')).toBeDisabled();
+  await expect(button(page, /^PAY BY CASH/)).toHaveCSS('pointer-events', 'none');
   release();
   await expect(heading(page, 'Payment success!!')).toBeVisible();
   expect(orders).toMatchObject([{ cash_amount: 2200 }, { cash_amount: 3000 }]);
