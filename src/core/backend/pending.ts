@@ -25,8 +25,9 @@ onSessionEnd(() => {
 
 /** For a session that ends with the response to a change, which was refused for certain. */
 export function refuseChange() {
-  // With several on their way, the others are in doubt.
-  if (count('change') !== 1 || count('scannedCode') > 0) return;
+  // With several on their way, the others are in doubt. What has a name is a step around the change itself.
+  const changes = works().filter(({ kind, of }) => kind === 'change' && !of);
+  if (changes.length !== 1 || count('scannedCode') > 0) return;
   pending.reset();
   void tell("Your last change wasn't saved", 'The session had ended.');
 }

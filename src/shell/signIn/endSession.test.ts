@@ -114,7 +114,7 @@ test('an expiry signs out without asking, names the change that it cuts off, and
 
 test('a change that is answered with the end of the session was not saved', async () => {
   const tell = jest.spyOn(feedback, 'tell').mockReset();
-  void write('expired', {});
+  void whilePending(write('expired', {}), 'cart');
   await settled();
   expect(tell.mock.calls).toMatchObject([["Your last change wasn't saved", expect.any(String)]]);
 
