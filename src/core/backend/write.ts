@@ -138,7 +138,7 @@ export async function perform<Data = undefined>(
   if (toasted.has(result)) return result;
   toasted.add(result);
   if (result.outcome === 'done' && done) toast(done);
-  if (result.outcome === 'refused') toast(refusalText(failed, result));
+  if (result.outcome === 'refused') toast(refusalText(failed, result), { merges: result.isUnsent });
   return result;
 }
 
