@@ -184,6 +184,10 @@ test.each<[string, { shown: Shown; now?: number[]; pages: number[]; rows: number
     'far below removed rows',
     { shown: at(302), now: numbers(4, 400), pages: [12, 13, 14, 15, 16], rows: numbers(1, 323) },
   ],
+  [
+    'far down among new rows',
+    { shown: at(302), now: numbers(1001, 1400), pages: [12, ...numbers(1, 16)], rows: numbers(1001, 1320) },
+  ],
 ])('a renewal keeps the place %s', (_, { shown, now = backend, pages, rows, size = 20 }) => {
   const before = scrolledTo(shown.startIndex > 100 ? 16 : 4, size);
   const renewing = after(before, { type: 'renew', shown });
