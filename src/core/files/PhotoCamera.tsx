@@ -2,6 +2,7 @@ import { NavigationRouteContext } from '@react-navigation/native';
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSubmit } from '@/core/backend/useSubmit';
+import { holdTaps } from '@/core/focus/tapHold';
 import { Panel } from '@/core/modals/Panel';
 import { useModal } from '@/core/modals/useModal';
 import { colors } from '@/core/theme';
@@ -60,6 +61,7 @@ function PhotoCamera({ oneTap = false, onClose, ...settings }: PhotoCameraProps)
     submit(async () => {
       const taken = await shutter.current?.snap();
       if (oneTap) return onClose(taken);
+      holdTaps();
       setPhoto(taken);
       setReady(false);
     });
