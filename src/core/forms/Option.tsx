@@ -21,7 +21,7 @@ interface OptionProps {
 
 /** One radio button or checkbox with its label. */
 export function Option({ name, checked, onPress, multiple, picture, boxed, disabled = false }: OptionProps) {
-  const { text } = useTint();
+  const { text, soft } = useTint();
   return (
     <Touchable
       role={multiple ? 'checkbox' : 'radio'}
@@ -32,7 +32,7 @@ export function Option({ name, checked, onPress, multiple, picture, boxed, disab
       style={[
         styles.option,
         boxed && styles.boxed,
-        boxed && checked && { borderColor: text },
+        boxed && checked && { borderColor: text, backgroundColor: soft },
         disabled && styles.disabled,
       ]}
     >

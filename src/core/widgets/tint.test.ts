@@ -8,5 +8,5 @@ test.each([
   ['#fff', '#fff', colors.text, colors.text],
   ['#E9C84A', '#E9C84A', colors.text, colors.text],
 ])('%s makes %s, with %s on it and %s beside it', (theme, color, ink, text) =>
-  expect(tintOf(theme)).toEqual({ color, ink, text }),
+  expect(tintOf(theme)).toMatchObject({ color, ink, text }),
 );
