@@ -32,7 +32,7 @@ test.each([
   render(<RelatedProductCard dataRow={row} />, { wrapper: NavigationContainer });
 
   fireEvent.press(screen.getByLabelText(label));
-  await waitFor(() => expect(toast).toHaveBeenCalledWith(message));
+  await waitFor(() => expect(jest.mocked(toast).mock.lastCall?.[0]).toBe(message));
   expect(fetch).toHaveBeenCalledWith(
     `https://t.test/${operation}`,
     expect.objectContaining({ body: `{"customer_id":7,"item_id":2,"selling_price":66${extra}}` }),
