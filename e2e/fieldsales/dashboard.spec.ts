@@ -1,3 +1,4 @@
+import { settle } from '../page';
 import { bodiesOf, button, expect, goBack, radio, test } from '../phone';
 
 const position = { latitude: 12.97, longitude: 77.59 };
@@ -14,6 +15,12 @@ test('a user checks in after a refusal, sees the timer run, and checks out', asy
   await phone.fault({ kind: 'refuse', operation, times: 1 });
   await button(page, 'CheckIn').click();
   await expect(page.getByText('Failed!')).toBeVisible();
+
+  // The block has been loaded again since, so it is known that nothing was saved.
+  await phone.fault({ kind: 'garbage', operation, times: 1 });
+  await button(page, 'CheckIn').click();
+  await expect(page.getByText('This may have been saved')).toBeVisible();
+  await settle(page);
 
   // Neither a double tap nor a failed reload lets a second check-in out.
   const bodies = bodiesOf(page, operation);

@@ -3,7 +3,7 @@ import { QOVStringConsts } from '@/core/constants/enums';
 import { currentUser } from '@/core/session/session';
 import { readDate } from '@/core/values/dates';
 import { requirePosition } from '../position';
-import { entry, saveRecord, signInAt, timeStamp } from '../visits/record';
+import { entry, saveRecord, signInAt, timeStamp, todaysCheckIn } from '../visits/record';
 
 export const attendanceStatus = { none: 0, checkedIn: 1 } as const;
 
@@ -27,10 +27,9 @@ async function save(fields: object, repeat: { identity: string[] } | { sets: str
 export async function checkIn() {
   const position = await requirePosition();
   if (!position) return false;
-  const time = timeStamp();
   return save(
-    { ...position, from_date: time, status_id: attendanceStatus.checkedIn },
-    { identity: ['check-in', time.slice(0, 10)] },
+    { ...position, from_date: timeStamp(), status_id: attendanceStatus.checkedIn },
+    { identity: todaysCheckIn() },
   );
 }
 

@@ -2,8 +2,9 @@ import dayjs from 'dayjs';
 import { SetGlobalFieldSalesVariables } from '@/b2b/public';
 import { get, post } from '@/core/backend/requests';
 import { envelope } from '@/core/backend/responses';
+import { isSuccess } from '@/core/backend/result';
 import type { Create } from '@/core/backend/useCreation';
-import { perform } from '@/core/backend/write';
+import { perform, settleWrite } from '@/core/backend/write';
 import { QOVStringConsts } from '@/core/constants/enums';
 import { DataConstants } from '@/core/constants/lists';
 import { GetCorrespondingName } from '@/core/values/lookups';
@@ -57,15 +58,22 @@ export const shifts = [
 export const loadRecord = (guid: string) =>
   get('get_user_attendance_field_visit_by_guid', guid, envelope(attendanceFieldVisit));
 
+const saveOperation = 'insert_update_user_attendance_field_visit';
+
+/** The `identity` of the day's check-in, wherever it is sent from. */
+export const todaysCheckIn = () => ['check-in', timeStamp().slice(0, 10)];
+
 /** A write doesn't return the new record's guid; this does. `status_id` is 0 before the check-in and 1 after it. */
-export const loadCurrentAttendance = () =>
-  post(
+export async function loadCurrentAttendance() {
+  const result = await post(
     'bring_current_field_visit_attendance_of_user',
     { voucher_type: QOVStringConsts.UserFieldAttendance },
     envelope({ guid_id: s.text, status_id: s.number, from_date: s.text, end_date: s.text }),
   );
-
-export const saveOperation = 'insert_update_user_attendance_field_visit';
+  // An unconfirmed check-in is in doubt no longer.
+  if (isSuccess(result)) settleWrite(saveOperation, todaysCheckIn());
+  return result;
+}
 
 /** Updates the record of the body's `guid_id`, or creates one. Bodies with a time stamp need `identity` or `sets`. */
 export const saveRecord = (

@@ -2,13 +2,12 @@ import dayjs from 'dayjs';
 import { untilNothingPending, whilePending } from '@/core/backend/pending';
 import { type APICallResult, dataOr, isSuccess, mapResult, success } from '@/core/backend/result';
 import { useSubmit } from '@/core/backend/useSubmit';
-import { settleWrite } from '@/core/backend/write';
 import { useFormValues } from '@/core/forms/useFormValues';
 import { duringSession } from '@/core/session/lifetime';
 import type { Choice } from '@/core/values/choice';
 import { toast } from '@/platform/feedback';
 import { requirePosition } from '../../position';
-import { loadCurrentAttendance, loadRecord, saveOperation, saveRecord, timeStamp } from '../record';
+import { loadCurrentAttendance, loadRecord, saveRecord, timeStamp, todaysCheckIn } from '../record';
 import {
   type Attendance,
   blankAttendance,
@@ -25,15 +24,12 @@ const toasts = { done: 'Attendance added successfully!!', failed: 'Failed to add
 /** What a check-in or check-out is pending as. */
 const attendanceWork = 'attendance';
 
-const todaysCheckIn = () => ['check-in', timeStamp().slice(0, 10)];
-
 /** The attendance that the user hasn't checked out of. Its guid is '' when there is none. */
 const findOpen = async () =>
-  mapResult(await loadCurrentAttendance(), (current) => {
-    // An unconfirmed check-in is in doubt no longer.
-    settleWrite(saveOperation, todaysCheckIn());
-    return { guid: isOver(current) ? '' : current.guid_id, checkInTime: current.from_date };
-  });
+  mapResult(await loadCurrentAttendance(), (current) => ({
+    guid: isOver(current) ? '' : current.guid_id,
+    checkInTime: current.from_date,
+  }));
 
 /** The guid of today's. One of an earlier day isn't what the user has just begun. */
 async function findTodays() {
