@@ -1,6 +1,6 @@
 import { perform } from '@/core/backend/write';
 import { withCode } from '@/core/values/withCode';
-import { removedLines } from '../payment/unconfirmedSales';
+import { unconfirmedSale } from '../payment/unconfirmedSales';
 import { heldStore } from '../setup/till';
 import type { POSCartLine } from './cart';
 
@@ -25,7 +25,8 @@ export const updateSalesPerson = (customer_id: number, { row_Id: cart_id }: POSC
   );
 
 export async function removeLine(customer_id: number, { row_Id: cart_id, the_sku_name, the_sku }: POSCartLine) {
-  removedLines.add(cart_id);
+  const inDoubt = unconfirmedSale(customer_id)?.lineIds;
+  const wasInDoubt = inDoubt?.delete(cart_id);
   const result = await perform(
     'remove_pos_customer_cart_item',
     { cart_id, facility_row_id: heldStore().row_id, customer_id },
@@ -36,6 +37,6 @@ export async function removeLine(customer_id: number, { row_Id: cart_id, the_sku
       failed: 'Remove failed!',
     },
   );
-  if (result.outcome === 'refused' || result.outcome === 'cancelled') removedLines.delete(cart_id);
+  if (wasInDoubt && (result.outcome === 'refused' || result.outcome === 'cancelled')) inDoubt?.add(cart_id);
   return result;
 }

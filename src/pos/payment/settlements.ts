@@ -41,7 +41,7 @@ export const saleSettlement = (sale: Sale, lines: readonly POSCartLine[]): Settl
     keepUnconfirmed(sale.customerId, {
       kind: sale.kind,
       amount: payable(sale.total),
-      lineIds: lines.map((line) => line.row_Id),
+      lineIds: new Set(lines.map((line) => line.row_Id)),
     }),
   findSaved: async (options) => mapResult(await loadCartAndSale(sale.customerId, options), ({ soldAs }) => soldAs),
   onSaved: () => endSale(sale.customerId),

@@ -5,7 +5,12 @@ import { dropBenefits } from '../cart/benefits';
 import { GetGlobalPOSVariables } from '../variables';
 
 /** An order or held bill whose response was lost. */
-type UnconfirmedSale = { kind: 'order' | 'holdBill'; amount: number; lineIds: readonly number[] };
+type UnconfirmedSale = {
+  kind: 'order' | 'holdBill';
+  amount: number;
+  /** Without those that the cashier removes: that they are gone from the cart proves nothing. */
+  lineIds: Set<number>;
+};
 
 /**
  * Each customer's latest one. It can still arrive after a cart was found untouched, so it stays until a later cart or
@@ -13,9 +18,6 @@ type UnconfirmedSale = { kind: 'order' | 'holdBill'; amount: number; lineIds: re
  * filled the cart again by then. A user who signs out and in again still has them.
  */
 const sales = new Map<string, UnconfirmedSale>();
-
-/** Lines that the cashier has removed, or is removing. That they are gone from the cart proves no sale. */
-export const removedLines = new Set<number>();
 
 const keyOf = (customerId: number) => accountKey() + customerId;
 
@@ -35,8 +37,7 @@ export function confirmByCart(
   sale: UnconfirmedSale | undefined,
   lines: readonly { row_Id: number }[],
 ) {
-  const lineIds = sale?.lineIds.filter((id) => !removedLines.has(id));
-  if (!sale || !lineIds?.length || lines.some((line) => lineIds.includes(line.row_Id))) return undefined;
+  if (!sale?.lineIds.size || lines.some((line) => sale.lineIds.has(line.row_Id))) return undefined;
   // Another reading of the cart can have told of it already.
   if (sale === unconfirmedSale(customerId)) {
     endSale(customerId);

@@ -9,7 +9,7 @@ import { customerCart, loadCartAndSale } from '../cart/cart';
 import { removeLine } from '../cart/lineChanges';
 import { saleSettlement } from './settlements';
 import { noTenders } from './tenders';
-import { endSale, removedLines } from './unconfirmedSales';
+import { endSale } from './unconfirmedSales';
 import { useSettlement } from './useSettlement';
 
 jest.mock('@/platform/feedback');
@@ -29,7 +29,6 @@ const cartOf = (...lineIds: number[]) => customerCart({ shoppingItems: lineIds.m
 
 beforeEach(() => {
   endSale(7);
-  removedLines.clear();
   jest.mocked(tell).mockClear();
 });
 
