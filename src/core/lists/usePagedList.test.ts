@@ -2,7 +2,7 @@ import { act, renderHook, waitFor } from '@testing-library/react-native';
 import { useState } from 'react';
 import { noteChange } from '@/core/backend/changes';
 import type { PageOf } from '@/core/backend/responses';
-import { type ListAction, type ListState, listReducer, openList, type Shown, statusOf } from './listState';
+import { type ListAction, type ListState, listReducer, openList, statusOf } from './listState';
 import { pageKeys, usePagedList } from './usePagedList';
 
 type State = ListState<number>;
@@ -10,14 +10,14 @@ const numbers = (from: number, to: number) => Array.from({ length: to - from + 1
 const pageOf45 = (page: number) => ({ rows: numbers(page * 20 - 19, Math.min(page * 20, 45)), total: 45 });
 
 const after = (state: State, ...actions: ListAction<number>[]) => actions.reduce(listReducer<number>, state);
-function responded(state: State, response?: PageOf<number>, shown?: Shown): State {
+function responded(state: State, response?: PageOf<number>, needed = 0): State {
   if (!state.request) throw new Error('No request is pending');
   return after(state, {
     type: 'response',
     request: state.request,
     response: response ?? pageOf45(state.request.page),
     pageSize: 20,
-    shown,
+    needed,
   });
 }
 const offline: PageOf<number> = { failed: 'lost', reason: 'Offline' };
@@ -100,6 +100,7 @@ test('a superseded response changes nothing', () => {
   const late: ListAction<number> = {
     type: 'response',
     pageSize: 20,
+    needed: 0,
     request: old.request ?? fail(),
     response: pageOf45(1),
   };
@@ -136,23 +137,21 @@ test('the search key sends what was typed at once, and keeps the rows that it fo
   expect(failed).toMatchObject({ rows: numbers(1, 20), failure: offline });
 });
 
-const at = (startIndex: number): Shown => ({ startIndex, endIndex: startIndex + 6 });
 const without = (rows: number[], removed: number) => rows.filter((row) => row !== removed);
 
 /** Loads until nothing is in flight, and tells which pages it took. `size` is how many rows the backend sends at once. */
-function load(start: State, backend: number[], { size = 20, shown = at(0) } = {}) {
+function load(start: State, backend: number[], { size = 20, needed = 0 } = {}) {
   const pages: number[] = [];
   let list = start;
   while (list.request) {
-    const { request } = list;
-    const response = { rows: backend.slice((request.page - 1) * size, request.page * size), total: backend.length };
-    pages.push(request.page);
-    list = after(list, { type: 'response', request, response, pageSize: 20, shown });
+    const { page } = list.request;
+    pages.push(page);
+    list = responded(list, { rows: backend.slice((page - 1) * size, page * size), total: backend.length }, needed);
   }
   return { list, pages };
 }
 
-const backend = numbers(1, 400);
+const backend = numbers(1, 100);
 
 function scrolledTo(page: number, size?: number) {
   let { list } = load(openList<number>(), backend, { size });
@@ -160,52 +159,27 @@ function scrolledTo(page: number, size?: number) {
   return list;
 }
 
-test.each<[string, { shown: Shown; now?: number[]; pages: number[]; rows: number[]; size?: number }]>([
-  ['at the top', { shown: at(0), pages: [1], rows: numbers(1, 20) }],
-  ['on the third page', { shown: at(42), pages: [1, 2, 3], rows: numbers(1, 60) }],
-  ['just above the third page', { shown: at(32), pages: [1, 2, 3], rows: numbers(1, 60) }],
-  [
-    'of a removed row',
-    { shown: at(42), now: without(backend, 45), pages: [1, 2, 3], rows: without(numbers(1, 61), 45) },
-  ],
-  ['below added rows', { shown: at(42), now: numbers(-2, 400), pages: [1, 2, 3], rows: numbers(-2, 57) }],
-  ['in what is left', { shown: at(42), now: numbers(1, 30), pages: [1, 2], rows: numbers(1, 30) }],
-  ['in smaller pages', { shown: at(22), pages: [1, 2, 3, 4], rows: numbers(1, 40), size: 10 }],
-  // The rows further up stay as they were.
-  [
-    'far down',
-    { shown: at(302), now: without(backend, 305), pages: [12, 13, 14, 15, 16], rows: without(numbers(1, 321), 305) },
-  ],
-  [
-    'far below added rows',
-    { shown: at(302), now: numbers(-2, 400), pages: [12, 13, 14, 15, 16], rows: numbers(1, 317) },
-  ],
-  [
-    'far below removed rows',
-    { shown: at(302), now: numbers(4, 400), pages: [12, 13, 14, 15, 16], rows: numbers(1, 323) },
-  ],
-  [
-    'far down among new rows',
-    { shown: at(302), now: numbers(1001, 1400), pages: [12, ...numbers(1, 16)], rows: numbers(1001, 1320) },
-  ],
-])('a renewal keeps the place %s', (_, { shown, now = backend, pages, rows, size = 20 }) => {
-  const before = scrolledTo(shown.startIndex > 100 ? 16 : 4, size);
-  const renewing = after(before, { type: 'renew', shown });
-  expect(renewing).toMatchObject({ rows: before.rows, total: 400 });
-  const renewed = load(renewing, now, { size, shown });
+test.each<[string, { needed: number; now?: number[]; pages: number[]; rows: number[]; size?: number }]>([
+  ['at the top', { needed: 13, pages: [1], rows: numbers(1, 20) }],
+  ['on the third page', { needed: 55, pages: [1, 2, 3], rows: numbers(1, 60) }],
+  ['of a removed row', { needed: 55, now: without(backend, 45), pages: [1, 2, 3], rows: without(numbers(1, 61), 45) }],
+  ['below added rows', { needed: 55, now: numbers(-2, 100), pages: [1, 2, 3], rows: numbers(-2, 57) }],
+  ['in what is left', { needed: 55, now: numbers(1, 30), pages: [1, 2], rows: numbers(1, 30) }],
+  ['in smaller pages', { needed: 35, pages: [1, 2, 3, 4], rows: numbers(1, 40), size: 10 }],
+])('a renewal keeps the place %s', (_, { needed, now = backend, pages, rows, size = 20 }) => {
+  const before = scrolledTo(4, size);
+  const renewing = after(before, { type: 'renew' });
+  expect(renewing).toMatchObject({ rows: before.rows, total: 100 });
+  const renewed = load(renewing, now, { size, needed });
   expect(renewed).toMatchObject({ pages, list: { rows, total: now.length } });
   const next = now.filter((row) => row > Number(rows.at(-1))).slice(0, size);
   expect(load(more(renewed.list), now, { size }).list.rows).toEqual([...rows, ...next]);
 });
 
-test('a renewal goes on to where the user has scrolled meanwhile', () => {
-  const renewing = after(scrolledTo(4), { type: 'renew', shown: at(0) });
-  expect(load(renewing, backend, { shown: at(62) }).list.rows).toEqual(numbers(1, 80));
-});
-
 test('a renewal that fails on its way changes no row', () => {
   const before = scrolledTo(3);
-  const half = responded(after(before, { type: 'renew' }), { rows: numbers(-2, 17), total: 403 }, at(42));
+  const half = responded(after(before, { type: 'renew' }), { rows: numbers(-2, 17), total: 103 }, 55);
+  expect(half).toMatchObject({ rows: before.rows, request: { page: 2 } });
   expect(responded(half, offline)).toEqual({ ...before, failure: { ...offline, page: 1 } });
 });
 
@@ -272,6 +246,7 @@ test('a response that predates a removal neither restores the row nor loses anot
   const late: ListAction<number> = {
     type: 'response',
     pageSize: 20,
+    needed: 0,
     request: renewing.request ?? fail(),
     response: pageOf45(1),
   };

@@ -4,7 +4,7 @@ import type { PageOf } from '@/core/backend/responses';
 import { StatusStringConsts } from '@/core/constants/enums';
 import { logError } from '@/core/log';
 import type { FlashListRef } from '@/platform/ui/FlashList';
-import { type ListAction, listReducer, openList, type PendingRequest, statusOf } from './listState';
+import { listReducer, openList, type PendingRequest, statusOf } from './listState';
 
 export type PageRequest = { page: number; search: string; size: number };
 export type PagedListOptions = {
@@ -22,15 +22,17 @@ export function usePagedList<Row>(
   load: (request: PageRequest) => Promise<PageOf<Row>>,
   { pageSize = 20, lazy = false }: PagedListOptions = {},
 ) {
-  const [state, reduce] = useReducer(listReducer<Row>, { lazy }, openList<Row>);
+  const [state, dispatch] = useReducer(listReducer<Row>, { lazy }, openList<Row>);
   const { request } = state;
   const view = useRef<FlashListRef<Row>>(null);
-  const dispatch = (action: ListAction<Row>) => reduce({ ...action, shown: view.current?.computeVisibleIndices() });
 
   const send = useEffectEvent(async (pending: PendingRequest) => {
     dispatch({ type: 'sent' });
     const response = await settled(() => load({ page: pending.page, search: pending.search, size: pageSize }));
-    dispatch({ type: 'response', request: pending, response, pageSize });
+    const shown = view.current?.computeVisibleIndices();
+    // A screenful below the rows on screen, or the next page would load at once.
+    const needed = shown ? 2 * shown.endIndex - shown.startIndex + 1 : 0;
+    dispatch({ type: 'response', request: pending, response, pageSize, needed });
   });
 
   // An effect after the paint, or a timer without a delay, would cost each request a frame.
