@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 import { first } from '@/testing/samples';
 import { ordersOf } from '../../demo-server/modules/production/data';
+import { settle } from '../page';
 import { bodiesOf, button, expect, field, formRow, goBack, heading, holdBack, radio, sayYes, test } from '../phone';
 
 test.use({ app: 'production' });
@@ -178,8 +179,14 @@ test('worker and machine sessions are booked on the one that was picked last', a
   await goBack(page);
   await button(page, 'Machine Session').click();
   await choose(page, 'Machine', 'Overlock(M105)');
+  const startMachine = 'tailoring_machine_map_session_insert_update';
+  // The look-up tells that it hasn't started, so the next attempt isn't questioned.
+  await phone.fault({ kind: 'garbage', operation: startMachine, times: 1 });
+  await button(page, 'Submit').click();
+  await expect(page.getByText('This may have been saved')).toBeVisible();
+  await settle(page);
   // A start whose response is lost must not leave the END form under the operator's thumb.
-  await phone.fault({ kind: 'lost', operation: 'tailoring_machine_map_session_insert_update', times: 1 });
+  await phone.fault({ kind: 'lost', operation: startMachine, times: 1 });
   await button(page, 'Submit').click();
   await button(page, 'Machine: Select').waitFor();
   await choose(page, 'Machine', 'Overlock(M105)');

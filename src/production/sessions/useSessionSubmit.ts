@@ -37,14 +37,14 @@ export function useSessionSubmit(operation: string, found: Found | undefined, re
 
   const { row, session } = found ?? {};
   useEffect(() => {
-    // Whatever became unknown at its start is known once a session runs, so the row's next start is no repeat.
-    if (session) settleWrite(operation, { row });
+    // An unconfirmed start or end is in doubt no longer.
+    settleWrite(operation, { row, session });
   }, [operation, row, session]);
 
   const send = (body: object, question?: { title: string; message: string }) =>
     submit(async () => {
-      const identity = session ? { row, session } : { row };
-      const { outcome } = await perform(operation, body, { identity, failed: 'Failed!!', confirm: question });
+      const action = { identity: { row, session }, failed: 'Failed!!', confirm: question };
+      const { outcome } = await perform(operation, body, action);
       if (outcome === 'done') finish();
       if (outcome === 'unknown') {
         setUnconfirmed(found);
