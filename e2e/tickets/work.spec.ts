@@ -193,9 +193,9 @@ test.describe('as the manager', () => {
     await expectText(page, 'No confirmation received');
     await expect(field(page, 'Comments')).toHaveValue('Started');
 
+    // The history has told that it wasn't saved, so the next attempt isn't questioned.
     await phone.fault({ kind: 'lost', operation: 'update_crm_ticket_status', times: 1 });
     await button(page, 'UPDATE DETAILS').click();
-    await button(page, 'Send again').click();
     await expectStatus(page, 'WorkInProgress');
     await expect(field(page, 'Comments')).toHaveValue('');
 

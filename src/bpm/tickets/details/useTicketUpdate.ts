@@ -62,19 +62,20 @@ export function useTicketUpdate(guid: string, view: Ticket['view']) {
       }
 
       const body = updateBody(current, draftOf(current, changes));
-      const { outcome } = await perform(operation, body, {
+      const result = await perform(operation, body, {
         // A status can be set again, but a comment would be added twice.
         ...(draft.comment ? { identity: guid } : { sets: guid }),
         ...toasts,
       });
-      if (outcome === 'unknown') {
+      if (result.outcome === 'unknown') {
         const now = await loadRecord(guid);
+        // The history tells whether this attempt was saved, but not whether an earlier one was.
+        if (isSuccess(now) && !result.isDeclined) settleWrite(operation, guid);
         const isSaved = isSuccess(now) && timesSaved(now.Response, body) > timesSaved(latest.Response, body);
         // The edits stay for another attempt.
         if (!isSaved) return request.reload();
-        settleWrite(operation, guid);
         toast(toasts.done);
-      } else if (outcome !== 'done') return;
+      } else if (result.outcome !== 'done') return;
       setEdits(lastingEdits);
       setRevision(revision + 1);
     });
