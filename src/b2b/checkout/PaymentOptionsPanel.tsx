@@ -6,6 +6,7 @@ import { Card } from '@/core/widgets/Card';
 import { Icon } from '@/core/widgets/Icon';
 import { Text } from '@/core/widgets/Text';
 import { Touchable } from '@/core/widgets/Touchable';
+import { useTint } from '@/core/widgets/tint';
 import { NotSent } from './ChoiceRows';
 
 const terms = [
@@ -25,6 +26,7 @@ const options = [
 /** Fixed delivery and payment terms. */
 export function PaymentOptionsPanel() {
   const [selected, setSelected] = useState(0);
+  const { text } = useTint();
   return (
     <>
       <Card>
@@ -58,8 +60,8 @@ export function PaymentOptionsPanel() {
               onPress={() => setSelected(id)}
               style={styles.row}
             >
-              <Icon name={icon} size={22} color={id === selected ? colors.brand : colors.textSoft} />
-              <Text tone={id === selected ? 'brand' : 'default'} strong={id === selected} style={styles.wide}>
+              <Icon name={icon} size={22} color={id === selected ? text : colors.textSoft} />
+              <Text strong={id === selected} style={[styles.wide, id === selected && { color: text }]}>
                 {label}
               </Text>
               <CheckMark checked={id === selected} />
