@@ -161,7 +161,14 @@ test('a ticket that is refused or cut off keeps its entries and photos, and is r
   // An edit doesn't make it another ticket.
   await field(page, 'Description').fill('Second try');
   await button(page, 'Raise').click();
+  const send = await holdBack(page, 'crm_ticket_insert');
   await button(page, 'Send again').click();
+  await button(page, 'Dismiss').click();
+  // It is too late to change what is being sent.
+  await field(page, 'Description').click({ force: true });
+  await page.keyboard.type('Third try');
+  await expect(field(page, 'Description')).toHaveValue('Second try');
+  send();
   await button(page, 'Go back to dashboard').click();
   expect(images).toHaveLength(1);
   await pending(page, 'Support', before + 1);

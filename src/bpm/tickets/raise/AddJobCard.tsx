@@ -33,6 +33,7 @@ export function AddJobCard({ navigation }: ScreenProps<'BPMAddJobCard'>) {
       title="Job Card"
       right={<HeaderButton title="List" onPress={openList} />}
       footer={<Button title="Save" busy={raise.busy} onPress={save} />}
+      isSending={raise.busy}
       scroll
       scrollRef={page}
     >

@@ -93,6 +93,7 @@ export function AddTicket({ navigation, route }: ScreenProps<'BPMAddTicket'>) {
           <Button title="Raise" busy={raise.busy} onPress={send} />
         </>
       }
+      isSending={raise.busy}
       scroll
       scrollRef={page}
     >
