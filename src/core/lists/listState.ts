@@ -136,12 +136,14 @@ const requesting = <Row>(state: ListState<Row>, page: number): ListState<Row> =>
 
 function withRows<Row>(state: ListState<Row>, rows: Row[]): ListState<Row> {
   const added = rows.length - state.rows.length;
-  if (added === 0) return { ...state, rows };
   const total = state.total === undefined ? undefined : state.total + added;
-  const changed = { ...state, rows, total, isShifted: true };
-  // An emptied list may have more rows on the backend, and a renewal's pages may predate the change.
-  if (rows.length === 0 || state.renewal) return requesting(changed, 1);
-  // So may a page in flight.
+  const changed = { ...state, rows, total, isShifted: state.isShifted || added !== 0 };
+  // A renewal's pages may predate the change.
+  if (state.renewal || state.isOutdated) return requesting(changed, 1);
+  if (added === 0) return changed;
+  // An emptied list may have more rows on the backend.
+  if (rows.length === 0) return requesting(changed, 1);
+  // A page in flight may predate the change too.
   return state.request ? requesting(changed, Math.min(state.request.page, Math.max(state.page, 1))) : changed;
 }
 

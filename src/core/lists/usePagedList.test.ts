@@ -253,6 +253,16 @@ test('a response that predates a removal neither restores the row nor loses anot
   expect(after(renewing, removing, late).rows).toEqual(without5(numbers(1, 20)));
 });
 
+test.each<[string, State]>([
+  ['renewal', after(firstPage(), { type: 'renew' }, { type: 'renew' })],
+  ['renewal on its way', responded(after(scrolledTo(2), { type: 'renew' }), undefined, 35)],
+])("a %s that predates an edit doesn't undo it", (_, renewing) => {
+  const edited = after(renewing, { type: 'change', update: (rows) => [-1, ...rows.slice(1)] });
+  expect(edited.rows[0]).toBe(-1);
+  expect(edited.request).toMatchObject({ page: 1 });
+  expect(edited.request).not.toBe(renewing.request);
+});
+
 test('a list that loses its last row reloads', () => {
   const emptied = after(firstPage(), { type: 'change', update: () => [] });
   expect(statusOf(responded(emptied, { rows: [], total: 0 }))).toBe('empty');

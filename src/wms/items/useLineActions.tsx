@@ -27,19 +27,27 @@ export function useLineActions(
   const [isRemoving, setRemoving] = useState(false);
   const { voucherType, header } = target;
   // Depending on all of `lines` would render every row whenever a load starts.
-  const { refuse } = lines;
+  const { refuse, change } = lines;
   const { remove, isRemoved } = useRemoval(voucherType, lines);
   const progress = progressFieldOf(voucherType, header);
 
   async function saveQuantity(line: VoucherItem, text: string) {
-    const request = quantityRequest(target, line.facility_sku_row_id, typedQuantity(text));
+    const id = line.facility_sku_row_id;
+    const quantity = typedQuantity(text);
+    const request = quantityRequest(target, id, quantity);
     if (!request) return texts.error;
-    const result = await sendChange(request, { sets: line.facility_sku_row_id });
+    const result = await sendChange(request, { sets: id });
     if (result.outcome === 'refused') {
       toast('Failed to update!!');
       return result.messages[0] ?? texts.error;
     }
-    if (result.outcome === 'done') toast('Updated successfully!!');
+    if (result.outcome === 'done') {
+      toast('Updated successfully!!');
+      // Far down in a long document, the renewed lines take a while.
+      const update = (row: VoucherItem) =>
+        row.facility_sku_row_id === id && progress ? { ...row, [progress]: quantity } : row;
+      change((rows) => rows.map(update));
+    }
     return undefined;
   }
 
