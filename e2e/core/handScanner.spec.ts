@@ -27,6 +27,11 @@ test.describe('at the till', () => {
     await expect(heading(page, 'Cart (1 items 2 qty)')).toBeVisible();
     await scanByHand(page, other);
     await expect(notCounted(page)).toBeVisible();
+    await expect(notCounted(page)).toBeHidden();
+    await button(page, 'Go to payment').click();
+    await scanByHand(page, other);
+    await expect(notCounted(page)).toBeVisible();
+    await goBack(page);
     await goBack(page);
     await scanByHand(page, other, shirt);
     await button(page, 'Settings').click();

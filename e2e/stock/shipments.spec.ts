@@ -1,5 +1,5 @@
 import { button, expect, goBack, heading, openTile, test } from '../phone';
-import { scanCodes } from '../scanning';
+import { scanByHand, scanCodes } from '../scanning';
 
 test.describe('the company with external stock', () => {
   test.use({ app: 'bpm-external' });
@@ -18,6 +18,8 @@ test.describe('the company with external stock', () => {
     await page.keyboard.type('CTN-0\n');
     await expect(page.getByRole('alert')).toHaveText(/CTN-0\s*Invalid carton!!/);
     await goBack(page);
+    await scanByHand(page, 'CTN-7001-2');
+    await expect(page.getByText('Scanned code not counted!')).toBeVisible();
     await expect(page.getByText('0', { exact: true }).filter({ visible: true })).toHaveCount(2);
 
     await goBack(page);

@@ -1,6 +1,7 @@
 import { useSubmit } from '@/core/backend/useSubmit';
 import { ThankYouScreen } from '@/core/frame/ThankYouScreen';
 import { go, type ScreenProps } from '@/core/navigation/navigation';
+import { StrayCodes } from '@/core/scanning/StrayCodes';
 import { useMoneyText } from '@/core/session/useMoneyText';
 import { outputPdf } from '../orders/documentPdf';
 import { loadStoreDocuments } from '../orders/requests';
@@ -46,33 +47,35 @@ export function POSThanq({ navigation, route }: ScreenProps<'POSThanq'>) {
 
   const number = { text: orderNo, onPress: () => opening.submit(openDetails) };
   const newBill = { title: 'New Bill', onPress: startNewBill };
-  // Nothing has been paid, and an invoice would pass for a proof of payment.
-  if (flag === 'holdBill') {
-    return (
-      <ThankYouScreen
-        amount={money(amount)}
-        headline="Bill on hold"
-        number={{ caption: 'Not paid yet. The bill no is:', ...number }}
-        main={newBill}
-      />
-    );
-  }
   return (
-    <ThankYouScreen
-      tone="good"
-      amount={money(amount)}
-      headline="Payment success!!"
-      number={{ caption: 'Your order no is:', ...number }}
-      main={{ title: 'PRINT', busy: printing.busy, onPress: () => printing.submit(output('print')) }}
-      links={[
-        {
-          title: 'Send Invoice',
-          icon: 'document-text-outline',
-          busy: sharing.busy,
-          onPress: () => sharing.submit(output('share')),
-        },
-        newBill,
-      ]}
-    />
+    <>
+      <StrayCodes />
+      {flag === 'holdBill' ? (
+        // Nothing has been paid, and an invoice would pass for a proof of payment.
+        <ThankYouScreen
+          amount={money(amount)}
+          headline="Bill on hold"
+          number={{ caption: 'Not paid yet. The bill no is:', ...number }}
+          main={newBill}
+        />
+      ) : (
+        <ThankYouScreen
+          tone="good"
+          amount={money(amount)}
+          headline="Payment success!!"
+          number={{ caption: 'Your order no is:', ...number }}
+          main={{ title: 'PRINT', busy: printing.busy, onPress: () => printing.submit(output('print')) }}
+          links={[
+            {
+              title: 'Send Invoice',
+              icon: 'document-text-outline',
+              busy: sharing.busy,
+              onPress: () => sharing.submit(output('share')),
+            },
+            newBill,
+          ]}
+        />
+      )}
+    </>
   );
 }

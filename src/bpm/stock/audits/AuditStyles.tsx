@@ -6,7 +6,6 @@ import { HeaderButton } from '@/core/frame/HeaderButton';
 import { ListScreen } from '@/core/lists/ListScreen';
 import { usePagedList } from '@/core/lists/usePagedList';
 import { go } from '@/core/navigation/navigation';
-import { StrayCodes } from '@/core/scanning/StrayCodes';
 import { Button } from '@/core/widgets/Button';
 import { Fact } from '@/core/widgets/Fact';
 import {
@@ -71,7 +70,6 @@ export function AuditStyles({ guid, name, onOpenStyle }: AuditStylesProps) {
   const hasLoaded = audit && list.total !== undefined;
   return (
     <>
-      <StrayCodes />
       <ListScreen
         title="Styles"
         list={list}

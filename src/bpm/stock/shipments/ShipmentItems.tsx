@@ -7,6 +7,7 @@ import { PlainListScreen } from '@/core/lists/PlainListScreen';
 import { RecordRow } from '@/core/lists/RecordRow';
 import { countedTitle, usePagedList } from '@/core/lists/usePagedList';
 import { go, type ScreenProps } from '@/core/navigation/navigation';
+import { StrayCodes } from '@/core/scanning/StrayCodes';
 import { currentUser } from '@/core/session/session';
 import { colors, space } from '@/core/theme';
 import * as s from '@/core/values/shape';
@@ -35,12 +36,15 @@ export function ShipmentItems({ route }: ScreenProps<'BPMAdminStoreGRNListItems'
 
   const scan = () => go('BPMAuditScan', { flag: 'grn', asn });
   return (
-    <PlainListScreen
-      title={countedTitle(`Shipment - ${asn}`, list.total)}
-      right={<IconButton icon="scan" label="Scan cartons" color={colors.onBrand} onPress={scan} />}
-      list={list}
-      renderRow={(row) => <ItemRow {...row} />}
-    />
+    <>
+      <StrayCodes />
+      <PlainListScreen
+        title={countedTitle(`Shipment - ${asn}`, list.total)}
+        right={<IconButton icon="scan" label="Scan cartons" color={colors.onBrand} onPress={scan} />}
+        list={list}
+        renderRow={(row) => <ItemRow {...row} />}
+      />
+    </>
   );
 }
 
