@@ -34,6 +34,14 @@ test('on a phone, a scanned location is handed back and takes the next items', a
   await expect(quantity(page, sku.code)).toHaveText(String(done + 2));
 });
 
+test('a count that never left the phone is named as not sent', async ({ phone, page }) => {
+  await phone.open('WMSScan', { ...documentParams(phone.data, 'CC-1001'), showTab: 'items' });
+  await openEntry(page);
+  await page.context().setOffline(true);
+  await scan(page, 'DV1001-BLUE-M');
+  await expect(page.getByRole('alert')).toHaveText(/DV1001-BLUE-M\s*No connection\. Nothing was sent\./);
+});
+
 const grouped = [
   { number: 'PACK-1001', editor: 'WMSPackConfig', operation: 'update_pack_item_by_scan', field: 'facilitybox_id' },
   { number: 'PICK-1001', editor: 'WMSPICKConfig', operation: 'update_pick_item_by_scan', field: 'location_id' },

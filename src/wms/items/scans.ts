@@ -15,7 +15,7 @@ export type Tab = 'items' | Grouping;
 
 type ChangeResult =
   | { outcome: 'done'; found?: Group }
-  | { outcome: 'refused'; messages: string[] }
+  | { outcome: 'refused'; messages: string[]; isUnsent?: boolean }
   /** The backend may have made the change. */
   | { outcome: 'unknown' };
 
@@ -34,9 +34,10 @@ export const itemsUnsupported = {
   reason: 'Items cannot be scanned into this type of document.',
 } as const;
 
-const refused = (response: unknown): ChangeResult => ({
+const refused = (response: unknown, isUnsent?: boolean): ChangeResult => ({
   outcome: 'refused',
   messages: messagesOf(response).filter(Boolean),
+  isUnsent,
 });
 
 export async function sendChange(
@@ -44,7 +45,7 @@ export async function sendChange(
   options?: WriteOptions<Group | undefined>,
 ): Promise<ChangeResult> {
   const result = await write(operation, body, options);
-  if (result.outcome === 'refused') return refused(result.response);
+  if (result.outcome === 'refused') return refused(result.response, result.isUnsent);
   return result.outcome === 'done' ? { outcome: 'done', found: result.data } : { outcome: 'unknown' };
 }
 

@@ -41,8 +41,10 @@ export function useScanning(params: ScanRequest, header: VoucherDocument) {
       case 'refused':
         scanToast(texts.notSubmitted, failed);
         if (voucherType !== VOUCHER_TYPE.voucher_cycle_count) showRefusal(result.messages);
-        // Without this screen's error band, the reason goes with the code.
-        return navigation.isFocused() ? failed : { ...failed, message: result.messages[0] ?? failed.message };
+        // The reason goes with the code where this screen's error band doesn't show it.
+        return navigation.isFocused() && !result.isUnsent
+          ? failed
+          : { ...failed, message: result.messages[0] ?? failed.message };
       case 'unknown':
         setErrors((before) => ({
           refusal: before?.refusal ?? [],
