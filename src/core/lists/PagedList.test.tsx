@@ -1,5 +1,5 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
-import { RefreshControl, Text } from 'react-native';
+import { Keyboard, RefreshControl, Text } from 'react-native';
 import { PagedList } from './PagedList';
 import type { PagedRows } from './usePagedList';
 
@@ -63,4 +63,15 @@ test('rows that failed to renew are shown with the error above them', () => {
   expect(screen.getByText('Opening checklist')).toBeTruthy();
   fireEvent.press(screen.getByRole('button', { name: 'Try again' }));
   expect(old.retry).toHaveBeenCalled();
+});
+
+test('scrolling closes the on-screen keyboard, and otherwise leaves the focus where codes are scanned', () => {
+  const dismiss = jest.spyOn(Keyboard, 'dismiss');
+  const isVisible = jest.spyOn(Keyboard, 'isVisible').mockReturnValue(false);
+  show(list({ rows: ['Opening checklist'], total: 1, status: 'ready' }));
+  fireEvent(screen.getByText('Opening checklist'), 'scrollBeginDrag');
+  expect(dismiss).not.toHaveBeenCalled();
+  isVisible.mockReturnValue(true);
+  fireEvent(screen.getByText('Opening checklist'), 'scrollBeginDrag');
+  expect(dismiss).toHaveBeenCalled();
 });

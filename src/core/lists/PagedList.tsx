@@ -1,5 +1,5 @@
 import type { ReactElement } from 'react';
-import { ActivityIndicator, Platform, RefreshControl, ScrollView, StyleSheet, View } from 'react-native';
+import { ActivityIndicator, Keyboard, Platform, RefreshControl, ScrollView, StyleSheet, View } from 'react-native';
 import { colors, radius, space } from '@/core/theme';
 import { Button } from '@/core/widgets/Button';
 import { IconButton } from '@/core/widgets/IconButton';
@@ -83,6 +83,9 @@ export function PagedList<Row>({
   );
 }
 
+/** `keyboardDismissMode` takes the focus even if there is no on-screen keyboard, and a hand scanner's next code is lost. */
+const closeKeyboard = () => Keyboard.isVisible() && Keyboard.dismiss();
+
 const persistTaps = (keepsFocus?: boolean) => (keepsFocus ? 'always' : 'handled');
 
 type FootProps = Pick<PagedRows<unknown>, 'failure' | 'isLoadingMore' | 'loadMore'>;
@@ -123,7 +126,7 @@ function Rows<Row>({
       ListFooterComponent={<Foot failure={failure} isLoadingMore={isLoadingMore} loadMore={loadMore} />}
       ListFooterComponentStyle={{ paddingBottom: endSpace }}
       contentContainerStyle={flush ? undefined : styles.rows}
-      keyboardDismissMode={keepsFocus ? 'none' : 'on-drag'}
+      onScrollBeginDrag={keepsFocus ? undefined : closeKeyboard}
       keyboardShouldPersistTaps={persistTaps(keepsFocus)}
     />
   );
