@@ -103,11 +103,10 @@ test('a box that is found after its scanner was closed leaves the chosen one', a
   const release = await holdBack(page, 'packing_boxes_info');
   await button(page, 'Open scanner').click();
   await openEntry(page);
-  await scan(page, 'BOX-001');
+  await scanByHand(page, 'BOX-001');
   await goBack(page);
   await page.getByRole('checkbox', { name: title }).click();
-  await startScanning(page);
-  await scan(page, sku.code);
+  await scanByHand(page, sku.code);
   release();
   await expect(page.getByRole('alert').filter({ hasText: 'BOX-001' })).toContainText(
     'Found after the scanner was closed.',
