@@ -7,6 +7,7 @@ import { MainHomeHeader } from '@/core/homes/MainHomeHeader';
 import { type HomeTile, openTile, TileGrid } from '@/core/homes/TileGroup';
 import { BottomSheet } from '@/core/modals/BottomSheet';
 import type { ScreenProps } from '@/core/navigation/navigation';
+import { StrayCodes } from '@/core/scanning/StrayCodes';
 import { useTenant } from '@/core/session/useTenant';
 import { colors, space } from '@/core/theme';
 import { Card } from '@/core/widgets/Card';
@@ -27,6 +28,7 @@ export function POSHome({ navigation }: Props) {
 
   return (
     <ScreenBody header={<MainHomeHeader navigation={navigation} showBell={false} />} scroll>
+      <StrayCodes />
       <LogoBand />
       <Selections />
       <Options navigation={navigation} />
