@@ -6,7 +6,7 @@ import { colors, space } from '@/core/theme';
 import { Button } from '@/core/widgets/Button';
 import { IconButton } from '@/core/widgets/IconButton';
 import { selectOnFocus, selectText } from '@/platform/ui/selectOnFocus';
-import { isScanners, isScannersEnd, noteSource } from './handScanner';
+import { isScanners, isScannersEnd, noteHandScanner } from './handScanner';
 import { useScannerFocus } from './useScannerFocus';
 
 interface ScanFieldProps extends FieldProps, Pick<InputRowProps, 'aria-label'> {
@@ -94,7 +94,7 @@ export function ScanField({
 
   const submit = (value: string, send: ScanFieldProps['onScan'], endedAt = Number.POSITIVE_INFINITY) => {
     const unsent = value.slice(value.startsWith(submitted.current) ? submitted.current.length : 0);
-    if (isScanners(unsent, endedAt - startedAt.current, endedAt - changedAt.current)) noteSource(true);
+    if (isScanners(unsent, endedAt - startedAt.current, endedAt - changedAt.current)) noteHandScanner(true);
     text.current = value;
     submitted.current = value;
     changedAt.current = Number.NEGATIVE_INFINITY;

@@ -7,7 +7,8 @@ export const useHandScanner = () => useSession((session) => session.isScanDevice
 /** The same for handlers. */
 export const hasHandScanner = () => GetGlobalConstants().isScanDevice || GetGlobalConstants().hasHandScanner;
 
-export function noteSource(hasHandScanner: boolean) {
+/** Remembers, also after a restart, whether the last code came from one. */
+export function noteHandScanner(hasHandScanner: boolean) {
   if (GetGlobalConstants().hasHandScanner === hasHandScanner) return;
   SetGlobalConstants({ hasHandScanner });
   void SetAsyncHasHandScanner();

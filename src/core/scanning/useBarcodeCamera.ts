@@ -3,7 +3,7 @@ import { useRef, useState } from 'react';
 import { useReturn } from '@/core/focus/useReturn';
 import { useCameraAccess } from '@/platform/camera/barcodeCamera';
 import { ask } from '@/platform/feedback';
-import { noteSource, useHandScanner } from './handScanner';
+import { noteHandScanner, useHandScanner } from './handScanner';
 import { useLive } from './useLive';
 import { type QueueOptions, type ScanHandler, useScanQueue } from './useScanQueue';
 
@@ -49,7 +49,7 @@ export function useBarcodeCamera(
     // A label may have been seen just before the camera stopped.
     if (!isArmed.current || !isLive || entry.now() === 'scanner' || !queue.isIdle() || !seen) return;
     isArmed.current = false;
-    noteSource(false);
+    noteHandScanner(false);
     const code = await withoutZero(seen, leadingZero);
     await queue.add(code, 'camera');
     await pause(code);
