@@ -164,6 +164,7 @@ test('a ticket that is refused or cut off keeps its entries and photos, and is r
   const send = await holdBack(page, 'crm_ticket_insert');
   await button(page, 'Send again').click();
   await button(page, 'Dismiss').click();
+  await page.waitForTimeout(500); // Taps are held while the overlay closes.
   // It is too late to change what is being sent.
   await field(page, 'Description').click({ force: true });
   await page.keyboard.type('Third try');
