@@ -53,7 +53,7 @@ export function FieldSalesClientAdd({ navigation }: ScreenProps<'FieldSalesClien
   const addPhoto = (photo: StoredFile) => setValues((before) => ({ ...before, photos: [...before.photos, photo] }));
 
   return (
-    <Screen title="Add Client" scroll footer={<Button {...submitButton} title="Save" />}>
+    <Screen title="Add Client" scroll isSending={submitButton.busy} footer={<Button {...submitButton} title="Save" />}>
       <Card>
         <SelectPicker
           label="Client Type"

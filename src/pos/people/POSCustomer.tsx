@@ -49,7 +49,13 @@ export function POSCustomer({ route }: ScreenProps<'POSCustomer'>) {
   });
 
   return (
-    <Screen title="Customer Add" scroll scrollRef={scroll} footer={<Button {...submitButton} />}>
+    <Screen
+      title="Customer Add"
+      scroll
+      scrollRef={scroll}
+      isSending={submitButton.busy}
+      footer={<Button {...submitButton} />}
+    >
       <Card>
         <InputRow label="Customer Name" required placeholder="Enter Name" autoCapitalize="words" {...field('name')} />
         <InputRow

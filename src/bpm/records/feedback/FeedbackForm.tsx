@@ -29,6 +29,7 @@ export function FeedbackForm() {
       title="Feedback"
       right={<HeaderButton title="List" onPress={() => go('BPMAdminFeedbackList')} />}
       scroll
+      isSending={submitButton.busy}
       footer={<Button {...submitButton} />}
     >
       <Card>

@@ -65,7 +65,7 @@ export function MissedSaleForm({ navigation }: ScreenProps<'BPMAdminLOSForm'>) {
   };
 
   return (
-    <Screen {...header} scroll footer={<Button {...submitButton} />}>
+    <Screen {...header} scroll isSending={submitButton.busy} footer={<Button {...submitButton} />}>
       <Card>
         <CustomerFields customer={values.customer} onChange={(customer) => change({ customer })} />
       </Card>

@@ -42,7 +42,12 @@ export function VisitDetails({ route }: ScreenProps<'BPMVisitDetails'>) {
   });
 
   return (
-    <Screen title="Visit Details" scroll footer={<Button {...submitButton} title="UPDATE STATUS" />}>
+    <Screen
+      title="Visit Details"
+      scroll
+      isSending={submitButton.busy}
+      footer={<Button {...submitButton} title="UPDATE STATUS" />}
+    >
       {visit ? <Summary {...visit} /> : null}
       <Card title={visit ? `Status - ${statusOf(visit)}` : 'Status'}>
         <SelectPicker

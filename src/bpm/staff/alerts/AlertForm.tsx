@@ -17,7 +17,7 @@ export function AlertForm() {
   });
 
   return (
-    <Screen title="User Alert" scroll footer={<Button {...submitButton} />}>
+    <Screen title="User Alert" scroll isSending={submitButton.busy} footer={<Button {...submitButton} />}>
       <Card>
         <InputRow label="Alert Name" placeholder="Please Enter" required {...field('name')} />
         <InputRow label="Alert Code" placeholder="Please Enter" required {...field('code')} />

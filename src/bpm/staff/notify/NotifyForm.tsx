@@ -27,7 +27,7 @@ export function NotifyForm() {
   });
 
   return (
-    <Screen title="Notify" scroll footer={<Button {...submitButton} />}>
+    <Screen title="Notify" scroll isSending={submitButton.busy} footer={<Button {...submitButton} />}>
       <Card>
         <InputRow label="Subject" placeholder="Please Enter" required {...field('subject')} />
         <InputRow label="Content" placeholder="Please Enter" {...field('content')} />

@@ -53,7 +53,12 @@ export function VisitForm({ navigation, route }: ScreenProps<'FieldSalesVisitAnd
   }
 
   return (
-    <Screen title="Visit" scroll footer={<Button {...submitButton} disabled={isBlank(plan)} />}>
+    <Screen
+      title="Visit"
+      scroll
+      isSending={submitButton.busy}
+      footer={<Button {...submitButton} disabled={isBlank(plan)} />}
+    >
       <Card>
         <EntryRow label="Purpose" placeholder="purpose..." {...field('purpose')} onPick={pickPurpose} />
         <EntryRow label="Client" placeholder="partner..." {...field('client')} onPick={pickClient} />
