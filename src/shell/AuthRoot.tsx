@@ -1,10 +1,11 @@
 import { createDrawerNavigator, useDrawerStatus } from '@react-navigation/drawer';
 import { DefaultTheme, getFocusedRouteNameFromRoute, NavigationContainer } from '@react-navigation/native';
-import { type ReactNode, useDeferredValue, useLayoutEffect, useReducer, useState } from 'react';
+import { type ReactNode, useLayoutEffect, useReducer, useState } from 'react';
 import { LogBox, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { navigationRef } from '@/core/navigation/navigation';
 import { AuthContext } from '@/core/session/auth';
 import { colors } from '@/core/theme';
+import { AfterFirstPaint } from '@/core/widgets/AfterFirstPaint';
 import { inertProps } from '@/platform/ui/inert';
 import { authReducer, createAuth, initialAuthState } from './auth';
 import { DrawerContent } from './drawer/DrawerContent';
@@ -92,11 +93,6 @@ function RootDrawer({ appType, homeStackInitialRoute }: { appType: string; homeS
       />
     </Drawer.Navigator>
   );
-}
-
-/** The drawer starts closed, so the home needn't wait for its content. */
-function AfterFirstPaint({ children }: { children: ReactNode }) {
-  return useDeferredValue(true, false) ? children : null;
 }
 
 /** The open drawer has the keyboard focus to itself. */

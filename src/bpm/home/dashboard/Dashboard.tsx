@@ -11,6 +11,7 @@ import { placeOf } from '@/core/session/user';
 import { colors, space } from '@/core/theme';
 import { periodDates } from '@/core/values/periods';
 import { useToday } from '@/core/values/useToday';
+import { AfterFirstPaint } from '@/core/widgets/AfterFirstPaint';
 import { LoadingOrError } from '@/core/widgets/LoadingOrError';
 import { Message } from '@/core/widgets/Message';
 import { RetryBanner } from '@/core/widgets/RetryBanner';
@@ -68,7 +69,9 @@ export function Dashboard({ navigation }: ScreenProps<'BPMHome'>) {
       <ScrollView contentContainerStyle={styles.content} refreshControl={<RefreshControl {...pull} />}>
         {record ? <RetryBanner message={failure} onRetry={brand.reload} /> : null}
         {hasSales ? (
-          <SalesPerformance period={period} today={today} enabled={isReady} hasBanner={failure !== ''} />
+          <AfterFirstPaint>
+            <SalesPerformance period={period} today={today} enabled={isReady} hasBanner={failure !== ''} />
+          </AfterFirstPaint>
         ) : null}
         {record ? <Poster type={record.poster_type} url={record.poster_url} /> : null}
         {messages.length > 0 ? (
