@@ -28,7 +28,7 @@ export async function startHomes({ open }) {
       `Home of demo-${app} shown, ms`,
       median(times.home.slice(uncounted)),
       median(times.blank.slice(uncounted)),
-      { aim: '1.5' },
+      { aim: '1.4' },
     );
     reportAgainstBlank('  its memory, MB', await heapSize(home), await heapSize(blank), { digits: 1 });
     for (const page of [home, blank]) await page.context().close();
