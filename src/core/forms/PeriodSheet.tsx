@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { colors, touch } from '@/core/theme';
+import { AfterFirstPaint } from '@/core/widgets/AfterFirstPaint';
 import { Icon } from '@/core/widgets/Icon';
 import { Text } from '@/core/widgets/Text';
 import { Touchable } from '@/core/widgets/Touchable';
@@ -31,17 +32,19 @@ export function PeriodSheet<Period extends { name: string }>({
           {value.name}
         </Text>
       </Touchable>
-      <ChoiceSheet
-        visible={isOpen}
-        onClose={() => setIsOpen(false)}
-        title="Period"
-        options={periods.map(({ name }) => ({ id: name, name }))}
-        value={value.name}
-        onPick={(name) => {
-          const period = periods.find((one) => one.name === name);
-          if (period) onChange(period);
-        }}
-      />
+      <AfterFirstPaint>
+        <ChoiceSheet
+          visible={isOpen}
+          onClose={() => setIsOpen(false)}
+          title="Period"
+          options={periods.map(({ name }) => ({ id: name, name }))}
+          value={value.name}
+          onPick={(name) => {
+            const period = periods.find((one) => one.name === name);
+            if (period) onChange(period);
+          }}
+        />
+      </AfterFirstPaint>
     </>
   );
 }
