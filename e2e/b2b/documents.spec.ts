@@ -3,7 +3,7 @@ import type { Page } from '@playwright/test';
 import { documentParams } from '@/testing/documents';
 import { first } from '@/testing/samples';
 import { findDocument } from '../../demo-server/modules/warehouse/data';
-import { bodiesOf, button, downloadBy, expect, field, goBack, heading, radio, tab, test } from '../phone';
+import { bodiesOf, button, downloadBy, expect, field, goBack, heading, holdBack, radio, tab, test } from '../phone';
 import { quantity } from '../wms/itemWork';
 
 test.use({ app: 'b2b' });
@@ -114,7 +114,10 @@ test("a pack's lines are shown by box, and a refused quantity keeps its sheet op
 
   await quantity(page, sku.code).click();
   await field(page, 'Quantity').fill('500');
+  const release = await holdBack(page, 'voucher_item_insert__update');
   await button(page, 'Done').click();
+  await field(page, 'Quantity').fill('50');
+  release();
   await expect(page.getByText('Item failed to update!!')).toBeVisible();
   await expect(field(page, 'Quantity')).toHaveValue('500');
 });

@@ -18,8 +18,10 @@ test('a new password is typed twice and holds from the next sign-in', async ({ p
   await openSheet();
   await password.fill('blue door');
   await repetition.fill('blue doors');
-  await change.click();
+  // Unlike a click, a tap on a phone leaves the focus in the field.
+  await change.dispatchEvent('click');
   await expect(page.getByText('New password not matching with confirm password')).toBeVisible();
+  await expect(repetition).toBeFocused();
 
   await page.getByRole('button', { name: 'Close' }).click();
   await openSheet();

@@ -66,6 +66,7 @@ export function CheckOut({ navigation, route }: ScreenProps<'CheckOut'>) {
     <Screen
       title="Check Out"
       onBack={order.onBack}
+      isSending={order.busy}
       scroll
       scrollRef={scroll}
       footer={
@@ -79,30 +80,27 @@ export function CheckOut({ navigation, route }: ScreenProps<'CheckOut'>) {
         </View>
       }
     >
-      {/* Locked while the order is sent, so that it shows what was ordered. */}
-      <View collapsable={false} style={[styles.form, order.busy && styles.locked]}>
-        {choices.Distributor ? null : <RetryBanner message={distributors.message} onRetry={distributors.reload} />}
-        <ChoiceRows
-          choices={choices}
-          awaitsConsignee={distributors.isLoading && !consigneeId(choices)}
-          onOpen={openList}
+      {choices.Distributor ? null : <RetryBanner message={distributors.message} onRetry={distributors.reload} />}
+      <ChoiceRows
+        choices={choices}
+        awaitsConsignee={distributors.isLoading && !consigneeId(choices)}
+        onOpen={openList}
+      />
+      <Card>
+        <PromoField
+          code={promoCode}
+          total={total_amount}
+          check={promoCheck}
+          onChange={setPromoCode}
+          onApply={setPromotion}
         />
-        <Card>
-          <PromoField
-            code={promoCode}
-            total={total_amount}
-            check={promoCheck}
-            onChange={setPromoCode}
-            onApply={setPromotion}
-          />
-          <LoyaltyField onApply={setPoints} />
-        </Card>
-        <Summary quantity={total_quantity} amounts={amounts} />
-        <PaymentOptionsPanel />
-        <Card>
-          <InputRow label="Notes" value={notes} onChange={setNotes} multiline lines={3} />
-        </Card>
-      </View>
+        <LoyaltyField onApply={setPoints} />
+      </Card>
+      <Summary quantity={total_quantity} amounts={amounts} />
+      <PaymentOptionsPanel />
+      <Card>
+        <InputRow label="Notes" value={notes} onChange={setNotes} multiline lines={3} />
+      </Card>
     </Screen>
   );
 }
@@ -129,7 +127,5 @@ function Summary({ quantity, amounts }: { quantity: number; amounts: OrderAmount
 }
 
 const styles = StyleSheet.create({
-  form: { gap: space(3) },
-  locked: { opacity: 0.6, pointerEvents: 'none' },
   footer: { gap: space(2) },
 });

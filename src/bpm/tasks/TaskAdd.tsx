@@ -45,6 +45,7 @@ export function TaskAdd({ navigation }: ScreenProps<'BPMTaskAdd'>) {
           {isManager ? <Button title="To My Team" disabled={busy} onPress={() => start(createForTeam)} /> : null}
         </>
       }
+      isSending={busy}
     >
       <Card>
         <PickRow label="Process" value={process?.name} icon="chevron-forward" onPress={choose} />

@@ -170,7 +170,6 @@ interface DateRowProps extends FieldProps, Pick<PickRowProps, 'name'> {
   /** Display format, where it isn't the mode's usual one. */
   format?: string;
   placeholder?: string;
-  disabled?: boolean;
 }
 
 export function DateRow({ value, onChange, mode = 'date', format, placeholder, ...row }: DateRowProps) {

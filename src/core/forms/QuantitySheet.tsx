@@ -46,6 +46,9 @@ export function QuantitySheet({
   const [error, setError] = useState<string>();
   const { busy, submit } = useSubmit();
 
+  // A lock would take the focus from a hand scanner.
+  const change = (next: string) => busy || setText(next);
+
   const save = () =>
     submit(async () => {
       setError(undefined);
@@ -55,7 +58,7 @@ export function QuantitySheet({
     });
 
   const stepper = (step: 1 | -1, icon: string, name: string) => (
-    <IconButton icon={icon} label={name} size={40} color={colors.brand} onPress={() => setText(stepped(text, step))} />
+    <IconButton icon={icon} label={name} size={40} color={colors.brand} onPress={() => change(stepped(text, step))} />
   );
 
   return (
@@ -75,7 +78,7 @@ export function QuantitySheet({
           <InputRow
             aria-label="Quantity"
             value={text}
-            onChange={(typed) => setText(type ? type(typed) : typed)}
+            onChange={(typed) => change(type ? type(typed) : typed)}
             placeholder="0"
             autoFocus={autoFocus}
             figure="numeric"

@@ -10,7 +10,6 @@ interface SelectPickerProps<Row extends object, IdField extends keyof Row> exten
   selectionNameField?: keyof Row;
   itemSelectCallBackF: (id: Row[IdField], index: number, record: Row) => void;
   placeholder?: string;
-  disabled?: boolean;
 }
 
 /** A form row that picks one record of a short list in a sheet. */

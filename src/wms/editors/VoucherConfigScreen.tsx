@@ -103,6 +103,7 @@ function DocumentEditor({
           {guid && header.data ? itemActions(guid, header.data) : null}
         </>
       }
+      isSending={busy}
     >
       <Pages editor={editor} form={form} change={change} openPicker={openPicker} attachments={attachments} />
       {header.message ? (

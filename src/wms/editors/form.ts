@@ -115,7 +115,3 @@ export type Form = Omit<VoucherDocument, AmountKey> &
 export type KeyFor<Value> = { [Key in keyof Form]-?: Value extends Form[Key] ? Key : never }[keyof Form];
 
 export const localDefaults: Form = { chargesType: 0, itemPickFrom: 0, raisePoFrom: 0, transactionFor: 1 };
-
-/** The edits that a save of `sent` didn't include, because they were made while it ran. */
-export const editsAfter = (sent: Form, edits: Form): Form =>
-  Object.fromEntries(Object.entries(edits).filter(([key, value]) => value !== Reflect.get(sent, key)));

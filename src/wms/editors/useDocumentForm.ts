@@ -10,7 +10,7 @@ import * as s from '@/core/values/shape';
 import { toast } from '@/platform/feedback';
 import { type DocumentKey, loadHeader, type VoucherDocument } from '../documents/header';
 import type { Editor } from './editors';
-import { editsAfter, type Form } from './form';
+import type { Form } from './form';
 import { initialForm, loadedValues, saveBody, voucherTypeOf } from './saveBody';
 
 /**
@@ -64,7 +64,7 @@ export function useDocumentForm(editor: Editor, openedGuid: string | undefined, 
     if (result.outcome !== 'done') return undefined;
     markSaved(editCount);
     setLastSaved(form);
-    setEdits((latest) => editsAfter(form, latest));
+    setEdits({});
     setGuid(result.data);
     setHeaderOld(true);
     header.reload();

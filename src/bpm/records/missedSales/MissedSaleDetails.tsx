@@ -54,7 +54,7 @@ export function MissedSaleDetails({ route }: ScreenProps<'BPMAdminLOSDetails'>) 
   );
 
   return (
-    <Screen title={title} scroll footer={footer}>
+    <Screen title={title} scroll footer={footer} isSending={submitButton.busy}>
       <HeaderBand
         facts={[
           ['Store code : ', orNA(sale.store_code)],

@@ -40,7 +40,6 @@ export function StatusFields({ ticket, draft, controls, edit, busy, onClose, onR
         placeholder="Comments..."
         multiline
         lines={2}
-        editable={!busy}
         value={draft.comment}
         onChange={(comment) => edit({ comment })}
       />

@@ -80,5 +80,5 @@ export function useTicketUpdate(guid: string, view: Ticket['view']) {
       setRevision(revision + 1);
     });
 
-  return { request, edits, edit, busy: busy || request.isLoading, update };
+  return { request, edits, edit, isSending: busy, busy: busy || request.isLoading, update };
 }
