@@ -214,6 +214,7 @@ test('leaves the cart when an old promo code cannot be removed, and opens it aga
 
   await field(page, 'Promo Code').fill('SAVE10');
   await button(page, 'Apply').click();
+  await button(page, 'Remove PromoCode').waitFor();
   await page.context().setOffline(true);
   await button(page, 'Remove PromoCode').click();
   await expect(button(page, 'Try again')).toBeVisible();
@@ -262,6 +263,8 @@ test('keeps the tenders after a refusal, and finds an order whose response was l
   await phone.fault({ kind: 'refuse', operation: 'insertposorder', times: 1 });
   await button(page, 'Place Order').click();
   await dismissAlert(page, 'Unable to place order!!');
+  await goBack(page);
+  await button(page, 'No').click();
   await expect(figure(page, 'Paid Amount')).toHaveText('₹ 2,249');
 
   // While the cart can't be read either, nothing is sent again.
@@ -343,6 +346,7 @@ test('one payment makes one order, though another till fills the cart again befo
   await expect(warning(page)).toBeVisible();
   await otherPhone.preset(cartPreset(phone.data, [chinos.code]));
   await goBack(page);
+  await button(page, 'Yes').click();
   await dismissAlert(page, 'The order was placed');
   await expect(figure(page, 'Tol. Amt')).toHaveText('₹ 2,249');
   expect(orders).toHaveLength(2);
