@@ -1,5 +1,17 @@
 import type { Page } from '@playwright/test';
-import { bodiesOf, button, dismissAlert, expect, field, goBack, heading, holdBack, systemBack, test } from '../phone';
+import {
+  bodiesOf,
+  button,
+  dismissAlert,
+  expect,
+  field,
+  goBack,
+  heading,
+  holdBack,
+  precede,
+  systemBack,
+  test,
+} from '../phone';
 import { enterCode } from '../scanning';
 import { payCashAndPlace, refund, returnMark, ringUp, startAtTill, startReturn } from './steps';
 
@@ -123,6 +135,17 @@ test.describe('an order of two shirts and a cap', () => {
     await phone.fault({ kind: 'none' });
     await button(page, 'Try again').click();
     await expect(shown(page, 'Qty: 1')).toHaveCount(2);
+  });
+
+  test('offers what a refused return has taken all the same no second time', async ({ page }) => {
+    await button(page, 'Return Selected Items').click();
+    await precede(page, 'insertposreturn');
+    await refund(page);
+    await dismissAlert(page, 'Failed to return!');
+    await goBack(page);
+    await goBack(page);
+    await expect(shown(page, 'Nothing left')).toBeVisible();
+    await expect(returnMark(page, cap.name)).toBeVisible();
   });
 
   test('asks before unconfirmed lines go out again in another selection', async ({ page, phone }) => {

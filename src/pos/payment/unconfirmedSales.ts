@@ -1,3 +1,4 @@
+import { noteChange } from '@/core/backend/changes';
 import { accountKey, GetGlobalConstants } from '@/core/session/session';
 import { amountText } from '@/core/values/numbers';
 import { tell } from '@/platform/feedback';
@@ -56,4 +57,15 @@ export function tellSaved(kind: keyof typeof savedTexts, amount: number) {
   const [title, list] = savedTexts[kind];
   const money = amountText(amount, GetGlobalConstants().CurrencySymbol);
   void tell(title, `Only the confirmation of ${money} was lost. You will find it among the ${list}.`);
+}
+
+/** Tells of a refusal that may have come after the saving. */
+export function tellPerhapsSaved(kind: keyof typeof savedTexts, title: string, reason: string) {
+  // The screens would offer the same goods again.
+  noteChange('unknown');
+  const list = savedTexts[kind][1];
+  void tell(
+    title,
+    `${reason}\nPlease look among the ${list} before you try again: this one may be there all the same.`,
+  );
 }

@@ -11,7 +11,7 @@ import * as s from '@/core/values/shape';
 import { tell } from '@/platform/feedback';
 import type { Settlement } from './settlements';
 
-const notSoldMessage = "The connection was lost, and the cart hasn't been sold. Please try again.";
+const unchangedMessage = 'The connection was lost, and the cart is still as it was. Please try again.';
 
 const newDocument = envelope({ common_name: s.text, guid_id: s.text });
 
@@ -61,8 +61,8 @@ export function useSettlement() {
     if (isSuccess(check) && check.Response) return finish(settlement, 'POSOrderList', { flag: check.Response });
     const isSettled = isSuccess(check) && !isReturn;
     setUnconfirmed(!isSettled);
-    if (result.outcome === 'refused') settlement.onRefused(result);
-    else if (isSettled) void tell('Unable to place order!!', notSoldMessage);
+    if (result.outcome === 'refused') await settlement.onRefused(result);
+    else if (isSettled) void tell('Unable to place order!!', unchangedMessage);
   }
 
   return {
