@@ -57,7 +57,7 @@ export function PromoCode({ customerId, totals, onRemove }: PromoCodeProps) {
       return toast(isLost ? promotion.StatusMessage : 'Invalid Promo Code!!');
     }
     // The removal of an earlier code may still be on its way, and must not take this one.
-    await duringSession(untilNothingPending('cart'));
+    await duringSession(untilNothingPending(({ of }) => of === 'cart'));
     const update = { ...promotion.Response, facility_row_id, customer_id: customerId };
     const { outcome } = await perform('update_promocode_in_pos_cart', update, { sets: customerId });
     if (outcome === 'refused') return;
