@@ -166,13 +166,13 @@ export function bodiesOf(page: Page, operation: string) {
   return bodies;
 }
 
-/** Keeps an operation's requests waiting until the returned function is called. */
-export async function holdBack(page: Page, operation: string) {
+/** Keeps an operation's requests, or the next `times`, waiting until the returned function is called. */
+export async function holdBack(page: Page, operation: string, times?: number) {
   let release = () => {};
   const released = new Promise<void>((resolve) => {
     release = resolve;
   });
-  await page.route(new RegExp(`/${operation}(/|$)`), (route) => released.then(() => route.continue()));
+  await page.route(new RegExp(`/${operation}(/|$)`), (route) => released.then(() => route.continue()), { times });
   return release;
 }
 

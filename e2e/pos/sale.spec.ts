@@ -14,6 +14,7 @@ import {
   heading,
   holdBack,
   type Phone,
+  precede,
   radio,
   systemBack,
   tab,
@@ -229,6 +230,7 @@ test('leaves the cart when an old promo code cannot be removed, and opens it aga
 test("a promo code outlives the late removal of an earlier cart's", async ({ phone, page }) => {
   const release = await holdBack(page, 'remove_promo_code_from_pos_cart');
   await openCart(phone);
+  await expect(button(page, 'Go to payment')).toBeEnabled();
   await button(page, 'Apply PromoCode').click();
   await field(page, 'Promo Code').fill('SAVE10');
   await Promise.all([page.waitForResponse(/apply_promocode_for_pos_order$/), button(page, 'Apply').click()]);
@@ -236,6 +238,23 @@ test("a promo code outlives the late removal of an earlier cart's", async ({ pho
   release();
   await settle(page);
   await expect(figure(page, 'Tol. Amt')).toHaveText('₹ 2,024.10');
+});
+
+test("a promo code neither waits for the removal of another customer's nor loses its name to it", async ({
+  phone,
+  page,
+}) => {
+  const { customer } = await startAtTill(phone);
+  await phone.preset(cartPreset(phone.data, [chinos.code]));
+  await phone.preset({ pos: { POSCustomerData: { ...customer, id: customer.id + 1 } } });
+  const release = await holdBack(page, 'remove_promo_code_from_pos_cart', 1);
+  await Promise.all([page.waitForRequest(/remove_promo_code_from_pos_cart$/), tab(page, 'Cart').click()]);
+  await button(page, /^Customer: /).click();
+  await pickPerson(page, customer.name);
+  await applyPromoCode(page);
+  await Promise.all([page.waitForResponse(/remove_promo_code_from_pos_cart$/), release()]);
+  await settle(page);
+  await expect(page.getByText('SAVE10(₹ 224.90)')).toBeVisible();
 });
 
 test('a code that waits goes to the customer for whom it was scanned', async ({ phone, page }) => {
@@ -280,6 +299,16 @@ test('keeps the tenders after a refusal, and finds an order whose response was l
   await dismissAlert(page, 'The order was placed');
   await expect(heading(page, /^Orders\(\d+\/27\)$/)).toBeVisible();
   expect(orders).toEqual([orders[0], orders[0]]);
+});
+
+test('loads the cart again after a refused bill that is on hold all the same', async ({ phone, page }) => {
+  await openCart(phone);
+  await precede(page, 'insertposorder');
+  await button(page, 'More options').click();
+  await button(page, 'Hold Bill').click();
+  await button(page, 'Yes').click();
+  await dismissAlert(page, 'Unable to place order!!');
+  await expect(heading(page, 'Cart (0 items 0 qty)')).toBeVisible();
 });
 
 test('repeats an order that never arrived with other tenders, unasked and only once at a time', async ({

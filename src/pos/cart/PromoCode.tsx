@@ -18,6 +18,9 @@ import { BenefitRow } from './BenefitRow';
 import { setBenefits, useBenefits } from './benefits';
 import type { CartTotals } from './totals';
 
+/** The removal of a customer's code, as pending work. */
+export const codeRemovalOf = (customerId: number) => `promo code of ${customerId}`;
+
 interface PromoCodeProps {
   customerId: number;
   totals: CartTotals;
@@ -57,7 +60,7 @@ export function PromoCode({ customerId, totals, onRemove }: PromoCodeProps) {
       return toast(isLost ? promotion.StatusMessage : 'Invalid Promo Code!!');
     }
     // The removal of an earlier code may still be on its way, and must not take this one.
-    await duringSession(untilNothingPending(({ of }) => of === 'cart'));
+    await duringSession(untilNothingPending(({ of }) => of === codeRemovalOf(customerId)));
     const update = { ...promotion.Response, facility_row_id, customer_id: customerId };
     const { outcome } = await perform('update_promocode_in_pos_cart', update, { sets: customerId });
     if (outcome === 'refused') return;
