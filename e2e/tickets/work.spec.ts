@@ -6,6 +6,7 @@ import {
   chooseFile,
   counter,
   countOf,
+  dismissAlert,
   expect,
   field,
   heading,
@@ -243,6 +244,11 @@ test.describe('as the manager', () => {
     await expectText(page, 'This ticket has changed in the meantime.');
     await expectStatus(page, 'Material_Dispatched');
     expect(updates).toHaveLength(2);
+
+    await field(page, 'Comments').fill('It works again');
+    await phone.fault({ kind: 'revoke' });
+    await button(page, 'UPDATE DETAILS').click();
+    await dismissAlert(page, 'Please check your last change');
   });
 
   test('the requester closes a ticket that has no next status, but not while that is unknown', async ({ phone }) => {

@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { whilePending } from '@/core/backend/pending';
 import { isSuccess } from '@/core/backend/result';
 import { useRequest } from '@/core/backend/useRequest';
 import { useSubmit } from '@/core/backend/useSubmit';
@@ -52,7 +53,7 @@ export function useTicketUpdate(guid: string, view: Ticket['view']) {
       const mustSign = needsSignature(ticket, rolesOf(ticket, currentUser()), draft);
       if (mustSign && !(await saveSignature(ticket, draft))) return;
 
-      const latest = await loadRecord(guid);
+      const latest = await whilePending(loadRecord(guid));
       if (!isSuccess(latest)) return toast(toasts.failed);
       // An update sends the whole state, so what the user hasn't changed must be as colleagues have left it.
       const current = { ...ticket, ...latest.Response };

@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { whilePending } from '@/core/backend/pending';
 import { get } from '@/core/backend/requests';
 import { asPage, listUnder } from '@/core/backend/responses';
 import { dataOr, isSuccess } from '@/core/backend/result';
@@ -89,7 +90,7 @@ export function useTicketLines(ticketGuid: string) {
       renewAfter(create(changeLine, addBody(ticketGuid, draft, currentUser()), toasts)),
 
     async edit({ row_id }: TicketMaterialItem, changes: Partial<LineEdit>) {
-      const lines = dataOr(await readLines(ticketGuid), []);
+      const lines = dataOr(await whilePending(readLines(ticketGuid)), []);
       const latest = lines.find((line) => line.row_id === row_id);
       if (!latest) {
         toast(toasts.failed);
