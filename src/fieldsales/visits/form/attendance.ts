@@ -13,11 +13,12 @@ export type Attendance = {
   shiftId: number;
   statusId: number;
   comments: string;
-  /** From the record, which can be of an earlier day. */
+  /** Can be of an earlier day. */
   checkInTime?: string;
+  /** Set by the check-out. */
+  checkOutTime?: string;
   checkInPosition?: Coordinate;
   isCheckedIn: boolean;
-  isCheckedOut: boolean;
 };
 
 export const blankAttendance = (user: Choice): Attendance => ({
@@ -27,7 +28,6 @@ export const blankAttendance = (user: Choice): Attendance => ({
   statusId: 0,
   comments: '',
   isCheckedIn: false,
-  isCheckedOut: false,
 });
 
 /** A date that was never set can arrive as null or as the year 1. */
@@ -47,9 +47,9 @@ export const withRecord = (attendance: Attendance, record: AttendanceFieldVisit)
   statusId: record.status_id,
   comments: record.comments,
   checkInTime: record.from_date,
+  checkOutTime: isOver(record) ? record.end_date : attendance.checkOutTime,
   checkInPosition: { latitude: record.latitude, longitude: record.longitude },
   isCheckedIn: attendance.isCheckedIn || readDate(record.from_date).isValid(),
-  isCheckedOut: attendance.isCheckedOut || isOver(record),
 });
 
 const atOffice = ({ guid, user, office, shiftId }: Attendance) => ({

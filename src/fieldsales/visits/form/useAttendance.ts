@@ -5,6 +5,7 @@ import { useSubmit } from '@/core/backend/useSubmit';
 import { useFormValues } from '@/core/forms/useFormValues';
 import { duringSession } from '@/core/session/lifetime';
 import type { Choice } from '@/core/values/choice';
+import { useToday } from '@/core/values/useToday';
 import { toast } from '@/platform/feedback';
 import { requirePosition } from '../../position';
 import { loadCurrentAttendance, loadRecord, saveRecord, timeStamp, todaysCheckIn } from '../record';
@@ -31,10 +32,10 @@ const findOpen = async () =>
     checkInTime: current.from_date,
   }));
 
-/** The guid of today's. One of an earlier day isn't what the user has just begun. */
+/** The guid of what the user has just begun, which is of today unless midnight passed since. */
 async function findTodays() {
   const { guid, checkInTime } = dataOr(await findOpen(), { guid: '', checkInTime: '' });
-  return isOfEarlierDay(checkInTime, dayjs()) ? '' : guid;
+  return isOfEarlierDay(checkInTime, dayjs().subtract(1, 'minute')) ? '' : guid;
 }
 
 /** The attendance that the user hasn't checked out of, or a blank one. A second check-in would be a second record. */
@@ -53,6 +54,9 @@ export async function loadOpening(user: Choice): Promise<APICallResult<Attendanc
 export function useAttendance(opening: Attendance) {
   const { values: attendance, setValues: setAttendance, change } = useFormValues(opening);
   const { busy, submit } = useSubmit();
+
+  // In a form that has stayed open, the next day begins a new one.
+  if (isOfEarlierDay(attendance.checkOutTime, useToday())) setAttendance(blankAttendance(attendance.user));
 
   /** Resolves with the attendance as far as it could be loaded. */
   async function reload(knownGuid?: string) {
@@ -74,7 +78,7 @@ export function useAttendance(opening: Attendance) {
     const { outcome } = await saveRecord(body, { ...toasts, identity: todaysCheckIn() });
     if (outcome === 'refused' || outcome === 'cancelled') return;
     if (outcome === 'unknown' && !(await findTodays())) return;
-    change({ isCheckedIn: true, checkInPosition: position });
+    change({ isCheckedIn: true, checkInPosition: position, checkInTime: body.from_date });
     reload();
   }
 
@@ -82,11 +86,11 @@ export function useAttendance(opening: Attendance) {
     const position = await requirePosition();
     if (!position) return;
     // Without the guid the backend would create a second record. The body also repeats the record's status.
-    const known = attendance.checkInTime ? attendance : await reload(attendance.guid);
+    const known = attendance.statusId ? attendance : await reload(attendance.guid);
     if (!known.guid) return toast(toasts.failed);
     const body = checkOutBody(known, position, timeStamp());
     const { outcome } = await saveRecord(body, { ...toasts, sets: known.guid });
-    if (outcome === 'done') change({ isCheckedOut: true });
+    if (outcome === 'done') change({ checkOutTime: body.end_date });
     if (outcome !== 'refused') reload(known.guid);
   }
 
@@ -98,6 +102,6 @@ export function useAttendance(opening: Attendance) {
     change,
     busy,
     checkIn: step(attendance.isCheckedIn, checkIn),
-    checkOut: step(attendance.isCheckedOut, checkOut),
+    checkOut: step(Boolean(attendance.checkOutTime), checkOut),
   };
 }
