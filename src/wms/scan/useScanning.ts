@@ -42,7 +42,7 @@ export function useScanning(params: ScanRequest, header: VoucherDocument) {
         scanToast(texts.notSubmitted, failed);
         if (voucherType !== VOUCHER_TYPE.voucher_cycle_count) showRefusal(result.messages);
         // The reason goes with the code where this screen's error band doesn't show it.
-        return navigation.isFocused() && !result.isUnsent
+        return navigation.isFocused() && !result.isLost
           ? failed
           : { ...failed, message: result.messages[0] ?? failed.message };
       case 'unknown':
