@@ -23,6 +23,7 @@ export function Pager({ current, pageStyle, children }: PagerProps) {
       ref={strip}
       horizontal
       scrollEnabled={false}
+      keyboardShouldPersistTaps="handled"
       showsHorizontalScrollIndicator={false}
       style={styles.strip}
       // The browser reports a width of 0 while another screen is on top.

@@ -27,13 +27,15 @@ export function POSHome({ navigation }: Props) {
   useFocus(resumeTill);
 
   return (
-    <ScreenBody header={<MainHomeHeader navigation={navigation} showBell={false} />} scroll>
+    <>
       <StrayCodes />
-      <LogoBand />
-      <Selections />
-      <Options navigation={navigation} />
-      <SalesByPeriod />
-    </ScreenBody>
+      <ScreenBody header={<MainHomeHeader navigation={navigation} showBell={false} />} scroll>
+        <LogoBand />
+        <Selections />
+        <Options navigation={navigation} />
+        <SalesByPeriod />
+      </ScreenBody>
+    </>
   );
 }
 

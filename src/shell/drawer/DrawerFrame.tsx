@@ -84,7 +84,7 @@ export function DrawerFrame({ navigation, modules, rows, caption, iconSize, show
           ) : null}
         </View>
       </Touchable>
-      <ScrollView contentContainerStyle={styles.rows}>
+      <ScrollView contentContainerStyle={styles.rows} keyboardShouldPersistTaps="handled">
         {moduleRows.map(renderRow)}
         {moduleRows.length > 0 && <View style={styles.line} />}
         {rows.map(renderRow)}
