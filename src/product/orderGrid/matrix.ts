@@ -29,11 +29,18 @@ export const coloursOf = (matrix: VariantMatrix | undefined) =>
   (matrix?.Color ?? []).map(({ Name, Size }) => ({ name: s.text(Name), sizes: Size ?? [] }));
 export type Colour = ReturnType<typeof coloursOf>[number];
 
-/** The index of the colour to open on. Any attribute with a "c" in its name counts as a colour; the last match wins. */
-export function openingColour(matrix: VariantMatrix | undefined, choices: readonly AttributeChoice[]) {
+/**
+ * The index of the colour to open on, and the name of the size to type into. Any attribute with a "c" in its name counts
+ * as a colour; the last match wins. A grid without the chosen colour opens on its first, where the size would be wrong.
+ */
+export function openingOf(matrix: VariantMatrix | undefined, choices: readonly AttributeChoice[]) {
   const chosen = choices.filter(({ name }) => name.toLowerCase().includes('c')).map(({ value }) => value);
   const matches = coloursOf(matrix).map(({ name }) => chosen.includes(name));
-  return Math.max(matches.lastIndexOf(true), 0);
+  const isChosen = chosen.length > 0 ? matches.includes(true) : matches.length === 1;
+  return {
+    colour: Math.max(matches.lastIndexOf(true), 0),
+    size: isChosen ? choices.find(({ name }) => name.toLowerCase().includes('size'))?.value : undefined,
+  };
 }
 
 /** A copy with one size's quantity replaced. */

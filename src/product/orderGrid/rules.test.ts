@@ -1,14 +1,15 @@
-import { openingColour, sizeEntry, variantMatrix, withQuantity } from './matrix';
+import { openingOf, sizeEntry, variantMatrix, withQuantity } from './matrix';
 import { parseQuantity, shopRules, storeRules } from './rules';
 
 test.each([
-  [[{ name: 'Color', value: 'Red' }], 1],
-  [[{ name: 'Color', value: 'red' }], 0],
-  [[{ name: 'Size', value: 'Red' }], 0],
-  // biome-ignore format: one case
-  [[{ name: 'Fabric', value: 'Denim' }, { name: 'Color', value: 'Red' }], 2],
-])('the choices %j open colour %d', (choices, index) => {
-  expect(openingColour({ Color: [{ Name: 'Blue' }, { Name: 'Red' }, { Name: 'Denim' }] }, choices)).toBe(index);
+  [['Blue', 'Red'], { Color: 'Red', Size: 'M' }, 1, 'M'],
+  [['Blue', 'Red'], { Color: 'red', Size: 'M' }, 0, undefined],
+  [['Blue', 'Red'], { Size: 'Red' }, 0, undefined],
+  [['Blue', 'Red', 'Denim'], { Fabric: 'Denim', Color: 'Red' }, 2, undefined],
+  [[null], { Size: 'M' }, 0, 'M'],
+])('of the colours %j, the choices %j open colour %d, size %s', (colours, choices, colour, size) => {
+  const named = Object.entries(choices).map(([name, value]) => ({ name, value }));
+  expect(openingOf({ Color: colours.map((Name) => ({ Name })) }, named)).toEqual({ colour, size });
 });
 
 test('the matrix goes back as it came, apart from the typed quantity', () => {
