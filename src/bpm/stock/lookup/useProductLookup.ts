@@ -1,4 +1,3 @@
-import { useIsFocused } from '@react-navigation/native';
 import { useState } from 'react';
 import { post } from '@/core/backend/requests';
 import { envelope } from '@/core/backend/responses';
@@ -18,7 +17,6 @@ export function useProductLookup({ navigation, route }: ScreenProps<'SKUSearch' 
   const { flag, type } = route.params ?? {};
   const [entry, setEntry] = useState<{ code: string; used: Action[] }>({ code: '', used: [] });
   const { code, used } = entry;
-  const isFocused = useIsFocused();
   const printing = useSubmit();
   const lookup = useCodeSearch(async (wanted, isCurrent) => {
     const opensTasks = flag === 'Launched Products' || flag === 'Visits';
@@ -57,7 +55,6 @@ export function useProductLookup({ navigation, route }: ScreenProps<'SKUSearch' 
         setEntry({ code: next, used: [] });
       },
       onSubmit: lookup.search,
-      holdsFocus: isFocused,
     },
     isDisabled: (action: Action) => !code || used.includes(action),
     search: { busy: lookup.busy, onPress: () => lookup.search() },
