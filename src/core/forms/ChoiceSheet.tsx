@@ -4,6 +4,7 @@ import { colors, space, touch } from '@/core/theme';
 import { Icon } from '@/core/widgets/Icon';
 import { Text } from '@/core/widgets/Text';
 import { Touchable } from '@/core/widgets/Touchable';
+import { useTint } from '@/core/widgets/tint';
 
 interface ChoiceSheetProps<Id> {
   visible: boolean;
@@ -25,6 +26,7 @@ export function ChoiceSheet<Id extends string | number>({
   value,
   onPick,
 }: ChoiceSheetProps<Id>) {
+  const { text } = useTint();
   return (
     <BottomSheet visible={visible} onClose={onClose} title={title}>
       <View role={value === undefined ? undefined : 'radiogroup'}>
@@ -42,11 +44,11 @@ export function ChoiceSheet<Id extends string | number>({
               }}
               style={styles.choice}
             >
-              {icon ? <Icon name={icon} size={22} color={chosen ? colors.brand : colors.textSoft} /> : null}
-              <Text variant={chosen ? 'title' : 'large'} tone={chosen ? 'brand' : 'default'} style={styles.label}>
+              {icon ? <Icon name={icon} size={22} color={chosen ? text : colors.textSoft} /> : null}
+              <Text variant={chosen ? 'title' : 'large'} style={[styles.label, chosen && { color: text }]}>
                 {name}
               </Text>
-              {chosen ? <Icon name="checkmark" size={22} color={colors.brand} /> : null}
+              {chosen ? <Icon name="checkmark" size={22} color={text} /> : null}
             </Touchable>
           );
         })}

@@ -5,14 +5,14 @@ import { Button, type ButtonProps } from '@/core/widgets/Button';
 import { Icon } from '@/core/widgets/Icon';
 import { Text } from '@/core/widgets/Text';
 import { Touchable } from '@/core/widgets/Touchable';
+import { useTint } from '@/core/widgets/tint';
 import { ScreenBody } from './Screen';
 
 type Action = Pick<ButtonProps, 'title' | 'onPress' | 'icon' | 'busy'>;
 
 interface ThankYouScreenProps {
-  /** The colour of the check mark. */
-  tone?: 'brand' | 'good';
-  /** Replaces the check mark. */
+  icon?: string;
+  /** Replaces the icon. */
   picture?: ReactNode;
   amount?: string;
   headline: string;
@@ -25,7 +25,7 @@ interface ThankYouScreenProps {
 
 /** Confirms a new ticket, order or return. It has no header. */
 export function ThankYouScreen({
-  tone = 'brand',
+  icon = 'checkmark-circle-sharp',
   picture,
   amount,
   headline,
@@ -33,10 +33,11 @@ export function ThankYouScreen({
   main,
   links,
 }: ThankYouScreenProps) {
+  const { color } = useTint();
   return (
     <ScreenBody header={null} scroll>
       <View style={styles.middle}>
-        {picture ?? <Icon name="checkmark-circle-sharp" size={100} color={colors[tone]} />}
+        {picture ?? <Icon name={icon} size={100} color={color} />}
         {amount ? <Text variant="display">{amount}</Text> : null}
         <Text role="heading" variant="figure" center>
           {headline}

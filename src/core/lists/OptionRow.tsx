@@ -3,6 +3,7 @@ import { colors, divider, space, touch } from '@/core/theme';
 import { Icon } from '@/core/widgets/Icon';
 import { Text } from '@/core/widgets/Text';
 import { Touchable } from '@/core/widgets/Touchable';
+import { useTint } from '@/core/widgets/tint';
 
 interface OptionRowProps {
   label: string;
@@ -14,27 +15,18 @@ interface OptionRowProps {
 
 /** A row of a list to pick from. */
 export function OptionRow({ label, icon, isCurrent, onPress }: OptionRowProps) {
+  const { text, soft } = useTint();
   return (
-    <Touchable onPress={onPress} style={[styles.row, isCurrent && styles.current]}>
+    <Touchable onPress={onPress} style={[styles.row, isCurrent && { backgroundColor: soft }]}>
       {icon ? (
-        <Icon
-          name={isCurrent ? icon : `${icon}-outline`}
-          size={22}
-          color={isCurrent ? colors.brand : colors.textSoft}
-        />
+        <Icon name={isCurrent ? icon : `${icon}-outline`} size={22} color={isCurrent ? text : colors.textSoft} />
       ) : null}
-      <Text
-        variant="large"
-        tone={isCurrent ? 'brand' : 'default'}
-        strong={isCurrent}
-        numberOfLines={2}
-        style={styles.label}
-      >
+      <Text variant="large" strong={isCurrent} numberOfLines={2} style={[styles.label, isCurrent && { color: text }]}>
         {label}
       </Text>
       {isCurrent ? (
         <View role="img" aria-label="current value">
-          <Icon name="checkmark" size={22} color={colors.brand} />
+          <Icon name="checkmark" size={22} color={text} />
         </View>
       ) : null}
     </Touchable>
@@ -52,6 +44,5 @@ const styles = StyleSheet.create({
     ...divider.bottom,
     backgroundColor: colors.card,
   },
-  current: { backgroundColor: colors.brandSoft },
   label: { flex: 1 },
 });

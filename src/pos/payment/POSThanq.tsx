@@ -53,6 +53,7 @@ export function POSThanq({ navigation, route }: ScreenProps<'POSThanq'>) {
       {flag === 'holdBill' ? (
         // Nothing has been paid, and an invoice would pass for a proof of payment.
         <ThankYouScreen
+          icon="pause-circle-sharp"
           amount={money(amount)}
           headline="Bill on hold"
           number={{ caption: 'Not paid yet. The bill no is:', ...number }}
@@ -60,7 +61,6 @@ export function POSThanq({ navigation, route }: ScreenProps<'POSThanq'>) {
         />
       ) : (
         <ThankYouScreen
-          tone="good"
           amount={money(amount)}
           headline="Payment success!!"
           number={{ caption: 'Your order no is:', ...number }}

@@ -4,6 +4,7 @@ import { colors, radius, space, touch } from '@/core/theme';
 import { Card } from '@/core/widgets/Card';
 import { Text } from '@/core/widgets/Text';
 import { Touchable } from '@/core/widgets/Touchable';
+import { useTint } from '@/core/widgets/tint';
 import type { SectionProps } from '../page';
 import type { ProductVariantEntry } from '../product';
 import { attributesOf, isAmong, isColour, isSize } from '../variants';
@@ -65,12 +66,13 @@ export function VariantPicker({ page, fillOf = byName, sizeChart }: VariantPicke
 type Look = { value: string; isChosen: boolean };
 
 function Swatch({ value, isChosen, fill }: Look & { fill: string }) {
+  const { color, ink } = useTint();
   return (
     <View style={styles.swatch}>
-      <View style={[styles.ring, isChosen && styles.chosenRing]}>
+      <View style={[styles.ring, isChosen && [styles.chosenRing, { borderColor: color }]]}>
         <View style={[styles.fill, { backgroundColor: fill || 'transparent' }]} />
       </View>
-      <Text variant="caption" tone={isChosen ? 'onBrand' : 'soft'} style={[styles.pill, isChosen && styles.chosen]}>
+      <Text variant="caption" tone="soft" style={[styles.pill, isChosen && { backgroundColor: color, color: ink }]}>
         {value}
       </Text>
     </View>
@@ -78,9 +80,10 @@ function Swatch({ value, isChosen, fill }: Look & { fill: string }) {
 }
 
 function Chip({ value, isChosen }: Look) {
+  const { color, ink } = useTint();
   return (
-    <View style={[styles.chip, isChosen && styles.chosen]}>
-      <Text variant="title" tone={isChosen ? 'onBrand' : 'brand'}>
+    <View style={[styles.chip, isChosen && { borderColor: color, backgroundColor: color }]}>
+      <Text variant="title" tone="brand" style={isChosen && { color: ink }}>
         {value}
       </Text>
     </View>
@@ -97,7 +100,7 @@ const styles = StyleSheet.create({
   option: { minWidth: 52, maxWidth: '100%' },
   swatch: { alignItems: 'center', gap: space(1) },
   ring: { width: touch.min, height: touch.min, borderRadius: round },
-  chosenRing: { padding: 3, borderWidth: 2, borderColor: colors.brand },
+  chosenRing: { padding: 3, borderWidth: 2 },
   fill: { flex: 1, borderRadius: round, borderWidth: StyleSheet.hairlineWidth, borderColor: colors.border },
   pill: { overflow: 'hidden', paddingHorizontal: space(2), paddingVertical: 2, borderRadius: radius.chip },
   chip: {
@@ -109,5 +112,4 @@ const styles = StyleSheet.create({
     borderWidth: 1,
     borderColor: colors.border,
   },
-  chosen: { borderColor: colors.brand, backgroundColor: colors.brand },
 });
