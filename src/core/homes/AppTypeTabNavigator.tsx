@@ -49,6 +49,7 @@ export function AppTypeTabNavigator({ tabs }: { tabs: readonly AppTab[] }) {
                 strong={focused}
                 style={[styles.label, { color }]}
                 numberOfLines={1}
+                adjustsFontSizeToFit
                 maxFontSizeMultiplier={1.2}
               >
                 {name}
