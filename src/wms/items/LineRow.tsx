@@ -93,7 +93,7 @@ function Heading({ line }: { line: VoucherItem }) {
     <>
       <Picture uri={line.image_url} size={touch.min} />
       <View style={styles.names}>
-        <Text variant="title" numberOfLines={1}>
+        <Text variant="title" numberOfLines={2}>
           {line.name || line.the_sku}
         </Text>
         {/* Two texts, so that a narrow row wraps before the EAN and not at a hyphen of the SKU. */}

@@ -97,8 +97,8 @@ function figuresOf(row: PendingShipmentRow) {
     ],
     [
       ['Brand:', row.brand],
-      ['Carrier:', row.carrier],
       ['Docket No:', row.docket_no],
+      ['Carrier:', row.carrier],
     ],
   ];
   return rows.map((figures) => figures.filter(([, value]) => value !== '')).filter((figures) => figures.length > 0);
