@@ -41,7 +41,10 @@ export async function watchPage(page: Page) {
   return errors;
 }
 
-/** Waits until no request is pending and no spinner shows, for several frames: one response may start the next request. */
+/**
+ * Waits until no request or font is pending and no spinner shows, for several frames: one response may start the next
+ * request.
+ */
 export async function settle(page: Page) {
   const hasSettled = await page.evaluate(async () => {
     const deadline = Date.now() + 15_000;
@@ -50,7 +53,8 @@ export async function settle(page: Page) {
       await new Promise(requestAnimationFrame);
       const spinners = [...document.querySelectorAll('[role=progressbar]:has(svg circle):not([aria-valuenow])')];
       const isSpinning = spinners.some((spinner) => spinner.checkVisibility({ visibilityProperty: true }));
-      quietFrames = isSpinning || window.pendingRequests > 0 ? 0 : quietFrames + 1;
+      const isLoading = window.pendingRequests > 0 || document.fonts.status === 'loading';
+      quietFrames = isSpinning || isLoading ? 0 : quietFrames + 1;
     }
     return true;
   });

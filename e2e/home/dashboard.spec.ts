@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test';
+import { settle } from '../page';
 import { countBehind, counter, expect, radio, tab, test } from '../phone';
 
 async function choosePeriod(page: Page, name: string) {
@@ -84,6 +85,7 @@ test('a backend that fails can be retried from the screen', async ({ phone }) =>
   await expect(page.getByText("The dashboard can't be loaded right now.")).toBeVisible();
   await page.getByRole('button', { name: 'Try again' }).click();
   await expect(counter(page, 'Tasks')).toBeVisible();
+  await expect(page.getByText('Today Sales')).toBeVisible();
 
   await phone.fault({ kind: 'garbage' });
   await tab(page, 'Tasks').click();
@@ -105,6 +107,7 @@ test('the figures are requested once, and again for the new day at midnight', as
   });
   await phone.signIn();
   await expect(counter(page, 'Tasks')).toBeVisible();
+  await settle(page);
   await page.clock.fastForward('15:00');
   await expect.poll(() => days).toEqual(['2026-03-31', '2026-04-01']);
 });
