@@ -49,7 +49,7 @@ export function TileGrid({ tiles, columns = 4, onPress, onBrand = false }: TileG
   const room = width / Math.min(fontScale, maxFontScale);
   // Android breaks a word that doesn't fit, and a row of 360 points has room for 50 letters.
   const longest = Math.max(...tiles.flatMap(({ name }) => name.split(' ').map((word) => word.length)));
-  const perRow = Math.min(columns, Math.floor((50 * room) / 360 / longest));
+  const perRow = Math.min(columns, Math.max(1, Math.floor((50 * room) / 360 / longest)));
   const style = [styles.tile, room >= 400 && styles.roomy, perRow > 4 && styles.narrow, { width: `${100 / perRow}%` }];
   return (
     <View style={styles.tiles}>

@@ -1,6 +1,7 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useRef, useState } from 'react';
 import { useReturn } from '@/core/focus/useReturn';
+import { milliseconds } from '@/core/values/milliseconds';
 import { useCameraAccess } from '@/platform/camera/barcodeCamera';
 import { ask } from '@/platform/feedback';
 import { noteHandScanner, useHandScanner } from './handScanner';
@@ -67,8 +68,6 @@ export function useBarcodeCamera(
     read,
   };
 }
-
-export const milliseconds = (time: number) => new Promise<void>((resolve) => setTimeout(resolve, time));
 
 async function withoutZero(code: string, rule: 'keep' | 'drop' | 'ask'): Promise<string> {
   if (rule === 'keep' || !code.startsWith('0')) return code;

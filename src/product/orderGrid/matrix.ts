@@ -29,6 +29,8 @@ export const coloursOf = (matrix: VariantMatrix | undefined) =>
   (matrix?.Color ?? []).map(({ Name, Size }) => ({ name: s.text(Name), sizes: Size ?? [] }));
 export type Colour = ReturnType<typeof coloursOf>[number];
 
+export const isSize = (name: string) => name.toLowerCase() === 'size';
+
 /**
  * The index of the colour to open on, and the name of the size to type into. Any attribute with a "c" in its name counts
  * as a colour; the last match wins. A grid without the chosen colour opens on its first, where the size would be wrong.
@@ -39,7 +41,7 @@ export function openingOf(matrix: VariantMatrix | undefined, choices: readonly A
   const isChosen = chosen.length > 0 ? matches.includes(true) : matches.length === 1;
   return {
     colour: Math.max(matches.lastIndexOf(true), 0),
-    size: isChosen ? choices.find(({ name }) => name.toLowerCase().includes('size'))?.value : undefined,
+    size: isChosen ? choices.find(({ name }) => isSize(name))?.value : undefined,
   };
 }
 

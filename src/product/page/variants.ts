@@ -20,7 +20,6 @@ type Selection = {
 };
 
 export const isColour = (name: string) => name.toLowerCase() === 'color';
-export const isSize = (name: string) => name.toLowerCase() === 'size';
 
 /** Tenants call it "Color", "Colour" or "Clr", so any name with a c may be the colour. */
 const mayBeColour = ({ name }: AttributeValue) => /c/i.test(name);

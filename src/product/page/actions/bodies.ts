@@ -1,6 +1,7 @@
 import { missedSaleBody } from '@/bpm/records/public';
+import { isSize } from '../../orderGrid/matrix';
 import type { ProductDetailsRecord } from '../product';
-import { barcodeOf, isColour, isSize, type Variant } from '../variants';
+import { barcodeOf, isColour, type Variant } from '../variants';
 
 /** The register's body, except that the e-mail comes before the age. */
 export function productMissedSaleBody(...sale: Parameters<typeof missedSaleBody>) {

@@ -5,9 +5,10 @@ import { Card } from '@/core/widgets/Card';
 import { Text } from '@/core/widgets/Text';
 import { Touchable } from '@/core/widgets/Touchable';
 import { useTint } from '@/core/widgets/tint';
+import { isSize } from '../../orderGrid/matrix';
 import type { SectionProps } from '../page';
 import type { ProductVariantEntry } from '../product';
-import { attributesOf, isAmong, isColour, isSize } from '../variants';
+import { attributesOf, isAmong, isColour } from '../variants';
 
 interface VariantPickerProps extends SectionProps {
   /** A swatch's fill. By default the value is read as a colour name. */
