@@ -36,7 +36,7 @@ test('a purchase order: scan a code, set a quantity, remove the line, move the s
 
   await quantity(page, sku).click();
   await page.getByLabel('Quantity', { exact: true }).fill('many');
-  await button(page, 'Done').click();
+  await page.keyboard.press('Enter');
   await expect(page.getByText('The quantity must be a whole number')).toBeVisible();
   await page.getByLabel('Quantity', { exact: true }).fill('11');
   await button(page, 'Increase').click();
