@@ -5,6 +5,7 @@ import { useSubmit } from '@/core/backend/useSubmit';
 import { InputRow } from '@/core/forms/FormRows';
 import { Screen } from '@/core/frame/Screen';
 import { go, type ScreenProps } from '@/core/navigation/navigation';
+import { StrayCodes } from '@/core/scanning/StrayCodes';
 import { useMoneyText } from '@/core/session/useMoneyText';
 import { space } from '@/core/theme';
 import type { Choice } from '@/core/values/choice';
@@ -63,45 +64,48 @@ export function CheckOut({ navigation, route }: ScreenProps<'CheckOut'>) {
   }
 
   return (
-    <Screen
-      title="Check Out"
-      onBack={order.onBack}
-      isSending={order.busy}
-      scroll
-      scrollRef={scroll}
-      footer={
-        <View style={styles.footer}>
-          {order.isUnconfirmed ? (
-            <Text role="alert" tone="warning">
-              This order may have gone through. Your bag is checked before it is sent again.
-            </Text>
-          ) : null}
-          <Button title="RAISE PO" busy={order.busy} disabled={promoCheck.busy} onPress={raise} />
-        </View>
-      }
-    >
-      {choices.Distributor ? null : <RetryBanner message={distributors.message} onRetry={distributors.reload} />}
-      <ChoiceRows
-        choices={choices}
-        awaitsConsignee={distributors.isLoading && !consigneeId(choices)}
-        onOpen={openList}
-      />
-      <Card>
-        <PromoField
-          code={promoCode}
-          total={total_amount}
-          check={promoCheck}
-          onChange={setPromoCode}
-          onApply={setPromotion}
+    <>
+      <StrayCodes />
+      <Screen
+        title="Check Out"
+        onBack={order.onBack}
+        isSending={order.busy}
+        scroll
+        scrollRef={scroll}
+        footer={
+          <View style={styles.footer}>
+            {order.isUnconfirmed ? (
+              <Text role="alert" tone="warning">
+                This order may have gone through. Your bag is checked before it is sent again.
+              </Text>
+            ) : null}
+            <Button title="RAISE PO" busy={order.busy} disabled={promoCheck.busy} onPress={raise} />
+          </View>
+        }
+      >
+        {choices.Distributor ? null : <RetryBanner message={distributors.message} onRetry={distributors.reload} />}
+        <ChoiceRows
+          choices={choices}
+          awaitsConsignee={distributors.isLoading && !consigneeId(choices)}
+          onOpen={openList}
         />
-        <LoyaltyField onApply={setPoints} />
-      </Card>
-      <Summary quantity={total_quantity} amounts={amounts} />
-      <PaymentOptionsPanel />
-      <Card>
-        <InputRow label="Notes" value={notes} onChange={setNotes} multiline lines={3} />
-      </Card>
-    </Screen>
+        <Card>
+          <PromoField
+            code={promoCode}
+            total={total_amount}
+            check={promoCheck}
+            onChange={setPromoCode}
+            onApply={setPromotion}
+          />
+          <LoyaltyField onApply={setPoints} />
+        </Card>
+        <Summary quantity={total_quantity} amounts={amounts} />
+        <PaymentOptionsPanel />
+        <Card>
+          <InputRow label="Notes" value={notes} onChange={setNotes} multiline lines={3} />
+        </Card>
+      </Screen>
+    </>
   );
 }
 

@@ -7,6 +7,7 @@ import { PagedList } from '@/core/lists/PagedList';
 import { RecordRow } from '@/core/lists/RecordRow';
 import { countedTitle, usePagedList } from '@/core/lists/usePagedList';
 import { go, type ScreenProps, type Screens } from '@/core/navigation/navigation';
+import { StrayCodes } from '@/core/scanning/StrayCodes';
 import { useSession } from '@/core/session/session';
 import { Button } from '@/core/widgets/Button';
 import { FactRows } from '../FactRows';
@@ -63,6 +64,7 @@ function ItemList(params: NonNullable<Screens['POSOrderItemList']>) {
       title={countedTitle(kind?.title(row, detail) ?? '', lines.total)}
       footer={isChoosing && chosen.length > 0 && <Button title="Return Selected Items" onPress={checkOut} />}
     >
+      <StrayCodes />
       <PagedList
         list={lines}
         renderRow={({ title, picture, rows, orderItem }) => (

@@ -7,6 +7,7 @@ import { noDataMessage } from '@/core/lists/listState';
 import { useFilteredList } from '@/core/lists/useFilteredList';
 import type { ScreenProps } from '@/core/navigation/navigation';
 import type { FilterData } from '@/core/navigation/routeTypes';
+import { StrayCodes } from '@/core/scanning/StrayCodes';
 import { GetCorrespondingKey } from '@/core/values/lookups';
 import { Message } from '@/core/widgets/Message';
 import { type DocumentKind, documentKinds } from '../kinds/documentKinds';
@@ -51,11 +52,14 @@ function DocumentList({ flag, title, kind, params }: DocumentListProps) {
 
   const { rows, total, refuse } = documents;
   return (
-    <ListScreen
-      title={{ fixed: total === undefined ? title : `${title}(${rows.length}/${total})` }}
-      list={{ ...documents, applyFilter }}
-      keyOf={(row) => row.guid_id}
-      renderRow={(row) => <DocumentCard flag={flag} kind={kind} row={row} onError={refuse} />}
-    />
+    <>
+      <StrayCodes />
+      <ListScreen
+        title={{ fixed: total === undefined ? title : `${title}(${rows.length}/${total})` }}
+        list={{ ...documents, applyFilter }}
+        keyOf={(row) => row.guid_id}
+        renderRow={(row) => <DocumentCard flag={flag} kind={kind} row={row} onError={refuse} />}
+      />
+    </>
   );
 }

@@ -4,6 +4,7 @@ import { openVoucherPdf } from '@/core/files/downloads';
 import { HeaderButton } from '@/core/frame/HeaderButton';
 import { Screen } from '@/core/frame/Screen';
 import { go, type ScreenProps } from '@/core/navigation/navigation';
+import { StrayCodes } from '@/core/scanning/StrayCodes';
 import { useMoneyText } from '@/core/session/useMoneyText';
 import { unknownFigure } from '@/core/values/numbers';
 import { Button } from '@/core/widgets/Button';
@@ -33,35 +34,38 @@ export function WMSVoucherDetails({ route }: ScreenProps<'WMSVoucherDetails'>) {
   };
 
   return (
-    <Screen
-      title={header.data?.voucher_number || row.number || ''}
-      right={isPending(header.data) && <HeaderButton title="Edit" onPress={() => openEditor(params)} />}
-      footer={
-        <>
-          {offersInvoice(params.voucherType, header.data) ? <InvoiceButton {...key} /> : null}
-          <Button
-            title="Items"
-            icon="document-text-outline"
-            count={row.total_items}
-            onPress={() => go('WMSVoucherItemList', params)}
-          />
-        </>
-      }
-      scroll
-    >
-      <DocumentBand
-        createdDate={row.created_date}
-        amount={money(summary.data?.total_net_amount)}
-        status={header.data?.voucher_status}
-        parties={partyLines(params, header.data)}
-      />
-      <RetryBanner message={header.message || summary.message || lookup.message} onRetry={reload} />
-      <StatusMove params={route.params} header={header} />
-      <DetailCard
-        title="Summary"
-        rows={[['Items', row.total_items ?? unknownFigure], ...amountRows(summary.data, money)]}
-      />
-    </Screen>
+    <>
+      <StrayCodes />
+      <Screen
+        title={header.data?.voucher_number || row.number || ''}
+        right={isPending(header.data) && <HeaderButton title="Edit" onPress={() => openEditor(params)} />}
+        footer={
+          <>
+            {offersInvoice(params.voucherType, header.data) ? <InvoiceButton {...key} /> : null}
+            <Button
+              title="Items"
+              icon="document-text-outline"
+              count={row.total_items}
+              onPress={() => go('WMSVoucherItemList', params)}
+            />
+          </>
+        }
+        scroll
+      >
+        <DocumentBand
+          createdDate={row.created_date}
+          amount={money(summary.data?.total_net_amount)}
+          status={header.data?.voucher_status}
+          parties={partyLines(params, header.data)}
+        />
+        <RetryBanner message={header.message || summary.message || lookup.message} onRetry={reload} />
+        <StatusMove params={route.params} header={header} />
+        <DetailCard
+          title="Summary"
+          rows={[['Items', row.total_items ?? unknownFigure], ...amountRows(summary.data, money)]}
+        />
+      </Screen>
+    </>
   );
 }
 
