@@ -27,11 +27,8 @@ export type Settlement = {
   /** Finds out whether the unconfirmed attempt went through, and as what. If it did, the user is told. */
   findSaved(options?: CallOptions): Promise<APICallResult<SettlementKind | undefined>>;
   onSaved(): void;
-  /**
-   * What failed can be a step after the saving, such as the invoice. So this first looks whether all is still there,
-   * unless `findSaved` has just done so.
-   */
-  onRefused(refusal: Refusal, isChecked?: boolean): Promise<void>;
+  /** What failed can be a step after the saving, such as the invoice. So it first looks whether all is still there. */
+  onRefused(refusal: Refusal): Promise<void>;
 };
 
 export const noCustomerMessage = 'Please, Select customer!!';
@@ -50,8 +47,8 @@ export const saleSettlement = (sale: Sale, lines: readonly POSCartLine[]): Settl
     }),
   findSaved: async (options) => mapResult(await loadCartAndSale(sale.customerId, options), ({ soldAs }) => soldAs),
   onSaved: () => endSale(sale.customerId),
-  async onRefused({ message, isUnsent }, isChecked) {
-    const cart = isUnsent || isChecked ? undefined : await loadCartAndSale(sale.customerId, briefly);
+  async onRefused({ message, isUnsent }) {
+    const cart = isUnsent ? undefined : await loadCartAndSale(sale.customerId, briefly);
     const isInCart = !cart || (isSuccess(cart) && cart.Response.shoppingItems.length > 0);
     if (isInCart) void tell('Unable to place order!!', message);
     else tellPerhapsSaved(sale.kind, 'Unable to place order!!', message);
@@ -81,8 +78,8 @@ export const returnSettlement = (refund: Refund & { orderGuid: string; amount: n
   },
   // The return checkout stays in the stack, from where the same lines could be refunded again.
   onSaved: () => changeReturnCart(() => []),
-  async onRefused(refusal, isChecked) {
-    const order = refusal.isUnsent || isChecked ? undefined : await loadOrderForReturn(refund.orderGuid, briefly);
+  async onRefused(refusal) {
+    const order = refusal.isUnsent ? undefined : await loadOrderForReturn(refund.orderGuid, briefly);
     if (!order || (isSuccess(order) && !isReturned(refund, order.Response))) {
       return toast(refusalText('Failed to return!', refusal));
     }

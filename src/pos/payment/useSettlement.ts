@@ -61,7 +61,7 @@ export function useSettlement() {
     if (isSuccess(check) && check.Response) return finish(settlement, 'POSOrderList', { flag: check.Response });
     const isSettled = isSuccess(check) && !isReturn;
     setUnconfirmed(!isSettled);
-    if (result.outcome === 'refused') await settlement.onRefused(result, true);
+    if (result.outcome === 'refused') await settlement.onRefused(result);
     else if (isSettled) void tell('Unable to place order!!', unchangedMessage);
   }
 
