@@ -52,7 +52,7 @@ export function CategoryPanes<Category extends string>({
   return (
     <View style={styles.panes}>
       <View style={[styles.left, capitals && styles.wide]}>
-        <ScrollView role="tablist">
+        <ScrollView role="tablist" keyboardShouldPersistTaps="handled">
           {categories.map((category) => (
             <CategoryRow
               key={category}
