@@ -151,7 +151,6 @@ const config = {
               'com.facebook.katana',
               'com.twitter.android',
               'com.google.android.gm',
-              'com.instagram.android',
               'org.telegram.messenger',
             ],
             intent: [{ action: 'SENDTO', data: { scheme: 'smsto' } }],
