@@ -6,6 +6,7 @@ const shell = process.env.HEADLESS_SHELL;
 
 export default defineConfig({
   testDir: '.',
+  testIgnore: 'android/**',
   outputDir: '../test-results',
   fullyParallel: true,
   workers: Number(process.env.E2E_WORKERS) || (shell ? 5 : 4),
