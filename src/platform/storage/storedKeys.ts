@@ -30,6 +30,7 @@ export const tenantKeys = [
   'POSStoreData',
   'POSTerminalData',
   'PROOrderData',
+  'UnsavedWork',
 ] as const;
 
 /** What a sign-out forgets: the session, and what its user had chosen in the modules. */
@@ -39,6 +40,7 @@ export const sessionKeys = [
   'POSStoreData',
   'POSTerminalData',
   'PROOrderData',
+  'UnsavedWork',
 ] as const satisfies readonly (typeof tenantKeys)[number][];
 
 /** Every key of the local store. */
