@@ -100,6 +100,7 @@ export function SalesCart({ navigation }: ScreenProps<'SalesCart'>) {
               </View>
             )}
             contentContainerStyle={styles.lines}
+            keyboardShouldPersistTaps="handled"
           />
         </>
       ) : bag.isLoading || bag.message ? (
