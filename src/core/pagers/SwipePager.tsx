@@ -37,7 +37,6 @@ export function SwipePager({ width: ownWidth, renderFooter, style, pageStyle, re
         pagingEnabled
         // On Android a nested pager takes every swipe from the one around it, even with nowhere to go.
         nestedScrollEnabled={Children.count(children) > 1}
-        keyboardShouldPersistTaps="handled"
         tabIndex={0}
         showsHorizontalScrollIndicator={false}
         scrollEventThrottle={50}
