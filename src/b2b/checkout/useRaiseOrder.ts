@@ -64,7 +64,7 @@ export function useRaiseOrder(
     const left = bag.Response.shoppingItems.map(({ row_Id }) => row_Id);
     if (!lines.some(({ row_Id }) => left.includes(row_Id))) return leaveAsRaised();
     setSent('missing');
-    if (isLost) toast("The connection was lost, and your bag hasn't been ordered. Please try again.", { long: true });
+    if (isLost) toast("The connection was lost, and your bag hasn't been ordered.", { long: true });
   }
 
   async function leaveAsRaised() {

@@ -59,7 +59,7 @@ export function useTicketUpdate(guid: string, view: Ticket['view']) {
       const current = { ...ticket, ...latest.Response };
       if (changes.status && current.updatedetails.status_id !== ticket.updatedetails.status_id) {
         request.reload();
-        return toast('This ticket has changed in the meantime. Please check it and send again.', { long: true });
+        return toast('This ticket has changed in the meantime. Please check it.', { long: true });
       }
 
       const body = updateBody(current, draftOf(current, changes));
