@@ -81,6 +81,9 @@ export const toast: typeof Native.toast = (text, { long = false } = {}) => {
   );
 };
 
+/** Dialogs are above all modals. */
+export const raiseQuestion: typeof Native.raiseQuestion = () => {};
+
 export const ask: typeof Native.ask = (title, message, buttons, { dismissable = false } = {}) => {
   return new Promise((resolve) => {
     const footer = element('footer');

@@ -77,7 +77,12 @@ async function untilUploaded(
   if (url) return url;
   if (isClosed()) return void toast(notAdded, { long: true });
   const isRepeated = await duringSession(
-    confirm(notAdded, { message: "It couldn't be uploaded.", yes: 'Try again', no: 'Leave it out' }),
+    confirm(notAdded, {
+      message: "It couldn't be uploaded.",
+      yes: 'Try again',
+      no: 'Leave it out',
+      dismissable: false,
+    }),
   );
   return isRepeated ? untilUploaded(upload, isClosed) : undefined;
 }

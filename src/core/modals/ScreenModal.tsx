@@ -4,6 +4,7 @@ import { createContext, type ReactNode, use, useEffect, useId, useSyncExternalSt
 import { Modal, type ModalProps } from 'react-native';
 import { ModalTapGuard } from '@/core/navigation/TapGuard';
 import { createVars, useVars } from '@/core/session/createVars';
+import { raiseQuestion } from '@/platform/prompts';
 
 /**
  * A screen's modal, with its tap guard. A modal is a window above all screens, so this one shows only on its own: not
@@ -12,7 +13,7 @@ import { createVars, useVars } from '@/core/session/createVars';
 export function ScreenModal({ visible, children, ...modal }: ModalProps & { visible: boolean }) {
   const isShown = useIsOnTop() && visible;
   return (
-    <Modal statusBarTranslucent navigationBarTranslucent {...modal} visible={isShown}>
+    <Modal statusBarTranslucent navigationBarTranslucent {...modal} visible={isShown} onShow={raiseQuestion}>
       <Layer>{children}</Layer>
       <ModalTapGuard visible={isShown} />
     </Modal>

@@ -137,7 +137,6 @@ test('with shown codes, the next scan waits for OK and for the user to turn the 
   await press('Settings');
   await press('Show scanned codes');
   await see('0890');
-  await wait(50);
   expect(alert.mock.lastCall?.slice(0, 2)).toEqual(['890', '']);
   await press('Touch to scan');
   await wait(5000);
