@@ -1,7 +1,7 @@
 import * as s from '@/core/values/shape';
 
 /** A number or a text. It goes back to the backend, so its type is kept. */
-const optionValue = (value: unknown) => (typeof value === 'number' ? value : s.text(value));
+export const optionValue = (value: unknown) => (typeof value === 'number' ? value : s.text(value));
 
 export const optionShape = s.record({
   label: s.text,

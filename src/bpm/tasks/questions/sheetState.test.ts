@@ -1,5 +1,5 @@
 import { sectionShape } from './question';
-import { collect, openSheet } from './sheetState';
+import { answersIn, collect, keptAnswers, openSheet } from './sheetState';
 
 const sections = (...ids: number[][]) =>
   ids.map((questions, place) =>
@@ -35,4 +35,15 @@ test('a reload keeps the answers', () => {
   const again = openSheet(sections([2], [5, 1]), before);
   expect(again.flatMap(({ entries }) => entries.map(({ state }) => state.get().text))).toEqual(['', '', 'Asha']);
   expect(openSheet([], again)).toBe(again);
+});
+
+test('answers that an older version has kept fit the questions that still ask for the same', () => {
+  const stored = Object.keys(answersIn(openSheet(sections([1, 2])))).map((key) => [
+    key,
+    { text: 'Asha', chosen: 'Yes' },
+  ]);
+  const again = sections([1, 2]);
+  for (const question of again[0]?.data.slice(1) ?? []) question.question_type = 10;
+  const { answers } = collect(openSheet(again, [], keptAnswers(Object.fromEntries(stored))));
+  expect(answers.map(({ ShortAnswer }) => ShortAnswer)).toEqual(['Asha', '']);
 });

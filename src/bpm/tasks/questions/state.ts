@@ -1,42 +1,39 @@
 import type { StoredFile } from '@/core/files/attachments';
-import type { Answer, Option, Question } from './question';
+import * as s from '@/core/values/shape';
+import { type Option, optionValue, type Question } from './question';
 
 /** The validation rules that a question can fail. */
 export type Mark = 'answer' | 'unsaved' | 'photo' | 'document' | 'date';
 
-type Ticket = Pick<Answer, 'PredefinedTicketId' | 'crm_ticket_type_row_id' | 'ticket_group_guid'>;
-
-/** An upload slot. Photos and documents share the slots. */
-type Slot = { uri: string; name: string };
-
-/** A chosen option. Values may repeat within a question, so the label tells options apart. */
-type Choice = Pick<Option, 'label' | 'value'>;
-
-/** The user's input for one question. */
-export type QuestionState = {
+/** The user's input for one question. It is read from the device's store after Android has ended the app. */
+export const questionState = s.record({
   /** What was typed, the date-time that was chosen, or the signature's URL. */
-  text: string;
+  text: s.text,
   /** The date-time as ISO text. */
-  pickedAt?: string;
-  chosen: readonly Choice[];
+  pickedAt: s.optional(s.text),
+  /** Options. Values may repeat within a question, so the label tells them apart. */
+  chosen: s.list({ label: s.text, value: optionValue }),
   /** Texts written for the question's pictures, by the picture's id. */
-  pictureTexts: Readonly<Record<number, string>>;
+  pictureTexts: s.dictionary(s.text),
   /** When the document read last was opened and closed. */
-  reading?: { from: number; to: number };
-  /** A signature was drawn and not saved. */
-  hasDrawing: boolean;
-  comment: string;
-  hasComment: boolean;
-  hasSlots: boolean;
-  needsFiles: boolean;
-  slots: readonly Slot[];
-  files: Answer['Attachments'];
+  reading: s.optional({ from: s.number, to: s.number }),
+  /** A signature was drawn and not saved. It is lost with its pad. */
+  hasDrawing: (): boolean => false,
+  comment: s.text,
+  hasComment: s.boolean,
+  hasSlots: s.boolean,
+  needsFiles: s.boolean,
+  /** Photos and documents share the upload slots. */
+  slots: s.list({ uri: s.text, name: s.text }),
+  files: s.list({ AttachmentURL: s.text, AttachmentType: s.text }),
   /** The ticket that the chosen option proposes. */
-  ticket?: Ticket;
-  raisesTicket: boolean;
-  date: string;
-  marks: readonly Mark[];
-};
+  ticket: s.optional({ PredefinedTicketId: s.number, crm_ticket_type_row_id: s.number, ticket_group_guid: s.text }),
+  raisesTicket: s.boolean,
+  date: s.text,
+  marks: (): Mark[] => [],
+});
+
+export type QuestionState = s.Of<typeof questionState>;
 
 type Patch = Partial<QuestionState>;
 /** Updates a question's state. Pass a function after an upload, since the state may have changed meanwhile. */
@@ -50,20 +47,11 @@ export function startState(question: Question): QuestionState {
   const { no_of_attachments, is_mandatory, data } = question;
   const canNeedFile = isUpload(question) ? is_mandatory : data.some((option) => option.is_attachments_mandatory);
   return {
-    text: '',
-    chosen: [],
-    pictureTexts: {},
-    hasDrawing: false,
-    comment: '',
-    hasComment: false,
+    ...questionState(null),
     hasSlots: isUpload(question),
     needsFiles: isUpload(question) && is_mandatory,
     // A question that requires a file but has no slot could never be answered.
     slots: Array(Math.max(no_of_attachments, canNeedFile ? 1 : 0)).fill({ uri: '', name: '' }),
-    files: [],
-    raisesTicket: false,
-    date: '',
-    marks: [],
   };
 }
 
