@@ -171,7 +171,7 @@ async function sendOnce<Data>(
 let openConfirmation: Promise<boolean | undefined> | undefined;
 
 /** Writes that are repeated together share one confirmation, within a session. */
-function confirmRepeat() {
+export function confirmRepeat() {
   openConfirmation ??= orSessionEnd(
     confirm('Send again?', {
       message: 'The last attempt may have been saved. Sending it again could save it twice.',

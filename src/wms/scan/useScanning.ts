@@ -7,7 +7,6 @@ import { useLive } from '@/core/scanning/useLive';
 import type { ScanCountResult } from '@/core/scanning/useScanQueue';
 import { unconfirmedScan, useScanQueue } from '@/core/scanning/useScanQueue';
 import type { VoucherDocument } from '../documents/header';
-import type { LineRequest } from '../items/bodies';
 import { bulkRequest, takesScans } from '../items/lineOperations';
 import { addsBoxes, itemsUnsupported, type ScanResult, sendChange, sendScan, type Tab, texts } from '../items/scans';
 import type { ScanRequest } from '../screens';
@@ -28,7 +27,6 @@ export function useScanning(params: ScanRequest, header: VoucherDocument) {
   const navigation = useNavigation();
   const chosen = useLive(params.selectedBoxLocData);
   const [errors, setErrors] = useState<Errors>();
-  const [lostList, setLostList] = useState<LineRequest & { codes: readonly string[] }>();
   const target = () => ({ voucherType, header, chosen: chosen.now() });
 
   const showRefusal = (refusal: string[]) => setErrors((before) => ({ lost: [], ...before, refusal }));
@@ -72,10 +70,9 @@ export function useScanning(params: ScanRequest, header: VoucherDocument) {
   }
 
   // The queue names what fails after the screen has closed.
-  const queue = useScanQueue((text) => {
-    const codes = bulkCodes(text);
-    const request = bulkRequest(target(), codes);
-    return request ? sendList(request, codes) : scan(text, 'items');
+  const queue = useScanQueue(async (text) => {
+    const request = bulkRequest(target(), bulkCodes(text));
+    return request ? report(await sendChange(request, { repeatable: true }), 'The list') : scan(text, 'items');
   });
 
   /** For types without a bulk operation. Only refused codes remain for a retry: a lost one may have been counted. */
@@ -98,24 +95,10 @@ export function useScanning(params: ScanRequest, header: VoucherDocument) {
     return (await queue.add(codes.join(', '))) ?? counted;
   }
 
-  async function sendList(request: LineRequest, codes: readonly string[]) {
-    // A lost list stays in the field. With fewer or more codes it makes another request, which would count it twice too.
-    const repeated = lostList?.codes.some((code) => codes.includes(code)) ? lostList : undefined;
-    const result = await sendChange(request, { identity: (repeated ?? request).body });
-    if (result.outcome === 'unknown') {
-      if (repeated) return unconfirmedScan;
-      setLostList({ ...request, codes });
-    }
-    if (result.outcome === 'done' && repeated) setLostList(undefined);
-    return report(result, 'The list');
-  }
-
   return {
     scanCode: (code: string) => scan(code, params.showTab),
     scanText,
     errorLines: errors && [...errors.refusal, ...errors.lost],
     clearErrors: () => setErrors(undefined),
-    /** Once a lost list has left the field, the next one is no repeat of it, even of the same goods. */
-    forgetLostList: () => setLostList(undefined),
   };
 }
