@@ -3,10 +3,10 @@ import { StatusStringConsts } from '@/core/constants/enums';
 import { logError } from '@/core/log';
 import { GetGlobalConstants } from '@/core/session/session';
 import { toast } from '@/platform/feedback';
-import { beginPending } from './pending';
+import { beginPending, type Kept } from './pending';
 
-/** One piece of work at a time: a second tap while it runs does nothing. */
-export function useSubmit() {
+/** One piece of work at a time: a second tap while it runs does nothing. `kept` is for entries that it sends. */
+export function useSubmit(kept?: Kept) {
   const [busy, setBusy] = useState(false);
   const isRunning = useRef(false);
   const endPending = useRef(() => {});
@@ -24,7 +24,7 @@ export function useSubmit() {
     if (isRunning.current) return;
     isRunning.current = true;
     setBusy(true);
-    endPending.current = beginPending({ kind: 'action' });
+    endPending.current = beginPending({ kind: 'action', kept });
     await reportingFailure(work).finally(endPending.current);
     isRunning.current = false;
     setBusy(false);
