@@ -73,6 +73,8 @@ object OneShotRequests {
     val isEnded = connection.protocol() == Protocol.HTTP_1_1 && hasEnded(connection.socket())
     if (isEnded) connection.socket().close()
     body.mayHaveArrived = !isEnded
+    // Otherwise Android sends what is left of a cancelled request once the network is back.
+    runCatching { connection.socket().setSoLinger(true, 0) }
     val response =
       try {
         chain.proceed(request)
