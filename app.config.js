@@ -64,6 +64,8 @@ const withGradleSettings = (base) =>
     const { updateAndroidBuildProperty } = AndroidConfig.BuildProperties;
     // A release build compiles and lints every native library in one JVM. The template gives it half of this memory.
     updateAndroidBuildProperty(mod.modResults, 'org.gradle.jvmargs', '-Xmx4g -XX:MaxMetaspaceSize=1g');
+    // Otherwise expo-updates holds the app back at its start, and Expo drops a push message that is tapped until then.
+    updateAndroidBuildProperty(mod.modResults, 'EX_UPDATES_ANDROID_DELAY_LOAD_APP', 'false');
     return mod;
   });
 
