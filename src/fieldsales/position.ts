@@ -13,7 +13,8 @@ export async function findPosition({ silent = false } = {}): Promise<Coordinate 
   }
 }
 
-const advice = 'Turn on location and allow the app to use it, then try again. The device needs Google Play services.';
+const advice =
+  'Turn on location and allow the app your precise location, then try again. The device needs Google Play services.';
 
 /** The same for a check-in or check-out: an alert explains why nothing is recorded. */
 export async function requirePosition() {

@@ -20,6 +20,10 @@ const rules = {
 
 export type RuntimePermission = keyof typeof rules;
 
+/** Without asking. */
+export const hasPermission = (name: RuntimePermission): Promise<boolean> =>
+  PermissionsAndroid.check(rules[name].permissions[0]);
+
 /** Shows the system's dialog, unless the user has decided before. */
 export async function requestPermission(name: RuntimePermission): Promise<boolean> {
   const { permissions, freeFrom = Number.POSITIVE_INFINITY }: Rule = rules[name];

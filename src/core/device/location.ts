@@ -1,6 +1,7 @@
 import { logError } from '@/core/log';
 import { duringSession } from '@/core/session/lifetime';
 import { type Coordinate, type Position, readPosition } from '@/platform/position';
+import { hasPermission } from '@/platform/runtimePermission';
 import {
   request_access_coarse_location_runtime_permission,
   request_access_fine_location_runtime_permission,
@@ -12,9 +13,10 @@ export async function getCurrentGeoLocationF({
   maximumAge = 10_000,
   silent = false,
 } = {}): Promise<Position | undefined> {
-  const allowed =
-    (await request_access_fine_location_runtime_permission()) &&
-    (await request_access_coarse_location_runtime_permission());
+  const allowed = silent
+    ? await hasPermission('fineLocation')
+    : (await request_access_fine_location_runtime_permission()) &&
+      (await request_access_coarse_location_runtime_permission());
   return allowed ? duringSession(readPosition({ highAccuracy: true, timeout, maximumAge, silent })) : undefined;
 }
 

@@ -2,11 +2,15 @@ import { renderHook } from '@testing-library/react-native';
 import { getCurrentPositionAsync } from 'expo-location';
 import { SetGlobalConstants } from '@/core/session/session';
 import { toast } from '@/platform/feedback';
+import { requestPermission } from '@/platform/runtimePermission';
 import { blankAttendance } from './attendance';
 import { useTrack } from './useTrack';
 
 jest.mock('@/platform/feedback');
-jest.mock('@/platform/runtimePermission', () => ({ requestPermission: async () => true }));
+jest.mock('@/platform/runtimePermission', () => ({
+  hasPermission: async () => true,
+  requestPermission: jest.fn(async () => true),
+}));
 jest.mock('expo-location', () => ({
   Accuracy: {},
   getLastKnownPositionAsync: async () => null,
@@ -32,6 +36,7 @@ test('a run of refused points shows one toast, and no reading opens a system dia
     toastCounts.push(jest.mocked(toast).mock.calls.length);
   }
   expect(toastCounts).toEqual([1, 1, 1, 1, 2]);
+  expect(requestPermission).toHaveBeenCalledTimes(1);
   expect(getCurrentPositionAsync).toHaveBeenLastCalledWith({ mayShowUserSettingsDialog: false });
 });
 

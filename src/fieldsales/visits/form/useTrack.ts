@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
 import { write } from '@/core/backend/write';
+import { request_access_fine_location_runtime_permission } from '@/core/device/permissions';
 import { toast } from '@/platform/feedback';
 import type { Coordinate } from '@/platform/position';
 import { findPosition } from '../../position';
@@ -33,6 +34,8 @@ export function useTrack(attendance: Attendance, lookUpGuid: () => void) {
   useEffect(() => {
     if (!attendance.isCheckedIn) return undefined;
     let isOpen = true;
+    // The user may have allowed it for the last time only. The readings don't ask.
+    request_access_fine_location_runtime_permission();
     const timer = setInterval(async () => {
       const position = await findPosition({ silent: true });
       if (position && isOpen) send(position);
