@@ -2,6 +2,7 @@ import { useRef, useState } from 'react';
 import { useSubmit } from '@/core/backend/useSubmit';
 import { StatusStringConsts } from '@/core/constants/enums';
 import { useFocus } from '@/core/focus/useFocus';
+import { useRendered } from '@/core/focus/useRendered';
 import { InputRow } from '@/core/forms/FormRows';
 import { logError } from '@/core/log';
 import { useAuth } from '@/core/session/auth';
@@ -65,9 +66,9 @@ export function Configuration({ navigation }: AuthScreenProps<'Configuration'>) 
         autoCorrect={false}
         returnKeyType="go"
         onSubmitEditing={apply}
-        onBlur={() => {
+        onBlur={useRendered(() => {
           if (secretCode && secretCode !== lastRequested.current && navigation.isFocused()) apply();
-        }}
+        })}
       />
       <Button title="APPLY" busy={busy} onPress={apply} />
     </EntryFrame>
