@@ -1,9 +1,12 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { Modal } from 'react-native';
+import { Keyboard, Modal } from 'react-native';
 import { MainHomeHeader } from '@/core/homes/MainHomeHeader';
 import { LoadingModal } from '@/core/modals/LoadingModal';
 import { ScreenHeader } from './ScreenHeader';
 import { SearchHeader } from './SearchHeader';
+
+// The mocked input has no `setSelection`.
+jest.mock('@/platform/ui/selectOnFocus', () => ({ selectText: jest.fn() }));
 
 test('the loading overlay stays hidden once dismissed, by a tap or the back button', () => {
   const dismissed = jest.fn();
@@ -30,10 +33,23 @@ test('the search header reports every change, and the current text on submit', (
 
   fireEvent.press(screen.getByRole('button', { name: 'Search' }));
   fireEvent.changeText(screen.getByLabelText('Search..'), 'TR-10');
-  fireEvent(screen.getByLabelText('Search..'), 'submitEditing');
+  fireEvent(screen.getByLabelText('Search..'), 'submitEditing', { timeStamp: 0 });
 
   expect(typed.mock.calls).toEqual([['TR-10']]);
   expect(submitted.mock.calls).toEqual([[''], ['TR-10']]);
+});
+
+test.each([
+  ["a hand scanner's Enter keeps", 5, 0],
+  ['the search key gives away', 300, 1],
+])('%s the focus while the keyboard is open', (_, after, dismissals) => {
+  jest.spyOn(Keyboard, 'isVisible').mockReturnValue(true);
+  const dismiss = jest.spyOn(Keyboard, 'dismiss').mockReset();
+  render(<SearchHeader />);
+  const field = screen.getByLabelText('Search..');
+  fireEvent(field, 'change', { timeStamp: 1000 });
+  fireEvent(field, 'submitEditing', { timeStamp: 1000 + after });
+  expect(dismiss).toHaveBeenCalledTimes(dismissals);
 });
 
 test('a back button survives a handler that fails, and a header without a navigator', () => {
