@@ -35,7 +35,7 @@ test('a purchase order: scan a code, set a quantity, remove the line, move the s
   await expect(title).not.toHaveText(before);
 
   await quantity(page, sku).click();
-  await page.getByLabel('Quantity', { exact: true }).fill('many');
+  await page.getByLabel('Quantity', { exact: true }).fill('few');
   await page.keyboard.press('Enter');
   await expect(page.getByText('The quantity must be a whole number')).toBeVisible();
   await page.getByLabel('Quantity', { exact: true }).fill('11');
