@@ -37,7 +37,9 @@ export function StrayCodes() {
       submitBehavior="submit"
       // The browser's input doesn't know `submitBehavior`.
       blurOnSubmit={false}
-      onSubmitEditing={() => {
+      onSubmitEditing={({ nativeEvent }) => {
+        // One more Enter, after a sheet has closed, is no code.
+        if (!nativeEvent.text) return;
         input.current?.clear();
         reportStrayCode();
       }}
