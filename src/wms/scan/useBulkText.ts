@@ -50,6 +50,8 @@ export function useBulkText(opening = '') {
     input: { value, onChangeText, onSelectionChange },
     /** What would be lost with the field: the scan queue names submitted codes that fail. */
     unsubmitted: value.slice(submitted.value.length),
+    /** For handlers: the text of now, before it is rendered. */
+    now: () => texts.current.shown,
     submit,
   };
 }
