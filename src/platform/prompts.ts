@@ -30,7 +30,7 @@ export async function ask<Id extends string>(
   { dismissable = false }: { dismissable?: boolean } = {},
 ): Promise<Id | undefined> {
   const text = title + message;
-  if (dismissable && questions.some((question) => question.text === text)) return undefined;
+  if (questions.some((question) => question.text === text)) return undefined;
   return new Promise((resolve) => {
     const show = () => {
       const answer = (id?: Id) => {

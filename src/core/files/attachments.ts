@@ -76,7 +76,14 @@ async function untilUploaded(
   const url = await upload().catch((error) => logError(error, 'Attachment'));
   if (url) return url;
   if (isClosed()) return void toast(notAdded, { long: true });
-  const isRepeated = await duringSession(
+  return (await askToRepeat()) ? untilUploaded(upload, isClosed) : undefined;
+}
+
+let lastAnswer: Promise<unknown> = Promise.resolve();
+
+/** Files can fail together. Asked at once, the question about the second would pass for a double tap. */
+function askToRepeat() {
+  const answer = lastAnswer.then(() =>
     confirm(notAdded, {
       message: "It couldn't be uploaded.",
       yes: 'Try again',
@@ -84,5 +91,6 @@ async function untilUploaded(
       dismissable: false,
     }),
   );
-  return isRepeated ? untilUploaded(upload, isClosed) : undefined;
+  lastAnswer = answer;
+  return duringSession(answer);
 }
