@@ -1,6 +1,6 @@
 // npm run screens -- [--nulls] [--failing] [--small] [SCREEN or module folder ...]: saves pictures in screenshots/.
 import { parseArgs } from 'node:util';
-import { ensurePackages, main, runPlaywright } from './project.mjs';
+import { ensurePackages, main, runInBrowser } from './project.mjs';
 
 main(async () => {
   const flag = { type: 'boolean' };
@@ -9,7 +9,7 @@ main(async () => {
     allowPositionals: true,
   });
   await ensurePackages();
-  await runPlaywright(['--config', 'e2e/screens/screenshots.config.ts'], {
+  await runInBrowser(['--config', 'e2e/screens/screenshots.config.ts'], {
     SCREENS: JSON.stringify({ names: positionals, ...values }),
   });
 });

@@ -1,15 +1,17 @@
 // npm test: everything that must hold before a change lands. npm run e2e -- NAME: only the browser tests.
-import { ensurePackages, main, run, runPlaywright } from './project.mjs';
+// npm run e2e:android -- NAME: only those of the Android bundle.
+import { ensurePackages, main, run, runInBrowser, runOnAndroid } from './project.mjs';
 
-const onlyE2e = process.argv[2] === 'e2e';
+const [only, ...args] = process.argv.slice(2);
 
 main(async () => {
   await ensurePackages();
-  if (!onlyE2e) {
+  if (!only) {
     await run('biome', ['ci', '--error-on-warnings']);
     await run('node', ['scripts/lint/structure.mjs']);
     await run('tsc', []);
     await run('jest', ['--silent']);
   }
-  await runPlaywright(['--config', 'e2e/playwright.config.ts', ...process.argv.slice(3)]);
+  if (only !== 'browser') await runOnAndroid(args);
+  if (only !== 'android') await runInBrowser(['--config', 'e2e/playwright.config.ts', ...args]);
 });
