@@ -41,7 +41,7 @@ test('the search header reports every change, and the current text on submit', (
 
 test.each([
   ["a hand scanner's Enter keeps", 5, 0],
-  ['the search key gives away', 300, 1],
+  ["a quick typist's search key gives away", 70, 1],
 ])('%s the focus while the keyboard is open', (_, after, dismissals) => {
   jest.spyOn(Keyboard, 'isVisible').mockReturnValue(true);
   const dismiss = jest.spyOn(Keyboard, 'dismiss').mockReset();
