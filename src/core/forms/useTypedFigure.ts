@@ -54,7 +54,7 @@ export function useTypedFigure(
     },
     onSubmitEditing(event: TextInputSubmitEditingEvent) {
       const { former, latest, keys, isCode, startedAt } = burst.current;
-      // Android merges the changes of one frame, so a short code can come as one.
+      // One change can hold a whole code, too.
       const isOneKey = keys === 1 && latest.length <= former.length + 1;
       const isFast = event.timeStamp - startedAt < keys * keyMs;
       if (!isCode && !isOneKey && isFast && latest.length >= endedCodeLength) {
