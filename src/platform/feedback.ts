@@ -1,5 +1,5 @@
 import { Platform } from 'react-native';
-import { ask, toast as showToast } from './prompts';
+import { ask, type PromptOptions, toast as showToast } from './prompts';
 
 export { ask };
 
@@ -31,23 +31,22 @@ export async function tell(title: string, message = ''): Promise<void> {
   await ask(title, message, [{ id: 'ok', label: 'OK' }], { dismissable: true });
 }
 
-type Confirmation = {
+type Confirmation = PromptOptions & {
   /** Says what "yes" does, and to which record or amount: a title such as "Are you sure?" doesn't. */
   message: string;
   yes?: string;
   no?: string;
   danger?: boolean;
-  dismissable?: boolean;
 };
 
 /** A question with yes and no. Dismissing it means no. */
 export async function confirm(
   title: string,
-  { message, yes = 'Yes', no = 'No', danger, dismissable = true }: Confirmation,
+  { message, yes = 'Yes', no = 'No', danger, dismissable = true, repeatable }: Confirmation,
 ): Promise<boolean> {
   const buttons = [
     { id: 'no', label: no },
     { id: 'yes', label: yes, danger },
   ] as const;
-  return (await ask(title, message, buttons, { dismissable })) === 'yes';
+  return (await ask(title, message, buttons, { dismissable, repeatable })) === 'yes';
 }

@@ -2,6 +2,12 @@ import { Alert, AppState, ToastAndroid } from 'react-native';
 
 type PromptButton<Id extends string> = { id: Id; label: string; danger?: boolean };
 
+export type PromptOptions = {
+  dismissable?: boolean;
+  /** Two equal questions mean two. Otherwise the second passes for a double tap. */
+  repeatable?: boolean;
+};
+
 /** One toast, of which Android 12 and later show two lines. For a text of any length, take the one in `feedback`. */
 export function toast(text: string, { long = false }: { long?: boolean } = {}) {
   ToastAndroid.show(text, long ? ToastAndroid.LONG : ToastAndroid.SHORT);
@@ -27,10 +33,10 @@ export async function ask<Id extends string>(
   title: string,
   message: string,
   buttons: readonly PromptButton<Id>[],
-  { dismissable = false }: { dismissable?: boolean } = {},
+  { dismissable = false, repeatable = false }: PromptOptions = {},
 ): Promise<Id | undefined> {
   const text = title + message;
-  if (questions.some((question) => question.text === text)) return undefined;
+  if (!repeatable && questions.some((question) => question.text === text)) return undefined;
   return new Promise((resolve) => {
     const show = () => {
       const answer = (id?: Id) => {

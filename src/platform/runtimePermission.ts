@@ -20,16 +20,19 @@ const rules = {
 
 export type RuntimePermission = keyof typeof rules;
 
+function isFree(name: RuntimePermission) {
+  const { freeFrom = Number.POSITIVE_INFINITY }: Rule = rules[name];
+  return Number(Platform.Version) >= freeFrom;
+}
+
 /** Without asking. */
-export const hasPermission = (name: RuntimePermission): Promise<boolean> =>
-  PermissionsAndroid.check(rules[name].permissions[0]);
+export const hasPermission = async (name: RuntimePermission): Promise<boolean> =>
+  isFree(name) || PermissionsAndroid.check(rules[name].permissions[0]);
 
 /** Shows the system's dialog, unless the user has decided before. */
 export async function requestPermission(name: RuntimePermission): Promise<boolean> {
-  const { permissions, freeFrom = Number.POSITIVE_INFINITY }: Rule = rules[name];
-  if (Number(Platform.Version) >= freeFrom) {
-    return true;
-  }
+  if (isFree(name)) return true;
+  const { permissions } = rules[name];
   const results = await PermissionsAndroid.requestMultiple(permissions);
   return results[permissions[0]] === RESULTS.GRANTED;
 }

@@ -76,21 +76,15 @@ async function untilUploaded(
   const url = await upload().catch((error) => logError(error, 'Attachment'));
   if (url) return url;
   if (isClosed()) return void toast(notAdded, { long: true });
-  return (await askToRepeat()) ? untilUploaded(upload, isClosed) : undefined;
-}
-
-let lastAnswer: Promise<unknown> = Promise.resolve();
-
-/** Files can fail together. Asked at once, the question about the second would pass for a double tap. */
-function askToRepeat() {
-  const answer = lastAnswer.then(() =>
+  const isRepeated = await duringSession(
     confirm(notAdded, {
       message: "It couldn't be uploaded.",
       yes: 'Try again',
       no: 'Leave it out',
       dismissable: false,
+      // Files can fail together.
+      repeatable: true,
     }),
   );
-  lastAnswer = answer;
-  return duringSession(answer);
+  return isRepeated ? untilUploaded(upload, isClosed) : undefined;
 }

@@ -10,7 +10,7 @@ import { raiseQuestion } from '@/platform/prompts';
  * A screen's modal, with its tap guard. A modal is a window above all screens, so this one shows only on its own: not
  * when a tapped notification covers that screen, or when a late response opens it.
  */
-export function ScreenModal({ visible, children, ...modal }: ModalProps & { visible: boolean }) {
+export function ScreenModal({ visible, children, ...modal }: Omit<ModalProps, 'onShow'> & { visible: boolean }) {
   const isShown = useIsOnTop() && visible;
   return (
     <Modal statusBarTranslucent navigationBarTranslucent {...modal} visible={isShown} onShow={raiseQuestion}>
