@@ -6,6 +6,7 @@ import { ListTop } from '@/core/lists/ListTop';
 import { PagedList, ReloadButton } from '@/core/lists/PagedList';
 import { countedTitle } from '@/core/lists/usePagedList';
 import type { ScreenProps } from '@/core/navigation/navigation';
+import { StrayCodes } from '@/core/scanning/StrayCodes';
 import { space } from '@/core/theme';
 import { RetryBanner } from '@/core/widgets/RetryBanner';
 import { Segments } from '@/core/widgets/Segments';
@@ -33,6 +34,7 @@ export function B2BVoucherItemList({ route: { params }, navigation }: ScreenProp
         />
       }
     >
+      <StrayCodes />
       <ListTop
         below={
           (grouping || header.message !== '') && (
