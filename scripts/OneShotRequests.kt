@@ -82,15 +82,15 @@ object OneShotRequests {
   /** Runs for each attempt and each redirect, once there is a connection. */
   private fun send(chain: Interceptor.Chain): Response {
     val request = chain.request()
-    val body = request.body as? OneShotBody ?: return chain.proceed(request)
     val connection = chain.connection()!!
+    // Otherwise Android sends what is left of a cancelled request once the network is back.
+    runCatching { connection.socket().setSoLinger(true, 0) }
+    val body = request.body as? OneShotBody ?: return chain.proceed(request)
     // OkHttp trusts a connection that was idle for less than 10 seconds, but many servers close theirs after 5.
     // On a closed socket it fails before anything is sent, and takes another connection.
     val isEnded = connection.protocol() == Protocol.HTTP_1_1 && hasEnded(connection.socket())
     if (isEnded) connection.socket().close()
     body.mayHaveArrived = !isEnded
-    // Otherwise Android sends what is left of a cancelled request once the network is back.
-    runCatching { connection.socket().setSoLinger(true, 0) }
     val response =
       try {
         chain.proceed(request)
