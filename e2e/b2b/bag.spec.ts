@@ -86,6 +86,8 @@ test('two labels scanned in a row are both ordered', async ({ phone, page }) => 
   await button(page, 'Enter Barcode').click();
   const release = await holdBack(page, 'bring_product_details_by_search_text');
   await enterCode(page, 'DV1001-PINK-M');
+  // Nothing seems to happen.
+  await enterCode(page, 'DV1001-PINK-M');
   await enterCode(page, 'DV1003-NAVY-32');
   release();
   for (const [product, size] of [
