@@ -116,6 +116,11 @@ test('a notification tapped while nobody is signed in opens for its own user onl
   await phone.signIn();
   await visit(page, order.number);
 
+  await phone.fault({ kind: 'revoke' });
+  await tapNotification(page, 'external_order', order.params);
+  await phone.signIn();
+  await visit(page, order.number);
+
   await phone.signOut();
   await signInForm.waitFor();
   await tapNotification(page, 'external_order', order.params);
