@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { BottomSheet } from '@/core/modals/BottomSheet';
+import { StrayCodes } from '@/core/scanning/StrayCodes';
 import { useMoneyText } from '@/core/session/useMoneyText';
 import { divider, space } from '@/core/theme';
 import { Fact } from '@/core/widgets/Fact';
@@ -19,6 +20,7 @@ export function BundleSheet({ sku, bundle, onClose }: BundleSheetProps) {
   const money = useMoneyText();
   return (
     <BottomSheet visible title={`SKU: ${sku}`} onClose={onClose}>
+      <StrayCodes />
       {bundle.bundle_items.map((item) => (
         <View key={`${item.row_id} ${item.the_sku}`} style={styles.item}>
           <Picture uri={item.the_sku_image} size={88} />
