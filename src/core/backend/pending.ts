@@ -11,6 +11,8 @@ type Work = {
   kind: 'action' | 'change' | 'scannedCode';
   /** What it changes, such as a cart, for screens that wait for it. */
   of?: string;
+  /** A scanned code itself. */
+  code?: string;
   kept?: Kept;
 };
 
