@@ -45,7 +45,10 @@ export function ShiftList({ route: { params = {} } }: ScreenProps<'BPMAdminShift
         failed: 'Failed to remove shift!',
       },
     );
-    if (result.outcome === 'refused') list.refuse(result.message);
+    if (result.outcome !== 'refused') return;
+    // A colleague may have been faster.
+    list.renew();
+    list.refuse(result.message);
   };
 
   const assignSelected = (span: Required<Span>) => {
