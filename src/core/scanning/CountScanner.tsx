@@ -21,6 +21,8 @@ interface CountScannerProps {
   /** Also shows a failure in an alert, unless a hardware scanner sent the code. */
   alertsFailures?: boolean;
   onlyLooksUp?: boolean;
+  /** What the codes add to: see `QueueOptions`. */
+  changes?: string;
   /** Renders the scanner in a full-screen modal. */
   isCamInModal?: boolean;
   /** Called by the back button instead of going back. */
@@ -36,6 +38,7 @@ export function CountScanner({
   isPaused,
   alertsFailures,
   onlyLooksUp,
+  changes,
   isCamInModal = false,
   showScanHandleF,
 }: CountScannerProps) {
@@ -61,6 +64,7 @@ export function CountScanner({
         showsCodes={false}
         isPaused={isPaused}
         onlyLooksUp={onlyLooksUp}
+        changes={changes}
       >
         {showBackBtn && <FloatingButton side="left" icon="arrow-back" label="Back" onPress={leave} />}
       </LockableCamera>

@@ -136,7 +136,7 @@ function Host() {
       previous.set(code);
       return result;
     },
-    { changes: 'audit 7' },
+    { changes: 'audit 7', keepsFailures: true },
   );
   return (
     <>

@@ -11,14 +11,17 @@ import { removeLine, updateQuantity, updateSalesPerson } from './lineChanges';
 interface CartLinesProps {
   customerId: number;
   lines: readonly POSCartLine[];
+  /** Nothing is on its way that would change them. */
+  isCurrent: boolean;
   /** Runs a change of the cart, which reloads the cart whatever the outcome. */
   change: <Result extends { outcome: string }>(work: Promise<Result>) => Promise<Result>;
 }
 
-export function CartLines({ customerId, lines, change }: CartLinesProps) {
+export function CartLines({ customerId, lines, isCurrent, change }: CartLinesProps) {
   const navigation = useNavigation();
   const salesPerson = usePOSVariables((pos) => pos.POSSalesPersonData);
-  const [edited, setEdited] = useState<POSCartLine>();
+  const [opened, setOpened] = useState<POSCartLine>();
+  const edited = lines.find((line) => line.row_Id === opened?.row_Id);
 
   async function changeSalesPerson(line: POSCartLine) {
     const picked = await pickLineSalesPerson(navigation);
@@ -41,7 +44,7 @@ export function CartLines({ customerId, lines, change }: CartLinesProps) {
           key={line.row_Id}
           line={line}
           salesPerson={isSelected(salesPerson) ? salesPerson.name : 'Select Sales Person'}
-          onQuantity={() => setEdited(line)}
+          onQuantity={() => setOpened(line)}
           onSalesPerson={() => changeSalesPerson(line)}
           onRemove={() => change(removeLine(customerId, line))}
         />
@@ -50,14 +53,14 @@ export function CartLines({ customerId, lines, change }: CartLinesProps) {
         <QuantitySheet
           title={`Select Quantity  Avlqty(${edited.available_qty})`}
           label={edited.the_sku_name}
-          quantity={edited.quantity}
+          quantity={isCurrent ? edited.quantity : undefined}
           confirmTitle="UPDATE"
           rules={{
             step: limitedStep({ min: 0, max: edited.available_qty, message: stockMessage(edited) }),
             canSave: (text) => /^\d+(\.\d+)?$/.test(text),
           }}
           onSave={(text) => saveQuantity(edited, Number(text))}
-          onClose={() => setEdited(undefined)}
+          onClose={() => setOpened(undefined)}
         />
       ) : null}
     </>

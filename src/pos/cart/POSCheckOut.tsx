@@ -162,7 +162,7 @@ function CustomerCart({ navigation, route, customerId }: ScreenProps<'POSCheckOu
         <>
           <RetryBanner message={cart.message} onRetry={cart.reload} />
           {cart.data.shoppingItems.length > 0 ? (
-            <CartLines customerId={customerId} lines={cart.data.shoppingItems} change={change} />
+            <CartLines customerId={customerId} lines={cart.data.shoppingItems} isCurrent={isCurrent} change={change} />
           ) : (
             <Message
               icon="barcode-outline"

@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { inOrder } from '@/core/backend/pending';
 import { scanToast } from '@/core/scanning/scanToast';
 import { useMoneyText } from '@/core/session/useMoneyText';
 import { colors, radius, space, touch } from '@/core/theme';
@@ -10,7 +11,7 @@ import { Text } from '@/core/widgets/Text';
 import { Touchable } from '@/core/widgets/Touchable';
 import { addToCart } from '../cart/addToCart';
 import { missingPerson } from '../people/people';
-import { usePOSVariables } from '../variables';
+import { GetGlobalPOSVariables, usePOSVariables } from '../variables';
 import { type POSStoreProduct, pricesOf } from './products';
 
 export function POSProductCard({ dataRow: product }: { dataRow: POSStoreProduct }) {
@@ -56,7 +57,8 @@ export function POSProductCard({ dataRow: product }: { dataRow: POSStoreProduct 
 }
 
 async function add(product: POSStoreProduct) {
-  const result = await addToCart(product);
+  const people = GetGlobalPOSVariables();
+  const result = await inOrder('cart', 'adds', () => addToCart(product, people));
   // A missing person has had its alert.
   if (!result.isCounted && !missingPerson()) scanToast(result.message, result);
 }

@@ -27,7 +27,7 @@ export function POSProductScan({ navigation }: ScreenProps<'POSProductScan'>) {
         </>
       }
     >
-      <CountScanner navigation={navigation} scanCallBackF={addByCode} />
+      <CountScanner navigation={navigation} scanCallBackF={addByCode} changes="cart" />
     </ScreenBody>
   );
 }

@@ -113,6 +113,9 @@ export const documentKey = (params: {
   voucherDataFromList?: { guid_id?: string };
 }): DocumentKey => ({ voucher_type: params.voucherType, guid: params.voucherDataFromList?.guid_id ?? '' });
 
+/** Names a document's lines, for those who wait until nothing changes them. */
+export const linesOf = (guid = '') => `lines of ${guid}`;
+
 export const loadHeader = (key: DocumentKey) => post('voucher_details_get_by_id', key, envelope(voucherDocument));
 
 /** Only a pending document may be changed. Takes a header or a list row. */

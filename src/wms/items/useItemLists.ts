@@ -3,7 +3,7 @@ import { useReturn, useWake } from '@/core/focus/useReturn';
 import { usePagedList } from '@/core/lists/usePagedList';
 import { useLive } from '@/core/scanning/useLive';
 import type { InTurn } from '@/core/scanning/useScanQueue';
-import type { VoucherDocument } from '../documents/header';
+import { linesOf, type VoucherDocument } from '../documents/header';
 import type { DocumentIds } from './groupings';
 import { groupingOf } from './lineOperations';
 import { loadGroups, loadLines } from './loads';
@@ -54,6 +54,8 @@ export function useItemLists(ids: DocumentIds, header: VoucherDocument) {
 
   return {
     target,
+    /** Names the lines, for whatever changes them. */
+    of: linesOf(ids.guid_id),
     grouping,
     tab: tab.value,
     /** Where the code goes that is being handled. */
