@@ -73,7 +73,7 @@ function ItemWork({ navigation, params, header, headerFailure }: ItemWorkProps) 
   const canSwitch = isEditable && offersScanMode(target, tab);
   const [isScanning, setScanning] = useState(useHandScanner() && canSwitch);
   const { scan, showTab, choose, pending, failures, clearFailures, unlessSending } = useFieldScans(lists);
-  const { renderLine, sheet } = useLineActions(lists, isEditable);
+  const { renderLine, sheet } = useLineActions(lists, isEditable, unlessSending);
 
   // Nothing is listed before a box is chosen, which doesn't mean that the document is empty.
   const lineCount = lists.needsBox ? undefined : lines.total;

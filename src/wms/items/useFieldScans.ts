@@ -100,7 +100,7 @@ export function useFieldScans(lists: ItemLists) {
       if (!isIdle()) inTurn(groups.renew);
     },
     choose: (group: Group | undefined) => choose(group, inTurn),
-    /** The next code may choose another box. */
-    unlessSending: (change: () => void) => (isIdle() ? change() : askToWait()),
+    /** For what belongs to the chosen box or location: the next code may choose another. */
+    unlessSending: (start: () => void) => (!grouping || isIdle() ? start() : askToWait()),
   };
 }
