@@ -17,7 +17,7 @@ import type { Process } from './pickers';
 export function TaskAdd({ navigation }: ScreenProps<'BPMTaskAdd'>) {
   const isManager = useUser().IsManager;
   const [process, setProcess] = useState<Process>();
-  const create = useCreation();
+  const create = useCreation({ staysOpen: true });
   const createAndOpen = useTaskCreation(navigation);
   const { busy, submit } = useSubmit();
 

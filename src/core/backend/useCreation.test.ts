@@ -28,3 +28,20 @@ test('a form asks after a lost response, also once it is edited, until its recor
   await send(form.current, 'Dora');
   expect(await send(openForm().current, 'Dora')).toMatchObject({ isDeclined: true });
 });
+
+test('a form that stays open asks once before it creates the same record again', async () => {
+  globalThis.fetch = backend.mockResolvedValue({ status: 200, text: async () => '{"api_status_id":200}' });
+  jest.mocked(confirm).mockClear();
+  const form = renderHook(() => useCreation({ staysOpen: true })).result;
+  await send(form.current, 'Eve');
+  await send(form.current, 'Finn');
+  expect(confirm).not.toHaveBeenCalled();
+
+  expect(await send(form.current, 'Finn')).toEqual({ outcome: 'cancelled' });
+  jest.mocked(confirm).mockResolvedValueOnce(true);
+  backend.mockRejectedValueOnce(new TypeError('Network request failed'));
+  expect(await send(form.current, 'Finn')).toEqual({ outcome: 'unknown' });
+  expect(confirm).toHaveBeenCalledTimes(2);
+  expect(await send(form.current, 'Finn')).toMatchObject({ isDeclined: true });
+  expect(confirm).toHaveBeenCalledTimes(3);
+});
