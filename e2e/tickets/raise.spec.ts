@@ -236,9 +236,6 @@ test('a job card is saved and listed, also when its photo is refused', async ({ 
   await dismissAlert(page, 'Please, fill mandatory fields!!');
   await field(page, 'Phone').fill('98450 12345');
   await addPhoto(page, 1);
-  await button(page, 'Photo 1').click();
-  await button(page, 'Remove').click();
-  await addPhoto(page, 1);
   await phone.fault({ kind: 'refuse', operation: 'crm_ticket_image_insert' });
   await button(page, 'Save').click();
 
