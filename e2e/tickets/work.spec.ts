@@ -35,6 +35,14 @@ async function moveTo(page: Page, status: string, assignee?: string) {
   await expectStatus(page, status);
 }
 
+async function pickTargetDate(page: Page) {
+  await row(page, 'Target Date').click();
+  await page.getByLabel('Choose a date').getByRole('textbox').fill('2031-03-09');
+  await button(page, 'Select').click();
+  await page.getByLabel('Choose a time').getByRole('textbox').fill('14:30');
+  await button(page, 'Select').click();
+}
+
 async function close(page: Page, title: string) {
   await panel(page, title).getByRole('button', { name: 'Back' }).first().click();
   await expect(panel(page, title)).toBeHidden();
@@ -87,11 +95,7 @@ test('a ticket is raised, visited, supplied with materials, and closed with a si
     await expectText(page, 'Must assign and give a target date!');
     await expect(page.getByText('This field is mandatory')).toBeInViewport({ ratio: 1 });
     await choose(page, 'Assigned To', 'Daniel D’Souza');
-    await row(page, 'Target Date').click();
-    await page.getByLabel('Choose a date').getByRole('textbox').fill('2031-03-09');
-    await button(page, 'Select').click();
-    await page.getByLabel('Choose a time').getByRole('textbox').fill('14:30');
-    await button(page, 'Select').click();
+    await pickTargetDate(page);
     await button(page, 'UPDATE DETAILS').click();
     await expectText(page, 'Target Date : 2031/03/09 02:30 PM');
     expect(updates).toMatchObject([{ updatedetails: { status_id: 24, assign_to: 2, new_user_assigned: true } }]);
@@ -168,6 +172,26 @@ test('a ticket is raised, visited, supplied with materials, and closed with a si
   await button(page, 'History').click();
   await expectText(page, 'Comments : Quick work#rating#4');
   expect(updates).toHaveLength(5);
+});
+
+test('an assignee gives his visit a date, which goes out with no other status', async ({ phone }) => {
+  const { page } = phone;
+  const updates = bodiesOf(page, 'update_crm_ticket_status');
+  await phone.start('staff');
+  await openExample(phone, 'requesterPending');
+  await choose(page, 'Change status to', 'Visit_Scheduled');
+  await button(page, 'UPDATE DETAILS').click();
+  await expectText(page, 'Must assign and give a target date!');
+  await pickTargetDate(page);
+
+  await phone.fault({ kind: 'refuse', operation: 'update_crm_ticket_status', times: 1 });
+  await choose(page, 'Change status to', 'WorkInProgress');
+  await button(page, 'UPDATE DETAILS').click();
+  await expectText(page, 'Update Failed!');
+
+  await moveTo(page, 'Visit_Scheduled');
+  await expectText(page, 'Target Date : 2031/03/09 02:30 PM');
+  expect(updates).toMatchObject([{ updatedetails: { target_date: null } }, { updatedetails: { status_id: 24 } }]);
 });
 
 test.describe('as the manager', () => {

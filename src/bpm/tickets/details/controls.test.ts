@@ -16,7 +16,8 @@ test.each([
 });
 
 const signing = { required_signature: true, signature_in_status: 4, signature_to_be_done_by: 7 };
-const assigning = { allow_assignee_change_in_statuses: '7,24' };
+const planned = { target_date: '2026-03-01T10:00:00' };
+const assigning = { allow_assignee_change_in_statuses: '7,24', ...planned };
 const last = { hasNextStatuses: false };
 
 test.each<[Ticket['view'], Role, status: number, Partial<Draft>, expected: string, object?, object?]>([
@@ -45,9 +46,12 @@ test.each<[Ticket['view'], Role, status: number, Partial<Draft>, expected: strin
   ['ticket', 'assignee', 2, { status: 24 }, 'documents items status assignment update', assigning],
   ['ticket', 'assignee', 24, {}, 'documents items', assigning, last],
   ['ticket', 'assignee', 24, { assignType: 2 }, 'documents items status assignment groupAssignType', assigning],
-  ['ticket', 'assignee', 24, {}, 'documents items status', { allow_assignee_change_in_statuses: '7, 24' }],
+  ['ticket', 'assignee', 24, {}, 'documents items status', { allow_assignee_change_in_statuses: '7, 24', ...planned }],
+  ['ticket', 'assignee', 2, { status: 24 }, 'documents items status targetDate update'],
+  ['ticket', 'assignee', 24, { pickedDate: new Date() }, 'documents items status targetDate'],
+  ['ticket', 'requester', 2, { status: 24 }, 'documents status targetDate update', { target_date: null }],
   ['ticket', 'outsider', 2, { status: 24 }, 'documents items status assignment targetDate update', assigning],
-  ['ticket', 'nobody', 2, { status: 24 }, 'documents items status update'],
+  ['ticket', 'nobody', 2, { status: 24 }, 'documents items status update', planned],
   ['stationary', 'requester', 34, {}, '', {}, last],
   ['stationary', 'requester', 2, {}, 'items status priority', { raise_sto: true }],
   ['stationary', 'assignee', 24, {}, 'items status', assigning],

@@ -59,7 +59,7 @@ function storedRating({ timeline, updatedetails }: TicketRecord) {
   return ratings.findLast((rating) => Number.isInteger(rating) && rating >= 1 && rating <= 5) ?? 0;
 }
 
-export function targetDateOf({ updatedetails }: TicketRecord, { pickedDate }: Draft) {
+export function targetDateOf({ updatedetails }: TicketRecord, { pickedDate }: Partial<Draft> = {}) {
   const date = readDate(pickedDate ?? s.text(updatedetails.target_date));
   return date.isValid() ? date.toDate() : undefined;
 }
