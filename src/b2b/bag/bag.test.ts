@@ -1,11 +1,12 @@
 import { tell, toast } from '@/platform/feedback';
 import { gstRate } from './bag';
-import { quantityRules } from './quantityRules';
+import { objectionTo, quantityRules } from './quantityRules';
 
 jest.mock('@/platform/feedback');
 beforeEach(() => jest.clearAllMocks());
 
-const rules = quantityRules({ quantity: 8, available_qty: 5 });
+const line = { quantity: 8, available_qty: 5 };
+const rules = quantityRules(line);
 
 test.each([
   ['4', 1, '5', []],
@@ -17,9 +18,10 @@ test.each([
   expect([jest.mocked(toast).mock.calls, jest.mocked(tell).mock.calls]).toEqual([messages, messages]);
 });
 
-test('typing too much or nothing shows 0, and only a changed quantity can be saved', () => {
-  expect(['05', '7', ''].map(rules.type)).toEqual(['5', '0', '0']);
+test('any whole number can be typed, and only a changed one that the stock allows can be saved', () => {
+  expect(['05', '120', ''].map(rules.type)).toEqual(['5', '120', '0']);
   expect(['8', '0'].map(rules.canSave)).toEqual([false, true]);
+  expect([7, 9].map((quantity) => objectionTo(line, quantity))).toEqual([undefined, 'Avail qty is 5']);
 });
 
 test.each([
