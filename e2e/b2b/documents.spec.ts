@@ -4,6 +4,7 @@ import { documentParams } from '@/testing/documents';
 import { first } from '@/testing/samples';
 import { findDocument } from '../../demo-server/modules/warehouse/data';
 import { bodiesOf, button, downloadBy, expect, field, goBack, heading, holdBack, radio, tab, test } from '../phone';
+import { openEntry, scanByHand } from '../scanning';
 import { quantity } from '../wms/itemWork';
 
 test.use({ app: 'b2b' });
@@ -187,4 +188,22 @@ test('the task list follows its tabs and its filter, and a search returns to the
   await expectLast(1, 'Pending');
   await expect(tab(page, 'Pending')).toHaveAttribute('aria-selected', 'true');
   await expect(button(page, /Crtd On :/).first()).toBeVisible();
+});
+
+test("a label scanned beside a document's lines, or their quantity, is reported", async ({ page, phone }) => {
+  const { sku, ordered } = first(findDocument(phone.data, order).lines);
+  const notCounted = page.getByText('Scanned code not counted!');
+  await phone.open('B2BAddToCartByScan');
+  await openEntry(page);
+  await scanByHand(page, sku.ean);
+  await button(page, 'Close').click();
+
+  await phone.open('B2BVoucherItemList', documentParams(phone.data, order));
+  await scanByHand(page, sku.ean);
+  await expect(notCounted).toBeVisible();
+  await expect(notCounted).toBeHidden();
+  await quantity(page, sku.code).click();
+  await scanByHand(page, sku.ean);
+  await expect(notCounted).toBeVisible();
+  await expect(field(page, 'Quantity')).toHaveValue(String(ordered));
 });
