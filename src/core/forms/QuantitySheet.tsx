@@ -59,8 +59,12 @@ export function QuantitySheet({
     if (entry === undefined) selectText(input.current, text);
   }, [entry, text]);
 
-  // A lock would take the focus from a hand scanner.
-  const change = (next: string) => busy || setEntry(next);
+  function change(next: string) {
+    // A lock would take the focus from a hand scanner.
+    if (busy) return;
+    // What a scanned code leaves empty still gets the quantity that comes late.
+    setEntry(next === '' && quantity === undefined ? undefined : next);
+  }
 
   const save = () =>
     submit(async () => {
