@@ -83,7 +83,6 @@ export function useLineActions(lists: ItemLists, isEditable: boolean, unlessSend
         title={line.name || line.the_sku}
         label="Quantity: "
         quantity={isCurrent ? quantity : undefined}
-        // A hardware scanner's Enter would press "Close". The field says that it doesn't take codes.
         autoFocus
         onSave={(text) => saveQuantity(line, text)}
         onClose={close}
