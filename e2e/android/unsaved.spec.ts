@@ -152,6 +152,7 @@ test.describe('in the warehouse', () => {
       await phone.tap('Submit');
       phone.leave();
       await restart(phone);
+      expect(phone.has(/The app was closed/)).toBe(false);
       await openList(2);
       await phone.tap('Submit');
       await expect.poll(() => phone.toasts).toContain('failed Not counted!');

@@ -109,9 +109,9 @@ test('a hardware scanner is never interrupted, and its extra codes are refused',
   await expect(units(page, blue, 3)).toBeEnabled();
 
   await goBack(page);
-  await button(page, 'Stay').click();
+  await button(page, 'No').click();
   await goBack(page);
-  await button(page, 'Leave').click();
+  await button(page, 'Yes').click();
   await expect(heading(page, 'BTB Transfer')).toBeHidden();
 });
 
@@ -183,7 +183,7 @@ test('an item that is scanned by two codes takes no more than its bin holds, and
   expect(transfers).toMatchObject([{ itemId: white, units: 4 }]);
 });
 
-test('a bin is edited, and its contents are replaced until the session expires', async ({ phone, page }) => {
+test('a bin is edited, and its goods are there again after the session has expired', async ({ phone, page }) => {
   await openTile(page, 'Bins');
   await button(page, 'Edit').first().click();
   await field(page, 'Location').fill('Mezzanine');
@@ -201,6 +201,23 @@ test('a bin is edited, and its contents are replaced until the session expires',
   await phone.fault({ kind: 'revoke' });
   await confirmed(page, 'Reduce');
   await dismissAlert(page, 'Please check your last change');
+
+  async function signInToBin() {
+    await phone.signIn();
+    await openTile(page, 'Bins');
+    await button(page, 'Item Scan').first().click();
+    await expect(units(page, blue, 2)).toBeVisible();
+  }
+  await signInToBin();
+  await phone.fault({ kind: 'revoke' });
+  await button(page, 'Scan Items').click();
+  await scanCodes(page, white);
+  await button(page, 'Dismiss failed scans').click();
+  await signInToBin();
+  await expect(page.getByRole('region', { name: 'Please check these codes' })).toBeHidden();
+  await confirmed(page, 'Add');
+  await button(page, 'Send again').click();
+  await expect(page.getByText('Added Successfully!!')).toBeVisible();
 });
 
 test('a bin is created, found by its code, filled, reduced and deleted', async ({ phone, page }) => {

@@ -3,10 +3,10 @@ import { StatusStringConsts } from '@/core/constants/enums';
 import { logError } from '@/core/log';
 import { GetGlobalConstants } from '@/core/session/session';
 import { toast } from '@/platform/feedback';
-import { beginPending, type Kept } from './pending';
+import { beginPending } from './pending';
 
-/** One piece of work at a time: a second tap while it runs does nothing. `kept` is for entries that it sends. */
-export function useSubmit(kept?: Kept) {
+/** One piece of work at a time: a second tap while it runs does nothing. */
+export function useSubmit() {
   const [busy, setBusy] = useState(false);
   const isRunning = useRef(false);
   const endPending = useRef(() => {});
@@ -24,7 +24,7 @@ export function useSubmit(kept?: Kept) {
     if (isRunning.current) return;
     isRunning.current = true;
     setBusy(true);
-    endPending.current = beginPending({ kind: 'action', kept });
+    endPending.current = beginPending({ kind: 'action' });
     await reportingFailure(work).finally(endPending.current);
     isRunning.current = false;
     setBusy(false);

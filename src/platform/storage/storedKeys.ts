@@ -40,7 +40,6 @@ export const sessionKeys = [
   'POSStoreData',
   'POSTerminalData',
   'PROOrderData',
-  'UnsavedWork',
 ] as const satisfies readonly (typeof tenantKeys)[number][];
 
 /** Every key of the local store. */
