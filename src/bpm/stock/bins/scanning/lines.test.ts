@@ -1,4 +1,4 @@
-import { linesToPick, lineToRaise, scannedLine, totalWith, withUnits } from './lines';
+import { linesToPick, lineToRaise, scannedLine, totalWith, withKept, withUnits } from './lines';
 
 const item = { item_id: '890', item_description: '', diff1: '', diff2: '', image_url: '' };
 const order = linesToPick([
@@ -28,6 +28,11 @@ test('0 units remove one line, not its twin', () => {
     ['A', 'A'],
     ['A', 'B'],
   ]);
+});
+
+test('units that were kept of an order return to their lines, unless they have been picked since', () => {
+  const kept = order.slice(0, 2).map((line, index) => ({ ...line, units: 2 - index }));
+  expect(withKept(order, kept).map(({ units }) => units)).toEqual([0, 1, 0]);
 });
 
 test('an item has one line for all its codes, and its lines share the stock of their bin', () => {
