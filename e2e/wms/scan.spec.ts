@@ -224,6 +224,18 @@ test.describe('with the scanner switch on', () => {
     await expect(page.getByRole('alert')).toHaveText('NEXT\nThere is no item NEXT');
   });
 
+  test('a list that finds the session expired is in its field again', async ({ phone, page }) => {
+    const openList = () => phone.open('WMSScan', { ...documentParams(phone.data, 'PACK-1001'), showTab: 'items' });
+    await openList();
+    await scan(page, 'DV1001-BLUE-M,', 'DV1001-BLUE-S,');
+    await phone.fault({ kind: 'revoke' });
+    await button(page, 'Submit').click();
+    await phone.signIn();
+    await button(page, 'Open menu').waitFor();
+    await openList();
+    await expect(codes(page)).toHaveValue('DV1001-BLUE-M, DV1001-BLUE-S,');
+  });
+
   test('each other type with a bulk operation takes a list', async ({ phone, page }) => {
     for (const [number, counts] of [
       ['SO-1001', 'ordered'],
