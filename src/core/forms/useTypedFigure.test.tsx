@@ -85,6 +85,15 @@ test.each([
   expect(field().props.value).toBe(expected);
 });
 
+test('takes each of two codes in one piece for one', () => {
+  render(<Form />);
+  for (const text of [`3${code}`, `3${code}`]) {
+    change(text);
+    wait(500);
+  }
+  expect(field().props.value).toBe('3');
+});
+
 test.each([90, 300])('takes a long figure that is typed with a key every %i ms', (every) => {
   render(<Form />);
   type('12500000', { every });

@@ -52,7 +52,7 @@ export function useTypedFigure(
       const isFast = keys >= codeKeys && now - before.startedAt < keys * keyMs;
       const isPiece = text.length > Math.max(...lengths) + 1 && codeText.test(text);
       const isCode = before.isCode || isFast || isPiece;
-      burst.current = { ...before, latest: text, keys, isCode, endedAt: now };
+      burst.current = { ...before, latest: isCode ? before.former : text, keys, isCode, endedAt: now };
       onChange(isCode ? before.former : text);
       if (isCode && !before.isCode) reportStrayCode();
     },
