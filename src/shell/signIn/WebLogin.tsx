@@ -6,17 +6,19 @@ import { log } from '@/core/log';
 import { useBackKey } from '@/core/navigation/useBackKey';
 import { useAuth } from '@/core/session/auth';
 import { type ConfigData, readBinding } from '@/core/session/binding';
-import {
-  SetGlobalConstantsApiTokenValue,
-  SetGlobalConstantsDBName,
-  SetGlobalConstantsGlobalUrl,
-} from '@/core/session/persistence';
 import { FloatingButton } from '@/core/widgets/FloatingButton';
 import { localStore } from '@/platform/storage/localStore';
-import { PortalView, usePortalPage } from '@/web/public';
+import {
+  PortalView,
+  signInPage,
+  storeWebSession,
+  usePortalPage,
+  webLoginMessage,
+  webSessionOf,
+  withoutQuery,
+} from '@/web/public';
 import { dropPendingTap } from '../push/pendingTap';
 import type { AuthScreenProps } from './screens';
-import { signInPage, webLoginMessage, webSessionOf, withoutQuery } from './webSession';
 
 /** The tenant's own sign-in page. */
 export function WebLogin({ navigation }: AuthScreenProps<'WebLogin'>) {
@@ -33,14 +35,13 @@ export function WebLogin({ navigation }: AuthScreenProps<'WebLogin'>) {
   const receive = (posted: object) => {
     const message = webLoginMessage(posted);
     if (message.setting) openConfiguration();
-    const token = message.session_token;
-    if (!token) return;
+    const session = webSessionOf(message);
+    if (!session) return;
 
     submit(async () => {
-      const { stored, home } = webSessionOf({ ...message, session_token: token });
+      const { stored, home } = session;
       if (stored.UserData !== (await localStore.getItem('UserData'))) dropPendingTap();
-      await localStore.setItems(stored);
-      await Promise.all([SetGlobalConstantsApiTokenValue(), SetGlobalConstantsGlobalUrl(), SetGlobalConstantsDBName()]);
+      await storeWebSession(stored);
       auth.signIn({ appType: home });
     });
   };

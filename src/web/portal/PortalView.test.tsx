@@ -116,6 +116,12 @@ test.each(['https://acme.test', 'https://www.acme.test'])(
   },
 );
 
+test('a sign-in on a module page replaces the session that pop-up modules get', async () => {
+  await post('https://login.acme.test:8443', { session_token: "a colleague's", dashboard_type: '2' });
+  await load('https://acme.test/app/help');
+  expect(receivedOn('https://acme.test/app/help').token).toBe("a colleague's");
+});
+
 test('a sign-in to which the base address leads gets no token', async () => {
   await load('https://sso.test/app/sign-in');
   expect(inject).not.toHaveBeenCalled();

@@ -10,6 +10,7 @@ import { EmbeddedScanForWeb } from '../capture/ScanForWeb';
 import type { CaptureResult } from '../screens';
 import { type CaptureOptions, moduleRequest, type PageBridgeMessage, type PageElement } from './messages';
 import type { PortalPage } from './PortalView';
+import { storeWebSession, webLoginMessage, webSessionOf } from './webSession';
 
 /**
  * Handles a module page's messages. The host renders `capturePanel` next to the page, and calls `cancelCapture` before
@@ -20,6 +21,10 @@ export function useModuleBridge(page: PortalPage, { canShare = false } = {}) {
   const capture = useCapture(page);
 
   const receive = (message: PageBridgeMessage) => {
+    // A page whose own session has ended leads to the portal's sign-in, where a colleague may take over.
+    const session = webSessionOf(webLoginMessage(message));
+    if (session) return storeWebSession(session.stored).catch((error) => logError(error, 'Portal session'));
+
     const request = moduleRequest(message, { canShare });
     if (request?.kind === 'logOut') logOut(request.loginUrl);
     if (request?.kind === 'share') shareDownloads(request.shared, request.files);

@@ -27,6 +27,6 @@ test.each([
   const message = { dashboard_type, session_token: 'secret', user_name: 'Ann', multi_app_data: [] };
   const session = webSessionOf(message);
   expect(session).toMatchObject({ home, stored: { AppType: appType, SessionToken: 'secret' } });
-  expect(session.stored[messageKey]).toContain('multi_app_data');
-  expect(session.stored[messageKey]).not.toContain('secret');
+  expect(session?.stored[messageKey]).toContain('multi_app_data');
+  expect(session?.stored[messageKey]).not.toContain('secret');
 });

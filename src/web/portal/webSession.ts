@@ -1,8 +1,13 @@
 import type { ConfigData } from '@/core/session/binding';
+import {
+  SetGlobalConstantsApiTokenValue,
+  SetGlobalConstantsDBName,
+  SetGlobalConstantsGlobalUrl,
+} from '@/core/session/persistence';
 import { type Portal, signInAddress } from '@/core/session/portal';
 import { PredefinedColors } from '@/core/theme';
 import * as s from '@/core/values/shape';
-import type { StoredValues } from '@/platform/storage/localStore';
+import { localStore, type StoredValues } from '@/platform/storage/localStore';
 
 const queryFields = {
   app_key: 'appKey',
@@ -56,8 +61,9 @@ const portals: Record<string, { appType: string; home: string }> = {
 };
 const singlePortal = { appType: 'single', home: 'single' };
 
-/** What the device keeps of a web sign-in, and the app type whose home opens. */
-export function webSessionOf({ session_token: token, ...message }: WebLoginMessage & { session_token: string }) {
+/** What the device keeps of a web sign-in, and the app type whose home opens. Undefined for any other message. */
+export function webSessionOf({ session_token: token, ...message }: WebLoginMessage) {
+  if (!token) return undefined;
   const { appType, home } = portals[String(message.dashboard_type)] ?? singlePortal;
   const stored: StoredValues = {
     ThemeColor: message.dashboard_color || PredefinedColors.brandPrimary,
@@ -83,4 +89,10 @@ export function webSessionOf({ session_token: token, ...message }: WebLoginMessa
   };
   stored[home === 'multi' ? 'MultiAppData' : 'SingleAppData'] = JSON.stringify(message);
   return { stored, home };
+}
+
+/** Requests and the portal's pages take the session from now on. */
+export async function storeWebSession(stored: StoredValues) {
+  await localStore.setItems(stored);
+  await Promise.all([SetGlobalConstantsApiTokenValue(), SetGlobalConstantsGlobalUrl(), SetGlobalConstantsDBName()]);
 }
