@@ -1,4 +1,4 @@
-import { expect, home, test } from '../phone';
+import { expect, home, systemBack, test } from '../phone';
 
 const poorNetwork = 'Poor network... please try again!!';
 
@@ -77,6 +77,9 @@ test('a slow sign-in is sent once', async ({ phone }) => {
 test('another app key takes the phone to another company', async ({ phone }) => {
   const { page } = phone;
   await phone.bind();
+  await page.getByRole('link', { name: 'Configuration' }).click();
+  await page.getByLabel('APP KEY').fill('a slip');
+  await systemBack(page);
   await page.getByRole('link', { name: 'Configuration' }).click();
   await expect(page.getByLabel('APP KEY')).toHaveValue(phone.appKey);
   await page.getByLabel('APP KEY').fill(`demo-pos-${phone.appKey}`);

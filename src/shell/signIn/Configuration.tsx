@@ -49,8 +49,9 @@ export function Configuration({ navigation }: AuthScreenProps<'Configuration'>) 
       if (start === 'webHome') return auth.signIn({ appType: AppType });
       // Opens the screen that says so.
       if (!start) return auth.signIn({ appType: '' });
-      // A fresh sign-in screen: one further down holds the previous tenant's credentials, and may await its response.
-      navigation.reset({ index: 1, routes: [{ name: 'Configuration' }, { name: start }] });
+      // As after a launch, or "Back" couldn't leave this screen when it opens again. With a fresh sign-in screen: one
+      // further down holds the previous tenant's credentials, and may await its response.
+      navigation.reset({ index: 1, routes: [{ name: 'WebAuthLoading' }, { name: start }] });
     });
 
   return (
