@@ -44,4 +44,5 @@ export async function scanByHand(page: Page, ...codes: string[]) {
 }
 
 /** The keyboard's `type` waits for each key, and so may be slower than a person on a busy machine. */
-const typeAtOnce = (page: Page, code: string) => Promise.all([...code, 'Enter'].map((key) => page.keyboard.press(key)));
+export const typeAtOnce = (page: Page, code: string, end = 'Enter') =>
+  Promise.all([...code, end].map((key) => page.keyboard.press(key)));

@@ -3,7 +3,7 @@ import { documentParams } from '@/testing/documents';
 import { first } from '@/testing/samples';
 import { camera, filmLabel, label } from '../camera';
 import { bodiesOf, button, expect, field, goBack, holdBack, type Phone, test } from '../phone';
-import { openEntry, scanByHand } from '../scanning';
+import { openEntry, scanByHand, typeAtOnce } from '../scanning';
 import { openItems, quantity } from '../wms/itemWork';
 
 // A hand scanner types into whatever has the focus, beside a camera that sees a label all the time.
@@ -21,15 +21,9 @@ async function openScanner(phone: Phone, number: string) {
   return () => bodies.map(({ search_text }) => search_text);
 }
 
-const ends: [end: string, scan: (page: Page, code: string) => Promise<void>][] = [
+const ends: [end: string, scan: (page: Page, code: string) => Promise<unknown>][] = [
   ['Enter', (page, code) => page.keyboard.type(`${code}\n`)],
-  [
-    'Tab',
-    async (page, code) => {
-      await page.keyboard.type(code);
-      await page.keyboard.press('Tab');
-    },
-  ],
+  ['Tab', (page, code) => typeAtOnce(page, code, 'Tab')],
   ['a tab in the text', (page, code) => page.keyboard.insertText(`${code}\t`)],
 ];
 
