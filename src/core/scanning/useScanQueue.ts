@@ -44,15 +44,16 @@ export interface QueueOptions {
 
 /**
  * Passes scanned codes to `handle` one at a time and in order. Equal codes are not merged, and codes that are still
- * waiting when the screen closes are handled all the same. A code's handler is that of the render in which it was
- * scanned: what one code changes for the next, such as the chosen box, belongs in `useLive`.
+ * waiting when the screen closes are handled all the same. A code's handler, and what it `changes`, are those of the
+ * render in which it was scanned: what one code changes for the next, such as the chosen box, belongs in `useLive`.
  */
 export function useScanQueue(handle: ScanHandler, options: QueueOptions = {}) {
   const [queue] = useState(() => createScanQueue(options));
   const { pending, failures } = useSyncExternalStore(queue.subscribe, queue.state, queue.state);
   return {
     /** Resolves with the handler's result; never rejects. */
-    add: (code: string, source: ScanSource = 'scanner') => queue.add(code, source, () => handle(code, source)),
+    add: (code: string, source: ScanSource = 'scanner') =>
+      queue.add(code, source, options.changes, () => handle(code, source)),
     inTurn: queue.inTurn,
     /** Codes waiting or being handled. */
     pending,
@@ -78,7 +79,7 @@ type Scan = {
 };
 
 /** Outlives the screen that shows it, but not the session: a band names the codes that fail unseen. */
-function createScanQueue({ changes, keepsFailures = false, onlyLooksUp = false, kept = namedCodes }: QueueOptions) {
+function createScanQueue({ keepsFailures = false, onlyLooksUp = false, kept = namedCodes }: QueueOptions) {
   /** The first one is being handled. */
   const waiting: Scan[] = [];
   const viewers = new Set<() => void>();
@@ -132,7 +133,7 @@ function createScanQueue({ changes, keepsFailures = false, onlyLooksUp = false, 
         if (keepsFailures && viewers.size === 0) nameFailures(failures);
       };
     },
-    add(code: string, source: ScanSource, handle: Scan['handle']) {
+    add(code: string, source: ScanSource, changes: QueueOptions['changes'], handle: Scan['handle']) {
       return new Promise<ScanCountResult | undefined>((settle) => {
         const own = { kind: 'scannedCode', of: changes, quantity: 'adds', code, kept } as const;
         waiting.push({

@@ -11,7 +11,7 @@ import { removeLine, updateQuantity, updateSalesPerson } from './lineChanges';
 interface CartLinesProps {
   customerId: number;
   lines: readonly POSCartLine[];
-  /** Nothing is on its way that would change them. */
+  /** Nothing is on its way that would change their quantities. */
   isCurrent: boolean;
   /** Runs a change of the cart, which reloads the cart whatever the outcome. */
   change: <Result extends { outcome: string }>(work: Promise<Result>) => Promise<Result>;

@@ -36,6 +36,9 @@ export const customerCart = s.record({
 });
 export type POSCustomerCart = s.Of<typeof customerCart>;
 
+/** The units and quantities of a customer's cart, as pending work. */
+export const goodsOf = (customerId: number) => `goods of ${customerId}`;
+
 /**
  * Loads the customer's cart, and tells by it how an unconfirmed sale of that cart ended. Refreshes
  * `POSCartItemsSKUBaseRowIdsArray` unless another customer was selected meanwhile.

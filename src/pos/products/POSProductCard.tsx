@@ -10,6 +10,7 @@ import { Picture } from '@/core/widgets/Picture';
 import { Text } from '@/core/widgets/Text';
 import { Touchable } from '@/core/widgets/Touchable';
 import { addToCart } from '../cart/addToCart';
+import { goodsOf } from '../cart/cart';
 import { missingPerson } from '../people/people';
 import { GetGlobalPOSVariables, usePOSVariables } from '../variables';
 import { type POSStoreProduct, pricesOf } from './products';
@@ -58,7 +59,7 @@ export function POSProductCard({ dataRow: product }: { dataRow: POSStoreProduct 
 
 async function add(product: POSStoreProduct) {
   const people = GetGlobalPOSVariables();
-  const result = await inOrder('cart', 'adds', () => addToCart(product, people));
+  const result = await inOrder(goodsOf(people.POSCustomerData.id), 'adds', () => addToCart(product, people));
   // A missing person has had its alert.
   if (!result.isCounted && !missingPerson()) scanToast(result.message, result);
 }

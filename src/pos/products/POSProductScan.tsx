@@ -3,6 +3,7 @@ import { go, type ScreenProps } from '@/core/navigation/navigation';
 import { CountScanner } from '@/core/scanning/CountScanner';
 import { Button } from '@/core/widgets/Button';
 import { addToCart } from '../cart/addToCart';
+import { goodsOf } from '../cart/cart';
 import { usePOSVariables } from '../variables';
 import { findProduct } from './products';
 
@@ -27,7 +28,7 @@ export function POSProductScan({ navigation }: ScreenProps<'POSProductScan'>) {
         </>
       }
     >
-      <CountScanner navigation={navigation} scanCallBackF={addByCode} changes="cart" />
+      <CountScanner navigation={navigation} scanCallBackF={addByCode} changes={goodsOf(POSCustomerData.id)} />
     </ScreenBody>
   );
 }
