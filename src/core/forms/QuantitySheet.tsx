@@ -1,4 +1,4 @@
-import { useLayoutEffect, useRef, useState } from 'react';
+import { type ReactNode, useLayoutEffect, useRef, useState } from 'react';
 import { StyleSheet, type TextInputInstance, View } from 'react-native';
 import { useSubmit } from '@/core/backend/useSubmit';
 import { useSession } from '@/core/session/session';
@@ -25,6 +25,8 @@ interface QuantitySheetProps {
   label: string;
   /** Undefined while it may lack units that are on their way: a new one can be typed, but not counted on from it. */
   quantity: number | undefined;
+  /** A `RetryBanner` for a quantity that couldn't be loaded. */
+  failure?: ReactNode;
   rules?: QuantityRules;
   confirmTitle?: string;
   autoFocus?: boolean;
@@ -37,6 +39,7 @@ export function QuantitySheet({
   title,
   label,
   quantity,
+  failure,
   rules = {},
   confirmTitle = 'Done',
   autoFocus,
@@ -117,6 +120,7 @@ export function QuantitySheet({
         </View>
         {stepper(1, 'add-circle-outline', 'Increase')}
       </View>
+      {failure}
       {error ? (
         <Text role="alert" tone="danger">
           {error}

@@ -1,5 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
-import { useState } from 'react';
+import { type ReactNode, useState } from 'react';
 import { QuantitySheet } from '@/core/forms/QuantitySheet';
 import { limitedStep } from '@/core/forms/quantities';
 import { isSelected, pickLineSalesPerson } from '../people/people';
@@ -13,11 +13,13 @@ interface CartLinesProps {
   lines: readonly POSCartLine[];
   /** Nothing is on its way that would change their quantities. */
   isCurrent: boolean;
+  /** A `RetryBanner` for a cart that couldn't be loaded again. */
+  failure: ReactNode;
   /** Runs a change of the cart, which reloads the cart whatever the outcome. */
   change: <Result extends { outcome: string }>(work: Promise<Result>) => Promise<Result>;
 }
 
-export function CartLines({ customerId, lines, isCurrent, change }: CartLinesProps) {
+export function CartLines({ customerId, lines, isCurrent, failure, change }: CartLinesProps) {
   const navigation = useNavigation();
   const salesPerson = usePOSVariables((pos) => pos.POSSalesPersonData);
   const [opened, setOpened] = useState<POSCartLine>();
@@ -54,6 +56,7 @@ export function CartLines({ customerId, lines, isCurrent, change }: CartLinesPro
           title={`Select Quantity  Avlqty(${edited.available_qty})`}
           label={edited.the_sku_name}
           quantity={isCurrent ? edited.quantity : undefined}
+          failure={failure}
           confirmTitle="UPDATE"
           rules={{
             step: limitedStep({ min: 0, max: edited.available_qty, message: stockMessage(edited) }),

@@ -118,6 +118,7 @@ function CustomerCart({ navigation, route, customerId }: ScreenProps<'POSCheckOu
   }
 
   const scan = () => go('POSProductScan', { flag });
+  const failure = <RetryBanner message={cart.message} onRetry={cart.reload} />;
 
   return (
     <Screen
@@ -162,12 +163,13 @@ function CustomerCart({ navigation, route, customerId }: ScreenProps<'POSCheckOu
       </Card>
       {cart.data && totals ? (
         <>
-          <RetryBanner message={cart.message} onRetry={cart.reload} />
+          {failure}
           {cart.data.shoppingItems.length > 0 ? (
             <CartLines
               customerId={customerId}
               lines={cart.data.shoppingItems}
               isCurrent={hasQuantities}
+              failure={failure}
               change={change}
             />
           ) : (

@@ -3,6 +3,7 @@ import { inOrder, useIsPending } from '@/core/backend/pending';
 import { isSuccess } from '@/core/backend/result';
 import { QuantitySheet } from '@/core/forms/QuantitySheet';
 import { typedQuantity } from '@/core/forms/quantities';
+import { RetryBanner } from '@/core/widgets/RetryBanner';
 import { toast } from '@/platform/feedback';
 import { documentType, progressFieldOf } from '../documentTypes';
 import { BundleSheet } from './BundleSheet';
@@ -83,6 +84,9 @@ export function useLineActions(lists: ItemLists, isEditable: boolean, unlessSend
         title={line.name || line.the_sku}
         label="Quantity: "
         quantity={isCurrent ? quantity : undefined}
+        failure={
+          lines.hasFailedToRenew ? <RetryBanner message={lines.failure?.reason ?? ''} onRetry={lines.retry} /> : null
+        }
         autoFocus
         onSave={(text) => saveQuantity(line, text)}
         onClose={close}
