@@ -1,4 +1,4 @@
-import { fireEvent, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { QuantitySheet } from './QuantitySheet';
 
@@ -9,9 +9,9 @@ const nothing = async () => undefined;
 const frame = { x: 0, y: 0, width: 360, height: 640 };
 const metrics = { frame, insets: { top: 0, right: 0, bottom: 0, left: 0 } };
 
-const sheet = (quantity?: number) => (
+const sheet = (quantity?: number, { onSave = nothing, onClose = () => {} } = {}) => (
   <SafeAreaProvider initialMetrics={metrics}>
-    <QuantitySheet title="Shirt" label="Quantity:" quantity={quantity} onSave={nothing} onClose={nothing} />
+    <QuantitySheet title="Shirt" label="Quantity:" quantity={quantity} onSave={onSave} onClose={onClose} />
   </SafeAreaProvider>
 );
 
@@ -22,4 +22,17 @@ test('a code scanned over a quantity that is still unknown leaves it to come', (
   fireEvent.changeText(field(), '2000000021133');
   rerender(sheet(4));
   expect(field().props.value).toBe('4');
+});
+
+test('a quantity that is saved late closes its own sheet only', async () => {
+  let save = (_refusal: undefined) => {};
+  const onSave = () => new Promise<undefined>((resolve) => (save = resolve));
+  const onClose = jest.fn();
+  for (const isClosed of [true, false]) {
+    const { unmount } = render(sheet(4, { onSave, onClose }));
+    fireEvent(screen.getByLabelText('Quantity'), 'submitEditing', { nativeEvent: { text: '4' } });
+    if (isClosed) unmount();
+    await act(async () => save(undefined));
+    expect(onClose).toHaveBeenCalledTimes(isClosed ? 0 : 1);
+  }
 });

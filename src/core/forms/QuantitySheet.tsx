@@ -74,8 +74,9 @@ export function QuantitySheet({
       setError(undefined);
       setEntry(text);
       const refusal = await onSave(text);
-      if (refusal === undefined) onClose();
-      else setError(refusal);
+      if (refusal !== undefined) setError(refusal);
+      // The user may have closed this sheet, and opened the next.
+      else if (input.current) onClose();
     });
 
   const stepper = (step: 1 | -1, icon: string, name: string) => (
