@@ -1,8 +1,11 @@
 import { useState } from 'react';
 import { inOrder, useIsPending } from '@/core/backend/pending';
 import { isSuccess } from '@/core/backend/result';
+import { unknownOutcomeMessage } from '@/core/backend/write';
 import { QuantitySheet } from '@/core/forms/QuantitySheet';
 import { typedQuantity } from '@/core/forms/quantities';
+import { screenInFront } from '@/core/navigation/navigation';
+import { nameFailures, scanFailure } from '@/core/scanning/failures';
 import { RetryBanner } from '@/core/widgets/RetryBanner';
 import { toast } from '@/platform/feedback';
 import { documentType, progressFieldOf } from '../documentTypes';
@@ -36,7 +39,13 @@ export function useLineActions(lists: ItemLists, isEditable: boolean, unlessSend
     const quantity = typedQuantity(text);
     const request = quantityRequest(target, id, quantity);
     if (!request) return texts.error;
+    const isInFront = screenInFront();
     const result = await inOrder(of, 'sets', () => sendChange(request, { sets: id }));
+    // Nobody else would see it, and a status would go past it.
+    if (result.outcome !== 'done' && !isInFront()) {
+      const reason = result.outcome === 'refused' ? result.messages[0] : unknownOutcomeMessage;
+      nameFailures([scanFailure(line.the_sku, reason ?? texts.error)]);
+    }
     if (result.outcome === 'refused') {
       toast('Failed to update!!');
       return result.messages[0] ?? texts.error;
