@@ -116,10 +116,14 @@ test.each(['https://acme.test', 'https://www.acme.test'])(
   },
 );
 
-test('a sign-in on a module page replaces the session that pop-up modules get', async () => {
-  await post('https://login.acme.test:8443', { session_token: "a colleague's", dashboard_type: '2' });
+test.each([
+  ['a sign-in', { dashboard_type: '2' }, "a colleague's"],
+  ['a sign-in to another kind of home', { dashboard_type: '1' }, token],
+  ['a request that has the fields of one', { dashboard_type: '2', element_id: 'code' }, token],
+])('after %s on a module page, pop-up modules get the right token', async (_, message, expected) => {
+  await post('https://login.acme.test:8443', { ...message, session_token: "a colleague's" });
   await load('https://acme.test/app/help');
-  expect(receivedOn('https://acme.test/app/help').token).toBe("a colleague's");
+  expect(receivedOn('https://acme.test/app/help').token).toBe(expected);
 });
 
 test('a sign-in to which the base address leads gets no token', async () => {

@@ -21,17 +21,23 @@ export function useModuleBridge(page: PortalPage, { canShare = false } = {}) {
   const capture = useCapture(page);
 
   const receive = (message: PageBridgeMessage) => {
-    // A page whose own session has ended leads to the portal's sign-in, where a colleague may take over.
-    const session = webSessionOf(webLoginMessage(message));
-    if (session) return storeWebSession(session.stored).catch((error) => logError(error, 'Portal session'));
-
     const request = moduleRequest(message, { canShare });
+    if (!request) takeOver(message);
     if (request?.kind === 'logOut') logOut(request.loginUrl);
     if (request?.kind === 'share') shareDownloads(request.shared, request.files);
     if (request?.kind === 'capture') capture.start(request);
   };
 
   return { receive, capturePanel: capture.panel, cancelCapture: capture.cancel };
+}
+
+/**
+ * A page whose own session has ended leads to the portal's sign-in, where a colleague may take over. Only a sign-in to a
+ * home like this one counts: any other would leave it without modules or backend.
+ */
+function takeOver(message: PageBridgeMessage) {
+  const session = webSessionOf(webLoginMessage(message));
+  if (session?.home === 'multi') storeWebSession(session.stored).catch((error) => logError(error, 'Portal session'));
 }
 
 /** Signing out also clears the cookies, the page's storage and the stored token. */
