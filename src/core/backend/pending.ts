@@ -25,8 +25,9 @@ const works = () => pending.get().works;
 const count = (kind: Work['kind']) => works().filter((work) => work.kind === kind).length;
 
 onSessionEnd(() => {
-  // The scan queue lists its codes itself.
-  const isCutOff = count('change') > 0 && count('scannedCode') === 0;
+  // The scan queue lists its codes itself, and each that is being sent is a change too.
+  const hasCodes = count('scannedCode') > 0;
+  const isCutOff = works().some(({ kind, quantity }) => kind === 'change' && (!hasCodes || quantity));
   pending.reset();
   if (isCutOff) void tell('Please check your last change', cutOffMessage);
 });

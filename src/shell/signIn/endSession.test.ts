@@ -135,6 +135,16 @@ test('an ended session names a change that it cuts off, but not what a timer has
   endSessionWork();
   expect(tell).toHaveBeenCalledTimes(1);
   finishStep(answer);
+
+  // The scan queue names the code alone.
+  beginPending({ kind: 'scannedCode', of: 'order', quantity: 'adds' });
+  void whilePending(new Promise(() => {}));
+  endSessionWork();
+  expect(tell).toHaveBeenCalledTimes(1);
+  beginPending({ kind: 'scannedCode', of: 'order', quantity: 'adds' });
+  void perform('set quantity', {}, { of: 'order' });
+  endSessionWork();
+  expect(tell).toHaveBeenCalledTimes(2);
 });
 
 test('with a change on its way, the user may stay', async () => {
