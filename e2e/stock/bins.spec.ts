@@ -215,8 +215,8 @@ test('a bin is edited, and its goods are there again after the session has expir
   await button(page, 'Dismiss failed scans').click();
   await signInToBin();
   await expect(page.getByRole('region', { name: 'Please check these codes' })).toBeHidden();
+  // The expiry came before the goods were sent, so this is no repeat.
   await confirmed(page, 'Add');
-  await button(page, 'Send again').click();
   await expect(page.getByText('Added Successfully!!')).toBeVisible();
 });
 

@@ -15,7 +15,7 @@ type Attempt = {
   inProgress?: SubmissionName;
   error?: string;
   failedLines?: readonly VerifiedLine[];
-  /** The app or the session ended during the last one. */
+  /** It is being sent, or the app or the session ended while the last one was. */
   isRepeat?: boolean;
 };
 
@@ -41,7 +41,10 @@ export function useSubmission(lines: Lines, target: Target, changeLines: ChangeL
     if (!isSuccess(unsent)) return setAttempt({ inProgress: name, error: unsent.StatusMessage });
     if (unsent.Response.length === 0) return undefined;
     const verified = await verify(unsent.Response, verifies);
-    if (!verified.some(({ problem }) => problem)) return setAttempt(await send(name, verified, target, changeLines));
+    if (!verified.some(({ problem }) => problem)) {
+      const noteSending = () => setAttempt({ inProgress: name, isRepeat: true });
+      return setAttempt(await send(name, verified, target, changeLines, noteSending));
+    }
 
     const lookupError = verified.find(({ availUnits }) => availUnits === undefined)?.problem;
     if (lookupError) toast(lookupError);
@@ -55,7 +58,7 @@ export function useSubmission(lines: Lines, target: Target, changeLines: ChangeL
     error: attempt.error || (lost && lostMessage),
     /** Nothing more is scanned until the next attempt has found out what was saved. */
     isInDoubt: lost !== undefined,
-    mayBeSaved: busy || lost !== undefined || attempt.isRepeat,
+    mayBeSaved: lost !== undefined || attempt.isRepeat,
     busy,
     /** `places` are the bins or the order, as the user knows them. */
     async start(name: SubmissionName, places: string[]) {
@@ -106,6 +109,7 @@ async function send(
   lines: readonly VerifiedLine[],
   target: Target,
   changeLines: ChangeLines,
+  noteSending: () => void,
 ): Promise<Attempt> {
   const { operation, batches, done, failed, showsRefusal, marksRefusedLines, staysAfterRefusal } = submissions[name];
   let refusal: Refusal | undefined;
@@ -117,6 +121,7 @@ async function send(
     const watched = await watch(batch.effect);
     if (!isSuccess(watched)) return { failedLines, error: watched.StatusMessage };
     const wasDone = watched.Response;
+    noteSending();
     const result = await write(operation, batch.body, { identity });
     if (result.outcome === 'unknown') {
       if (result.isDeclined) return { failedLines };
