@@ -57,7 +57,7 @@ export function QuantitySheet({
   // Without a field in focus, a scanned code's Enter would press "Close". The field says that it takes no codes.
   const hasHandScanner = useSession((session) => session.isScanDevice || session.hasHandScanner);
 
-  // The first key replaces the quantity, also one that has come late.
+  // The first key replaces the quantity, also one that has come late. So it does after a refusal.
   useLayoutEffect(() => {
     if (entry === undefined) selectText(input.current, text);
   }, [entry, text]);
@@ -74,9 +74,11 @@ export function QuantitySheet({
       setError(undefined);
       setEntry(text);
       const refusal = await onSave(text);
-      if (refusal !== undefined) setError(refusal);
-      // The user may have closed this sheet, and opened the next.
-      else if (input.current) onClose();
+      if (refusal !== undefined) {
+        setError(refusal);
+        selectText(input.current, text);
+        // The user may have closed this sheet, and opened the next.
+      } else if (input.current) onClose();
     });
 
   const stepper = (step: 1 | -1, icon: string, name: string) => (
