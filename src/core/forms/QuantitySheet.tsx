@@ -3,6 +3,7 @@ import { StyleSheet, type TextInputInstance, View } from 'react-native';
 import { useSubmit } from '@/core/backend/useSubmit';
 import { useSession } from '@/core/session/session';
 import { colors, space } from '@/core/theme';
+import { sum } from '@/core/values/money';
 import { IconButton } from '@/core/widgets/IconButton';
 import { Text } from '@/core/widgets/Text';
 import { selectOnFocus, selectText } from '@/platform/ui/selectOnFocus';
@@ -23,7 +24,7 @@ interface QuantitySheetProps {
   /** The item's name. */
   title: string;
   label: string;
-  /** Undefined while it may lack units that are on their way: a new one can be typed, but not counted on from it. */
+  /** Undefined while it may lack units that are on their way. A new one can be typed; plus and minus wait for it. */
   quantity: number | undefined;
   /** A `RetryBanner` for a quantity that couldn't be loaded. */
   failure?: ReactNode;
@@ -50,6 +51,9 @@ export function QuantitySheet({
   const [entry, setEntry] = useState<string>();
   const text = entry ?? String(quantity ?? '');
   const isUnknown = text === '' && quantity === undefined;
+  const [waitingSteps, setWaitingSteps] = useState<(1 | -1)[]>([]);
+  const waitingSum = sum(waitingSteps);
+  const waitingText = waitingSum > 0 ? `+${waitingSum}` : String(waitingSum || '...');
   const [error, setError] = useState<string>();
   const { busy, submit } = useSubmit();
   const isBarred = isUnknown || canSave?.(text) === false;
@@ -61,6 +65,12 @@ export function QuantitySheet({
   useLayoutEffect(() => {
     if (entry === undefined) selectText(input.current, text);
   }, [entry, text]);
+
+  useLayoutEffect(() => {
+    if (quantity === undefined || waitingSteps.length === 0) return;
+    setWaitingSteps([]);
+    if (entry === undefined) setEntry(waitingSteps.reduce(stepped, text));
+  }, [quantity, waitingSteps, entry, stepped, text]);
 
   function change(next: string) {
     // A lock would take the focus from a hand scanner.
@@ -87,7 +97,7 @@ export function QuantitySheet({
       label={name}
       size={40}
       color={colors.brand}
-      onPress={() => isUnknown || change(stepped(text, step))}
+      onPress={() => (isUnknown ? setWaitingSteps((steps) => [...steps, step]) : change(stepped(text, step)))}
     />
   );
 
@@ -110,7 +120,7 @@ export function QuantitySheet({
             aria-label="Quantity"
             value={text}
             onChange={(typed) => change(type ? type(typed) : typed)}
-            placeholder={quantity === undefined ? '...' : '0'}
+            placeholder={quantity === undefined ? waitingText : '0'}
             autoFocus={autoFocus || hasHandScanner}
             figure="numeric"
             textAlign="center"
