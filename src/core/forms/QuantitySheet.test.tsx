@@ -1,5 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { SetGlobalConstants } from '@/core/session/session';
 import { QuantitySheet } from './QuantitySheet';
 
 // Jest's text input has no selection.
@@ -35,4 +36,13 @@ test('a quantity that is saved late closes its own sheet only', async () => {
     await act(async () => save(undefined));
     expect(onClose).toHaveBeenCalledTimes(isClosed ? 0 : 1);
   }
+});
+
+test('a field that has the focus for a hand scanner opens no keyboard until it is touched', () => {
+  SetGlobalConstants({ isScanDevice: true });
+  render(sheet(4));
+  const field = () => screen.getByLabelText('Quantity');
+  expect(field().props).toMatchObject({ autoFocus: true, showSoftInputOnFocus: false });
+  fireEvent(field(), 'touchStart');
+  expect(field().props.showSoftInputOnFocus).toBe(true);
 });
