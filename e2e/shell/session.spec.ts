@@ -9,15 +9,17 @@ test('an expired session is reported once, however many requests were in flight'
   const { page } = phone;
   await phone.signIn();
   await expect(counter(page, 'Tasks')).toBeVisible();
-  await phone.fault({ kind: 'delay', ms: 500 });
-  await phone.fault({ kind: 'revoke' });
-
   let refusals = 0;
   page.on('response', (response) => {
     if (response.url().includes(`/t/${phone.appKey}/`)) refusals++;
   });
   await page.getByRole('button', { name: /^Period/ }).click();
-  await page.getByRole('radio', { name: 'This Month' }).click();
+  const month = page.getByRole('radio', { name: 'This Month' });
+  await month.click({ trial: true });
+  // Any request that the home still sends ends the session, too.
+  await phone.fault({ kind: 'delay', ms: 500 });
+  await phone.fault({ kind: 'revoke' });
+  await month.click();
   await expect.poll(() => refusals).toBeGreaterThan(2);
   await expect(page.getByRole('button', { name: 'SignIn' })).toBeVisible();
   await expect(page.getByText('Session has been expired')).toHaveCount(1);

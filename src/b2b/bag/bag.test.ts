@@ -1,22 +1,8 @@
-import { tell, toast } from '@/platform/feedback';
 import { gstRate } from './bag';
 import { objectionTo, quantityRules } from './quantityRules';
 
-jest.mock('@/platform/feedback');
-beforeEach(() => jest.clearAllMocks());
-
 const line = { quantity: 8, available_qty: 5 };
 const rules = quantityRules(line);
-
-test.each([
-  ['4', 1, '5', []],
-  ['5', 1, '5', [['Avail qty is 5']]],
-  ['8', -1, '7', []],
-  ['0', -1, '0', []],
-] as const)('with 5 available, %s and a step of %d give %s', (text, step, expected, messages) => {
-  expect(rules.step(text, step)).toBe(expected);
-  expect([jest.mocked(toast).mock.calls, jest.mocked(tell).mock.calls]).toEqual([messages, messages]);
-});
 
 test('any whole number can be typed, and only a changed one that the stock allows can be saved', () => {
   expect(['05', '120', ''].map(rules.type)).toEqual(['5', '120', '0']);

@@ -1,5 +1,4 @@
 import type { QuantityRules } from '@/core/forms/QuantitySheet';
-import { limitedStep } from '@/core/forms/quantities';
 import { parseQuantity } from '@/product/public';
 import type { WebCartItem } from './bag';
 
@@ -10,7 +9,7 @@ const limitMessage = ({ available_qty }: Limits) => `Avail qty is ${available_qt
 /** A line's quantity lies between 0, which removes it, and the available quantity. */
 export const quantityRules = (line: Limits) =>
   ({
-    step: limitedStep({ min: 0, max: line.available_qty, message: limitMessage(line) }),
+    limits: { min: 0, max: line.available_qty, message: limitMessage(line) },
     type: (text) => String(parseQuantity(text)),
     canSave: (text) => parseQuantity(text) !== line.quantity,
   }) satisfies QuantityRules;

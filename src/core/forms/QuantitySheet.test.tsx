@@ -1,4 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { Alert } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { SetGlobalConstants } from '@/core/session/session';
 import { QuantitySheet } from './QuantitySheet';
@@ -10,9 +11,18 @@ const nothing = async () => undefined;
 const frame = { x: 0, y: 0, width: 360, height: 640 };
 const metrics = { frame, insets: { top: 0, right: 0, bottom: 0, left: 0 } };
 
+const limits = { min: 0, max: 5, message: 'Only 5 left' };
+
 const sheet = (quantity?: number, { onSave = nothing, onClose = () => {} } = {}) => (
   <SafeAreaProvider initialMetrics={metrics}>
-    <QuantitySheet title="Shirt" label="Quantity:" quantity={quantity} onSave={onSave} onClose={onClose} />
+    <QuantitySheet
+      title="Shirt"
+      label="Quantity:"
+      quantity={quantity}
+      rules={{ limits }}
+      onSave={onSave}
+      onClose={onClose}
+    />
   </SafeAreaProvider>
 );
 
@@ -23,6 +33,20 @@ test('a code scanned over a quantity that is still unknown leaves it to come', (
   fireEvent.changeText(field(), '2000000021133');
   rerender(sheet(4));
   expect(field().props.value).toBe('4');
+});
+
+test('plus counts on from a quantity that comes late, and says where it stops', () => {
+  const alert = jest.spyOn(Alert, 'alert').mockImplementation(() => {});
+  const { rerender } = render(sheet());
+  const plus = () => fireEvent.press(screen.getByRole('button', { name: 'Increase' }));
+  plus();
+  expect(screen.getByPlaceholderText('+1')).toBeTruthy();
+  rerender(sheet(4));
+  expect(screen.getByLabelText('Quantity').props.value).toBe('5');
+  expect(alert).not.toHaveBeenCalled();
+  plus();
+  expect(screen.getByLabelText('Quantity').props.value).toBe('5');
+  expect(alert.mock.lastCall?.[0]).toBe('Only 5 left');
 });
 
 test('a quantity that is saved late closes its own sheet only', async () => {

@@ -1,6 +1,5 @@
 import { sum } from '@/core/values/money';
 import { readNumber } from '@/core/values/numbers';
-import { tell, toast } from '@/platform/feedback';
 
 /** The leading whole number of a text, or null. */
 export function typedQuantity(text: string) {
@@ -8,19 +7,9 @@ export function typedQuantity(text: string) {
   return Number.isNaN(quantity) ? null : quantity;
 }
 
-/** The text after the plus or minus button. Minus stops at 1. */
-export function stepQuantity(text: string, step: 1 | -1) {
-  const next = (typedQuantity(text) ?? 0) + step;
-  return step < 0 && next < 1 ? text : String(next);
-}
-
-/** The `step` rule of a quantity with a limit: plus stops at `max` and shows the message, minus stops at `min`. */
-export function limitedStep({ min, max, message }: { min: number; max: number; message: string }) {
-  return (text: string, step: 1 | -1) => {
-    const next = sum([readNumber(text) || 0, step]);
-    if (step === -1 || next <= max) return String(Math.max(next, min));
-    toast(message);
-    void tell(message);
-    return text;
-  };
+/** The text after so many taps on plus or, below 0, on minus. A quantity beyond a limit moves only towards it. */
+export function stepped(text: string, steps: number, { min = 1, max = Number.POSITIVE_INFINITY } = {}) {
+  const from = readNumber(text) || 0;
+  const to = sum([from, steps]);
+  return String(Math.min(Math.max(to, Math.min(min, from)), Math.max(max, from)));
 }

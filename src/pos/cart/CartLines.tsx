@@ -1,7 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { type ReactNode, useState } from 'react';
 import { QuantitySheet } from '@/core/forms/QuantitySheet';
-import { limitedStep } from '@/core/forms/quantities';
 import { isSelected, pickLineSalesPerson } from '../people/people';
 import { usePOSVariables } from '../variables';
 import { CartLineCard } from './CartLineCard';
@@ -59,7 +58,7 @@ export function CartLines({ customerId, lines, isCurrent, failure, change }: Car
           failure={failure}
           confirmTitle="UPDATE"
           rules={{
-            step: limitedStep({ min: 0, max: edited.available_qty, message: stockMessage(edited) }),
+            limits: { min: 0, max: edited.available_qty, message: stockMessage(edited) },
             canSave: (text) => /^\d+(\.\d+)?$/.test(text),
           }}
           onSave={(text) => saveQuantity(edited, Number(text))}

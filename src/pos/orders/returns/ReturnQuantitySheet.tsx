@@ -1,12 +1,11 @@
 import { QuantitySheet } from '@/core/forms/QuantitySheet';
-import { limitedStep } from '@/core/forms/quantities';
 import type { ReturnCartLine } from '../../lines';
 import { isValidQuantity, withQuantity } from './returnCart';
 import { changeReturnCart } from './useReturnCart';
 
 export function ReturnQuantitySheet({ line, onClose }: { line: ReturnCartLine; onClose: () => void }) {
   const available = line.item_available_quantity;
-  const step = limitedStep({ min: 1, max: available, message: `Avail qty is only ${available}` });
+  const limits = { min: 1, max: available, message: `Avail qty is only ${available}` };
 
   return (
     <QuantitySheet
@@ -14,7 +13,7 @@ export function ReturnQuantitySheet({ line, onClose }: { line: ReturnCartLine; o
       label={line.item_name}
       quantity={line.cartQuantity}
       confirmTitle="UPDATE"
-      rules={{ step, canSave: (text) => Number(text) !== line.cartQuantity && isValidQuantity(line, Number(text)) }}
+      rules={{ limits, canSave: (text) => Number(text) !== line.cartQuantity && isValidQuantity(line, Number(text)) }}
       onSave={async (text) => {
         changeReturnCart((cart) => withQuantity(cart, line, Number(text)));
         return undefined;

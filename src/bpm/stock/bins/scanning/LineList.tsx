@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import { QuantitySheet } from '@/core/forms/QuantitySheet';
-import { limitedStep } from '@/core/forms/quantities';
 import { Message } from '@/core/widgets/Message';
 import { FlashList } from '@/platform/ui/FlashList';
 import { LineRow } from './LineRow';
@@ -49,7 +48,7 @@ export function LineList({ lines, failedLines, disabled, onUnits }: LineListProp
           quantity={edited.units}
           confirmTitle="UPDATE"
           rules={{
-            step: limitedStep({ min: 0, max: limitOf(edited), message: limitMessage }),
+            limits: { min: 0, max: limitOf(edited), message: limitMessage },
             type: (typed) => typed.replace(/\D/g, ''),
             canSave: (text) => text !== '',
           }}
