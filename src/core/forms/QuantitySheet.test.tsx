@@ -50,6 +50,8 @@ test('plus counts on from a quantity that comes late, and says where it stops', 
 });
 
 test('a quantity that is saved late closes its own sheet only', async () => {
+  // Or the closed sheet's work would stay pending for a minute.
+  SetGlobalConstants({ APICallWaitFor: 0 });
   let save = (_refusal: undefined) => {};
   const onSave = () => new Promise<undefined>((resolve) => (save = resolve));
   const onClose = jest.fn();
