@@ -7,9 +7,13 @@ export function typedQuantity(text: string) {
   return Number.isNaN(quantity) ? null : quantity;
 }
 
-/** The text after so many taps on plus or, below 0, on minus. A quantity beyond a limit moves only towards it. */
-export function stepped(text: string, steps: number, { min = 1, max = Number.POSITIVE_INFINITY } = {}) {
+/**
+ * The text after so many taps on plus or, below 0, on minus. Plus stays where one more would exceed `max`; minus ends at
+ * `min`. A quantity beyond a limit moves only towards it.
+ */
+export function stepped(text: string, steps: number, { min = 1, max = Number.POSITIVE_INFINITY } = {}): string {
   const from = readNumber(text) || 0;
   const to = sum([from, steps]);
-  return String(Math.min(Math.max(to, Math.min(min, from)), Math.max(max, from)));
+  if (steps > 0 && to > max) return stepped(text, steps - 1, { min, max });
+  return String(Math.max(to, Math.min(min, from)));
 }
