@@ -35,6 +35,8 @@ export interface InputRowProps extends FieldProps, Omit<TextInputProps, 'value' 
   ref?: Ref<TextInputInstance>;
 }
 
+const keyboards = { numeric: 'number-pad', decimal: 'decimal-pad' } as const;
+
 /** A text field. `secureTextEntry` adds a button that reveals the text. */
 export function InputRow({
   label,
@@ -86,7 +88,8 @@ export function InputRow({
           underlineColorAndroid="transparent"
           {...input}
           {...events}
-          inputMode={figure ?? input.inputMode}
+          // Its `inputMode` would overrule `showSoftInputOnFocus`.
+          keyboardType={figure ? keyboards[figure] : input.keyboardType}
           style={[
             styles.input,
             large && largeInputText,

@@ -69,6 +69,8 @@ test('a field that has the focus for a hand scanner opens no keyboard until it i
   render(sheet(4));
   const field = () => screen.getByLabelText('Quantity');
   expect(field().props).toMatchObject({ autoFocus: true, showSoftInputOnFocus: false });
+  // It would open the keyboard all the same.
+  expect(field().props.inputMode).toBeUndefined();
   fireEvent(field(), 'touchStart');
   expect(field().props.showSoftInputOnFocus).toBe(true);
 });
