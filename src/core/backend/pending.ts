@@ -77,7 +77,7 @@ async function untilEnded(some: readonly Work[]) {
   if (some.length > 0) await duringSession(untilNothingPending((work) => some.includes(work)));
 }
 
-/** Waits for what has been begun so far on a cart or a document. More may follow without a pause. */
+/** Waits for what has been begun so far `of` something, such as a cart. More may follow without a pause. */
 export const untilSent = (of: string) => untilEnded(works().filter((work) => work.of === of));
 
 /**
