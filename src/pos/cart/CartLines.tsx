@@ -11,14 +11,14 @@ interface CartLinesProps {
   customerId: number;
   lines: readonly POSCartLine[];
   /** Nothing is on its way that would change their quantities. */
-  isCurrent: boolean;
+  hasQuantities: boolean;
   /** A `RetryBanner` for a cart that couldn't be loaded again. */
   failure: ReactNode;
   /** Runs a change of the cart, which reloads the cart whatever the outcome. */
   change: <Result extends { outcome: string }>(work: Promise<Result>) => Promise<Result>;
 }
 
-export function CartLines({ customerId, lines, isCurrent, failure, change }: CartLinesProps) {
+export function CartLines({ customerId, lines, hasQuantities, failure, change }: CartLinesProps) {
   const navigation = useNavigation();
   const salesPerson = usePOSVariables((pos) => pos.POSSalesPersonData);
   const [opened, setOpened] = useState<POSCartLine>();
@@ -54,7 +54,7 @@ export function CartLines({ customerId, lines, isCurrent, failure, change }: Car
         <QuantitySheet
           title={`Select Quantity  Avlqty(${edited.available_qty})`}
           label={edited.the_sku_name}
-          quantity={isCurrent ? edited.quantity : undefined}
+          quantity={hasQuantities ? edited.quantity : undefined}
           failure={failure}
           confirmTitle="UPDATE"
           rules={{

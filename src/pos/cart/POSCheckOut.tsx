@@ -168,7 +168,7 @@ function CustomerCart({ navigation, route, customerId }: ScreenProps<'POSCheckOu
             <CartLines
               customerId={customerId}
               lines={cart.data.shoppingItems}
-              isCurrent={hasQuantities}
+              hasQuantities={hasQuantities}
               failure={failure}
               change={change}
             />
