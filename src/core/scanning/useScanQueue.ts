@@ -75,7 +75,7 @@ type Scan = {
   untilTurn: () => Promise<void>;
   endPending: () => void;
   /** What the user has changed before the next code. */
-  changes: (() => void)[];
+  userChanges: (() => void)[];
 };
 
 /** Outlives the screen that shows it, but not the session: a band names the codes that fail unseen. */
@@ -117,7 +117,7 @@ function createScanQueue({ keepsFailures = false, onlyLooksUp = false, kept = na
       waiting.shift();
       scan.endPending();
       if (result && !result.isCounted) fail(scan, result.message);
-      for (const change of scan.changes) change();
+      for (const change of scan.userChanges) change();
       show();
       scan.settle(result);
     }
@@ -144,7 +144,7 @@ function createScanQueue({ keepsFailures = false, onlyLooksUp = false, kept = na
           settle,
           untilTurn: () => untilTurn(own),
           endPending: onlyLooksUp ? () => {} : beginPending(own),
-          changes: [],
+          userChanges: [],
         });
         show();
         if (waiting.length === 1) void work();
@@ -152,7 +152,7 @@ function createScanQueue({ keepsFailures = false, onlyLooksUp = false, kept = na
     },
     inTurn: ((change) => {
       const last = waiting.at(-1);
-      if (last) last.changes.push(change);
+      if (last) last.userChanges.push(change);
       else change();
     }) satisfies InTurn,
     clearFailures() {
