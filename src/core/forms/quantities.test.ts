@@ -9,6 +9,7 @@ test.each([
   ['1', -1, '1'],
   ['0', -1, '0'],
   ['', 1, '1'],
+  ['', -1, ''],
   ['2.5', 1, '3.5'],
 ])('"%s" and %d steps give "%s"', (text, steps, expected) => {
   expect(stepped(text, steps)).toBe(expected);

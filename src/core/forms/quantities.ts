@@ -15,5 +15,6 @@ export function stepped(text: string, steps: number, { min = 1, max = Number.POS
   const from = readNumber(text) || 0;
   const to = sum([from, steps]);
   if (steps > 0 && to > max) return stepped(text, steps - 1, { min, max });
-  return String(Math.max(to, Math.min(min, from)));
+  const next = Math.max(to, Math.min(min, from));
+  return next === from ? text : String(next);
 }
