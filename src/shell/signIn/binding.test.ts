@@ -1,5 +1,8 @@
+import { beginPending } from '@/core/backend/pending';
+import { saveFromSignOut, unsavedAt } from '@/core/backend/unsaved';
+import { GetGlobalConstants, SetGlobalConstants } from '@/core/session/session';
 import { GetEncodeString } from '@/core/values/encoding';
-import { type AppConfigAnswer, appConfig, bindingOf, isComplete } from './binding';
+import { type AppConfigAnswer, appConfig, bindingOf, isComplete, storeBinding } from './binding';
 
 const tenant = appConfig({
   api_status_id: 200,
@@ -39,6 +42,16 @@ test('a binding keeps the tenant decoded for the app, and as received for the ne
   expect(binding).toMatchObject({ isConfigured: true, secretCode: 'acme', appKey: 'BPM', companyName: 'Acme' });
   expect(binding).not.toHaveProperty('subDomain');
   expect(JSON.parse(DeviceInfo)).toMatchObject({ deviceId: null, deviceName: 'Till 4', batteryLevel: 0.5 });
+});
+
+test('a binding forgets what was kept for the users of the last tenant', async () => {
+  beginPending({ kind: 'action', kept: { place: 'task 1', read: () => 'answers' } });
+  saveFromSignOut()();
+  const session = GetGlobalConstants();
+  expect(unsavedAt('task 1')).toBe('answers');
+  await storeBinding('acme', tenant);
+  SetGlobalConstants(session);
+  expect(unsavedAt('task 1')).toBeUndefined();
 });
 
 test.each<keyof AppConfigAnswer>(['DatabaseName', 'OAuth', 'App_Key', 'App_Secret', 'Brand_Key'])(

@@ -1,3 +1,4 @@
+import { forgetUnsaved } from '@/core/backend/unsaved';
 import type { ConfigData } from '@/core/session/binding';
 import { GetGlobalConstants, SetGlobalConstants } from '@/core/session/session';
 import { emptied } from '@/core/session/stored';
@@ -114,6 +115,7 @@ export async function storeBinding(secretCode: string, tenant: AppConfigAnswer) 
     endSession(),
   ]);
   dropPendingTap();
+  forgetUnsaved();
   const binding = bindingOf(secretCode, tenant, { ...device, batteryLevel, deviceId });
   const { BrandUrl, DBName, OAuth, SubDomain, AppType } = binding;
   // A web tenant's home opens without the sign-in that would set the backend's address.
