@@ -1,8 +1,8 @@
 import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { hasHandScanner } from '@/core/session/handScanner';
 import { colors, radius, shadow, space } from '@/core/theme';
 import { Text } from '@/core/widgets/Text';
-import { hasHandScanner } from './handScanner';
 import { ScanField } from './ScanField';
 import { FailedScans, PendingScans } from './ScanStatus';
 import type { BarcodeCameraState } from './useBarcodeCamera';

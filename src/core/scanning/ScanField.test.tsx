@@ -1,10 +1,10 @@
 import { act, fireEvent, render, renderHook, screen } from '@testing-library/react-native';
 import { Alert, DeviceEventEmitter } from 'react-native';
 import { cutOffMessage, useIsPending } from '@/core/backend/pending';
+import { hasHandScanner } from '@/core/session/handScanner';
 import { SetGlobalConstants } from '@/core/session/session';
 import { CodesToCheck } from './CodesToCheck';
 import { dismissUnseenFailures } from './failures';
-import { hasHandScanner } from './handScanner';
 import { ScanField } from './ScanField';
 import { FailedScans, PendingScans } from './ScanStatus';
 import { useLive } from './useLive';

@@ -1,10 +1,10 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useRef, useState } from 'react';
 import { useReturn } from '@/core/focus/useReturn';
+import { noteHandScanner, useHandScanner } from '@/core/session/handScanner';
 import { milliseconds } from '@/core/values/milliseconds';
 import { useCameraAccess } from '@/platform/camera/barcodeCamera';
 import { ask } from '@/platform/feedback';
-import { noteHandScanner, useHandScanner } from './handScanner';
 import { useLive } from './useLive';
 import { type QueueOptions, type ScanHandler, useScanQueue } from './useScanQueue';
 

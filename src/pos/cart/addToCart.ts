@@ -1,8 +1,8 @@
 import { write } from '@/core/backend/write';
-import { hasHandScanner } from '@/core/scanning/handScanner';
 import { scanToast } from '@/core/scanning/scanToast';
 import type { ScanCountResult } from '@/core/scanning/useScanQueue';
 import { unconfirmedScan } from '@/core/scanning/useScanQueue';
+import { hasHandScanner } from '@/core/session/handScanner';
 import { tell } from '@/platform/feedback';
 import { missingPerson, type SalePeople } from '../people/people';
 import { GetGlobalPOSVariables, SetGlobalPOSVariables } from '../variables';

@@ -2,9 +2,9 @@ import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useReturn } from '@/core/focus/useReturn';
 import { SearchBox } from '@/core/lists/SearchBox';
-import { useHandScanner } from '@/core/scanning/handScanner';
 import { ScanField } from '@/core/scanning/ScanField';
 import { StrayCodes } from '@/core/scanning/StrayCodes';
+import { useHandScanner } from '@/core/session/handScanner';
 import { colors } from '@/core/theme';
 import { IconButton } from '@/core/widgets/IconButton';
 
