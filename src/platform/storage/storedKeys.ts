@@ -30,6 +30,7 @@ export const tenantKeys = [
   'POSStoreData',
   'POSTerminalData',
   'PROOrderData',
+  'ShopStoreId',
   'UnsavedWork',
 ] as const;
 
@@ -40,6 +41,7 @@ export const sessionKeys = [
   'POSStoreData',
   'POSTerminalData',
   'PROOrderData',
+  'ShopStoreId',
 ] as const satisfies readonly (typeof tenantKeys)[number][];
 
 /** Every key of the local store. */
