@@ -41,7 +41,10 @@ export function SearchBox({ placeholder, value, onChange, onSubmit, onFocus, onB
         style={styles.input}
         value={value}
         onChangeText={onChange}
-        onFocus={onFocus}
+        onFocus={() => {
+          searchKey.onFocus();
+          onFocus?.();
+        }}
         onBlur={onBlur}
         placeholder={placeholder}
         placeholderTextColor={colors.textSoft}
