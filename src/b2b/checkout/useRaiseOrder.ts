@@ -74,6 +74,7 @@ export function useRaiseOrder(
 
   return {
     busy,
+    isRaised: sent === 'done',
     isUnconfirmed: sent === 'unknown',
     /** For the header's back button. */
     onBack: busy ? stay : undefined,
