@@ -23,6 +23,8 @@ interface CountScannerProps {
   onlyLooksUp?: boolean;
   /** What the codes add to: see `QueueOptions`. */
   changes?: string;
+  /** See `QueueOptions`. */
+  keepsFailures?: boolean;
   /** Renders the scanner in a full-screen modal. */
   isCamInModal?: boolean;
   /** Called by the back button instead of going back. */
@@ -39,6 +41,7 @@ export function CountScanner({
   alertsFailures,
   onlyLooksUp,
   changes,
+  keepsFailures,
   isCamInModal = false,
   showScanHandleF,
 }: CountScannerProps) {
@@ -65,6 +68,7 @@ export function CountScanner({
         isPaused={isPaused}
         onlyLooksUp={onlyLooksUp}
         changes={changes}
+        keepsFailures={keepsFailures}
       >
         {showBackBtn && <FloatingButton side="left" icon="arrow-back" label="Back" onPress={leave} />}
       </LockableCamera>
