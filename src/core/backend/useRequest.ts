@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useState } from 'react';
-import { useReturn, useWake } from '@/core/focus/useReturn';
+import { useReturn } from '@/core/focus/useReturn';
 import { logError } from '@/core/log';
 import { useChanges } from './changes';
 import { type APICallResult, failure, isSuccess } from './result';
@@ -7,11 +7,8 @@ import { type APICallResult, failure, isSuccess } from './result';
 type Options = {
   /** Nothing loads while false. */
   enabled?: boolean;
-  /**
-   * When to load again: the user returns to the screen, the app returns to the foreground, or a write has changed
-   * something.
-   */
-  reloadOn?: readonly ('return' | 'wake' | 'change')[];
+  /** When to load again: the user returns to the screen, or something may have changed (see `useChanges`). */
+  reloadOn?: readonly ('return' | 'change')[];
 };
 
 type Loaded<Data> = { key: string; round: number; data?: Data; message: string };
@@ -48,7 +45,6 @@ export function useRequest<Argument, Data>(
   }, [key, round, enabled]);
 
   useReturn(() => reloadOn.includes('return') && reload());
-  useWake(() => reloadOn.includes('wake') && reload());
   useChanges(() => reloadOn.includes('change') && reload());
 
   const current = loaded?.key === key ? loaded : undefined;

@@ -1,12 +1,12 @@
 import dayjs from 'dayjs';
 import { useEffect, useEffectEvent, useState } from 'react';
-import { useReturn, useWake } from '@/core/focus/useReturn';
+import { AppState } from 'react-native';
+import { useReturn } from '@/core/focus/useReturn';
 
 /** Runs whenever the date may have changed. Timers stop while a phone sleeps, so midnight alone is not enough. */
 export function useDateChange(onChange: () => void) {
   const run = useEffectEvent(onChange);
   useReturn(onChange);
-  useWake(onChange);
   useEffect(() => {
     let timer: ReturnType<typeof setTimeout>;
     const waitForMidnight = () => {
@@ -16,7 +16,11 @@ export function useDateChange(onChange: () => void) {
       }, dayjs().endOf('day').diff() + 1000);
     };
     waitForMidnight();
-    return () => clearTimeout(timer);
+    const subscription = AppState.addEventListener('change', (state) => state === 'active' && run());
+    return () => {
+      clearTimeout(timer);
+      subscription?.remove();
+    };
   }, []);
 }
 

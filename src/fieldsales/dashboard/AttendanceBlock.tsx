@@ -15,7 +15,7 @@ import { attendanceStatus, checkIn, checkOut, elapsedText } from './attendance';
 /** Check-in, then the running time with check-out, then nothing. Each step is read back from the backend. */
 export function AttendanceBlock() {
   const { data, isLoading, message, reload } = useRequest(loadCurrentAttendance, undefined, {
-    reloadOn: ['change', 'wake'],
+    reloadOn: ['change'],
   });
   const { busy, submit } = useSubmit();
   const [hasWritten, setHasWritten] = useState(false);

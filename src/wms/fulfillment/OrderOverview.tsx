@@ -41,7 +41,7 @@ export function OrderOverview({ insightCodes }: OrderOverviewProps) {
   const dates = periodDates(period.name, useToday());
   const insights = useRequest(loadInsights, insightCodes ?? period, {
     enabled: viewId === 'purchase',
-    reloadOn: ['return', 'wake'],
+    reloadOn: ['return', 'change'],
   });
   // The other views can't load them again.
   const failure = viewId === 'purchase' ? insights.message : '';

@@ -11,7 +11,7 @@ import { listParams, loadCounts, type OrderView } from './orderViews';
 
 /** The counts of one view in a period; each opens the documents behind it. */
 export function OrderTiles({ view, dates }: { view: OrderView; dates: PeriodDates }) {
-  const { data: counts, message, reload } = useRequest(loadCounts, { view, dates }, { reloadOn: ['return', 'wake'] });
+  const { data: counts, message, reload } = useRequest(loadCounts, { view, dates }, { reloadOn: ['return', 'change'] });
   return (
     <>
       <RetryBanner message={message} onRetry={reload} />

@@ -46,8 +46,8 @@ export function Insights({ variant = 'store' }: { variant?: Variant }) {
   const [chosen, setChosen] = useState<ComparedPeriod>(thisWeek);
   const today = useToday();
   const period = { ...chosen, ...periodDates(chosen.name, today) };
-  const alerts = useRequest(loadAlerts, undefined, { reloadOn: ['return', 'wake'] });
-  const insights = useRequest(load, period, { reloadOn: ['return', 'wake'] });
+  const alerts = useRequest(loadAlerts, undefined, { reloadOn: ['return', 'change'] });
+  const insights = useRequest(load, period, { reloadOn: ['return', 'change'] });
   const reload = () => {
     alerts.reload();
     insights.reload();
