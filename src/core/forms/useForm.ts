@@ -1,7 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { type Create, useCreation } from '@/core/backend/useCreation';
 import { useSubmit } from '@/core/backend/useSubmit';
-import { useLeave } from '@/core/navigation/useLeave';
 import { type FieldErrors, useFieldErrors } from './useFieldErrors';
 import { useFormValues } from './useFormValues';
 import { useUnsavedEntries } from './useUnsavedEntries';
@@ -25,7 +24,7 @@ export function useForm<Values>({ opening, errors, hints, save, next }: FormSett
   const create = useCreation({ staysOpen: next !== undefined });
   const { busy, submit } = useSubmit();
   const markSaved = useUnsavedEntries(values, busy);
-  const leave = useLeave(useNavigation());
+  const navigation = useNavigation();
 
   const send = async () => {
     if (!validate() || (await save(values, create))?.outcome !== 'done') return;
@@ -36,7 +35,7 @@ export function useForm<Values>({ opening, errors, hints, save, next }: FormSett
       hideErrors();
     } else {
       markSaved();
-      leave();
+      navigation.goBack();
     }
   };
 

@@ -31,11 +31,9 @@ export function useSettlement() {
   function finish<Name extends 'POSThanq' | 'POSOrderList'>(settlement: Settlement, name: Name, params: Screens[Name]) {
     settlement.onSaved();
     setUnconfirmed(false);
-    const host = navigation.getState();
     // On the cart tab, replacing would remove the whole home.
-    if (host?.type === 'tab') openByName(name, params);
-    // With a target, this screen is replaced even when a notification has opened another above it.
-    else navigation.dispatch({ ...StackActions.replace(name, params), target: host?.key });
+    if (navigation.getState()?.type === 'tab') openByName(name, params);
+    else navigation.dispatch(StackActions.replace(name, params));
   }
 
   async function send(settlement: Settlement) {
