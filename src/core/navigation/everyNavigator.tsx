@@ -5,11 +5,18 @@ import { useFocus } from '@/core/focus/useFocus';
 import { DrawerButton } from '@/core/frame/DrawerButton';
 import { Screen } from '@/core/frame/Screen';
 import { ErrorBoundary } from './ErrorBoundary';
+import { leavesOwnScreen } from './ownScreen';
 
-/** Every navigator's `screenLayout`: a render error stays within its screen, and a screen change holds taps. */
-export const screenLayout = ({ route, children }: { route: { name: string }; children: ReactNode }) => (
-  <GuardedScreen name={route.name}>{children}</GuardedScreen>
-);
+/**
+ * What every stack and tab navigator has in common: a render error stays within its screen, a screen change holds taps,
+ * and a screen that leaves late leaves only itself.
+ */
+export const everyNavigator = {
+  screenLayout: ({ route, children }: { route: { name: string }; children: ReactNode }) => (
+    <GuardedScreen name={route.name}>{children}</GuardedScreen>
+  ),
+  UNSTABLE_router: leavesOwnScreen,
+};
 
 function GuardedScreen({ name, children }: { name: string; children: ReactNode }) {
   useFocus(holdTaps);
