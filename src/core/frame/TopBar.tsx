@@ -1,8 +1,10 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { reportStrayCode } from '@/core/focus/strayCodes';
 import { logError } from '@/core/log';
 import { colors, FontSize, space, touch } from '@/core/theme';
 import { IconButton } from '@/core/widgets/IconButton';
+import { FirstButton } from '@/platform/ui/FirstButton';
 
 /** Content for either end of a bar: an element or a render function. */
 export type Slot = ReactNode | (() => ReactNode);
@@ -22,7 +24,13 @@ function useTopBarHeight() {
 
 /** The brand-coloured band behind every header. `padded` keeps icon buttons at its ends off the edges. */
 export function TopBar({ padded, children }: { padded?: boolean; children: ReactNode }) {
-  return <View style={[styles.band, padded && styles.padded, { height: useTopBarHeight() }]}>{children}</View>;
+  return (
+    <View style={[styles.band, padded && styles.padded, { height: useTopBarHeight() }]}>
+      {/* Or a hand scanner's Enter would press "Back" wherever no field has the focus. */}
+      <FirstButton onPress={reportStrayCode} />
+      {children}
+    </View>
+  );
 }
 
 export function BackButton({ navigation, backBtnHandle }: BackProps) {
