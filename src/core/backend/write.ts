@@ -3,9 +3,10 @@ import { duringSession, orSessionEnd, sessionNumber } from '@/core/session/lifet
 import { accountKey } from '@/core/session/session';
 import { confirm, toast } from '@/platform/feedback';
 import { noteChange } from './changes';
-import { inOrder, whilePending } from './pending';
+import { whilePending } from './pending';
 import { type CallOptions, GETAPICALL, POSTAPICALL, type Reader } from './requests';
 import { type APICallResult, failure, firstMessage, isSuccess, mapResult } from './result';
+import { inOrder } from './turns';
 
 /**
  * Nothing has changed. The reason is '' where the backend gave none; the message always has a text to show. `response`

@@ -1,8 +1,8 @@
 import { useState } from 'react';
-import { untilSent } from '@/core/backend/pending';
 import { post } from '@/core/backend/requests';
 import { envelope } from '@/core/backend/responses';
 import { isSuccess } from '@/core/backend/result';
+import { untilSent } from '@/core/backend/turns';
 import { useSubmit } from '@/core/backend/useSubmit';
 import { perform } from '@/core/backend/write';
 import { InputRow } from '@/core/forms/FormRows';

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { inOrder } from '@/core/backend/pending';
+import { inOrder } from '@/core/backend/turns';
 import { scanToast } from '@/core/scanning/scanToast';
 import { useMoneyText } from '@/core/session/useMoneyText';
 import { colors, radius, space, touch } from '@/core/theme';

@@ -1,6 +1,7 @@
 import { useState } from 'react';
-import { inOrder, useIsPending } from '@/core/backend/pending';
+import { useIsPending } from '@/core/backend/pending';
 import { isSuccess } from '@/core/backend/result';
+import { inOrder } from '@/core/backend/turns';
 import { unknownOutcomeMessage } from '@/core/backend/write';
 import { QuantitySheet } from '@/core/forms/QuantitySheet';
 import { typedQuantity } from '@/core/forms/quantities';

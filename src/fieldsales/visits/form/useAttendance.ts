@@ -1,6 +1,7 @@
 import dayjs from 'dayjs';
-import { untilSent, whilePending } from '@/core/backend/pending';
+import { whilePending } from '@/core/backend/pending';
 import { type APICallResult, dataOr, isSuccess, mapResult, success } from '@/core/backend/result';
+import { untilSent } from '@/core/backend/turns';
 import { useSubmit } from '@/core/backend/useSubmit';
 import { useFormValues } from '@/core/forms/useFormValues';
 import type { Choice } from '@/core/values/choice';

@@ -1,5 +1,6 @@
 import { setTimeout as pause } from 'node:timers/promises';
-import { beginPending, inOrder, untilSent } from './pending';
+import { beginPending } from './pending';
+import { inOrder, untilSent } from './turns';
 
 test('a wait for what changes a document ends although more follows, and passes over other documents', async () => {
   const end = beginPending({ kind: 'scannedCode', of: 'order 1' });
