@@ -1,6 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
-import { type ReactNode, useState } from 'react';
+import type { ReactNode } from 'react';
 import { QuantitySheet } from '@/core/forms/QuantitySheet';
+import { useModal } from '@/core/modals/useModal';
 import { isSelected, pickLineSalesPerson } from '../people/people';
 import { usePOSVariables } from '../variables';
 import { CartLineCard } from './CartLineCard';
@@ -21,7 +22,7 @@ interface CartLinesProps {
 export function CartLines({ customerId, lines, hasQuantities, failure, change }: CartLinesProps) {
   const navigation = useNavigation();
   const salesPerson = usePOSVariables((pos) => pos.POSSalesPersonData);
-  const [opened, setOpened] = useState<POSCartLine>();
+  const { subject: opened, open, close } = useModal<POSCartLine>();
   const edited = lines.find((line) => line.row_Id === opened?.row_Id);
 
   async function changeSalesPerson(line: POSCartLine) {
@@ -45,7 +46,7 @@ export function CartLines({ customerId, lines, hasQuantities, failure, change }:
           key={line.row_Id}
           line={line}
           salesPerson={isSelected(salesPerson) ? salesPerson.name : 'Select Sales Person'}
-          onQuantity={() => setOpened(line)}
+          onQuantity={() => open(line)}
           onSalesPerson={() => changeSalesPerson(line)}
           onRemove={() => change(removeLine(customerId, line))}
         />
@@ -62,7 +63,7 @@ export function CartLines({ customerId, lines, hasQuantities, failure, change }:
             canSave: (text) => /^\d+(\.\d+)?$/.test(text),
           }}
           onSave={(text) => saveQuantity(edited, Number(text))}
-          onClose={() => setOpened(undefined)}
+          onClose={close}
         />
       ) : null}
     </>

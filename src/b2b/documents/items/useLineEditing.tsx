@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { isSuccess } from '@/core/backend/result';
 import { perform, write } from '@/core/backend/write';
 import { QuantitySheet } from '@/core/forms/QuantitySheet';
+import { useModal } from '@/core/modals/useModal';
 import { withCode } from '@/core/values/withCode';
 import { toast } from '@/platform/feedback';
 import {
@@ -18,7 +19,7 @@ import { isValidQuantity, quantityBody } from './lines';
 
 /** The rows of the line list and their sheets. Lines can change only once the header has shown a pending document. */
 export function useLineEditing(voucherType: number, header: VoucherDocument | undefined, onChanged: () => void) {
-  const [edited, setEdited] = useState<VoucherItem>();
+  const { subject: edited, open, close } = useModal<VoucherItem>();
   const [bundle, setBundle] = useState<{ sku: string; bundle: BundleDetails }>();
   const [isRemoving, setRemoving] = useState(false);
   const isEditable = isPending(header);
@@ -69,7 +70,7 @@ export function useLineEditing(voucherType: number, header: VoucherDocument | un
         facts={pricedItem}
         quantity={line.order_quantity}
         onBundle={openBundle}
-        onQuantity={isEditable ? setEdited : undefined}
+        onQuantity={isEditable ? open : undefined}
         onLongPress={isEditable ? () => setRemoving(!isRemoving) : undefined}
         onRemove={isEditable && isRemoving ? remove : undefined}
       />
@@ -83,7 +84,7 @@ export function useLineEditing(voucherType: number, header: VoucherDocument | un
             quantity={edited.order_quantity}
             rules={{ canSave: isValidQuantity }}
             onSave={(text) => saveQuantity(edited, text)}
-            onClose={() => setEdited(undefined)}
+            onClose={close}
           />
         )}
         {bundle && <BundleSheet {...bundle} onClose={() => setBundle(undefined)} />}

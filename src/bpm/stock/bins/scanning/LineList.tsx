@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { QuantitySheet } from '@/core/forms/QuantitySheet';
+import { useModal } from '@/core/modals/useModal';
 import { Message } from '@/core/widgets/Message';
 import { FlashList } from '@/platform/ui/FlashList';
 import { LineRow } from './LineRow';
@@ -17,7 +18,7 @@ interface LineListProps {
 
 /** The counted lines. A tap on a count edits it, and a long press on a line shows the trash buttons. */
 export function LineList({ lines, failedLines, disabled, onUnits }: LineListProps) {
-  const [edited, setEdited] = useState<BinItemLine>();
+  const { subject: edited, open, close } = useModal<BinItemLine>();
   const [showsTrash, setShowsTrash] = useState(false);
 
   return (
@@ -34,7 +35,7 @@ export function LineList({ lines, failedLines, disabled, onUnits }: LineListProp
               line={line}
               problem={failedLines?.find(({ key }) => key === line.key)?.problem}
               disabled={disabled}
-              onEdit={() => setEdited(line)}
+              onEdit={() => open(line)}
               onLongPress={() => setShowsTrash(!showsTrash)}
               onRemove={showsTrash || line.unconfirmed ? () => onUnits(line, 0) : undefined}
             />
@@ -53,7 +54,7 @@ export function LineList({ lines, failedLines, disabled, onUnits }: LineListProp
             canSave: (text) => text !== '',
           }}
           onSave={(text) => onUnits(edited, Number(text))}
-          onClose={() => setEdited(undefined)}
+          onClose={close}
         />
       ) : null}
     </>
