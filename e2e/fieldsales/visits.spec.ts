@@ -100,17 +100,13 @@ test('a visit is planned, found and opened, and an order from the shop is linked
   await expect(heading(page, /^PO-\d+$/)).toBeVisible();
 });
 
-test('an order from the shop tab belongs to the visit that was opened last', async ({ phone, page }) => {
+test('an order from the shop tab belongs to the visit that was opened last, loaded or not', async ({ phone, page }) => {
   const visit = first(fieldRecordsOf(phone.data), ({ voucher_number }) => voucher_number === 'VIS-1028');
-  // Not every backend says what kind of record it is.
-  await page.route(`**/*/${visit.guid_id}`, async (route) => {
-    const response = await route.fetch();
-    await route.fulfill({ json: { ...(await response.json()), signin_type: null } });
-  });
   await phone.start();
   await button(page, 'Visits').click();
+  await phone.fault({ kind: 'refuse', operation: 'get_user_attendance_field_visit_by_guid', times: 1 });
   await button(page, /VIS-1028/).click();
-  await expect(button(page, 'Add Task')).toBeEnabled();
+  await expect(button(page, 'Add Task')).toBeDisabled();
   await goBack(page);
   await goBack(page);
   await tab(page, 'Shop').click();

@@ -11,7 +11,7 @@ import { colors, space } from '@/core/theme';
 import { Card } from '@/core/widgets/Card';
 import { Text } from '@/core/widgets/Text';
 import { dashboardTiles } from '../home/tiles';
-import { clearVisitInProgress } from '../visits/record';
+import { setVisitInProgress } from '../visits/record';
 import { AttendanceBlock } from './AttendanceBlock';
 import { PartnerRows } from './PartnerRows';
 import { preparePortal } from './portal';
@@ -55,7 +55,7 @@ export function FieldSalesDashboard({ navigation }: ScreenProps<'FieldSalesDashb
 }
 
 function openOutsideVisit(tile: HomeTile) {
-  clearVisitInProgress();
+  setVisitInProgress();
   openTile(tile);
 }
 

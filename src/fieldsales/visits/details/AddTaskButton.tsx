@@ -8,7 +8,7 @@ import { Button } from '@/core/widgets/Button';
 import type { AttendanceFieldVisit } from '../record';
 import { createTask, loadProcesses } from './requests';
 
-/** Adds an order, a next visit or a task. Disabled until the visit has loaded: an order would go to the previous one. */
+/** Adds an order, a next visit or a task. Disabled until the visit has loaded: the next one takes over its client. */
 export function AddTaskButton({ guid, visit }: { guid: string; visit?: AttendanceFieldVisit }) {
   const navigation = useNavigation();
   const processes = useRequest(loadProcesses);
