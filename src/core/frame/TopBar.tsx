@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
-import { reportStrayCode } from '@/core/focus/strayCodes';
+import { reportStrayCode } from '@/core/focus/reportStrayCode';
 import { logError } from '@/core/log';
 import { colors, FontSize, space, touch } from '@/core/theme';
 import { IconButton } from '@/core/widgets/IconButton';
