@@ -354,6 +354,20 @@ test('loads the cart again after a refused bill that is on hold all the same', a
   await expect(heading(page, 'Cart (0 items 0 qty)')).toBeVisible();
 });
 
+test('a bill that is put on hold late leaves the cashier on the tab opened since', async ({ phone, page }) => {
+  await openCart(phone);
+  const release = await holdBack(page, 'insertposorder');
+  await button(page, 'More options').click();
+  await button(page, 'Hold Bill').click();
+  await button(page, 'Yes').click();
+  await button(page, 'Dismiss').click();
+  await tab(page, 'Home').click();
+  await Promise.all([page.waitForResponse(/insertposorder$/), release()]);
+  await settle(page);
+  await tab(page, 'Cart').click();
+  await expect(heading(page, 'Cart (0 items 0 qty)')).toBeVisible();
+});
+
 test('repeats an order that never arrived with other tenders, unasked and only once at a time', async ({
   phone,
   page,

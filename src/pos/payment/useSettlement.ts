@@ -31,9 +31,9 @@ export function useSettlement() {
   function finish<Name extends 'POSThanq' | 'POSOrderList'>(settlement: Settlement, name: Name, params: Screens[Name]) {
     settlement.onSaved();
     setUnconfirmed(false);
-    // On the cart tab, replacing would remove the whole home.
-    if (navigation.getState()?.type === 'tab') openByName(name, params);
-    else navigation.dispatch(StackActions.replace(name, params));
+    if (navigation.getState()?.type !== 'tab') navigation.dispatch(StackActions.replace(name, params));
+    // On the cart tab, replacing would remove the whole home. The cashier may have left it by now.
+    else if (navigation.isFocused()) openByName(name, params);
   }
 
   async function send(settlement: Settlement) {
