@@ -68,6 +68,7 @@ export function useRaiseOrder(
   }
 
   async function leaveAsRaised() {
+    setSent('done');
     await tell('This order has been raised', 'You will find it under Purchase Orders.');
     navigation.popToTop();
   }
