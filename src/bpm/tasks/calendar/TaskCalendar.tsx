@@ -31,7 +31,7 @@ export function TaskCalendar({ route }: ScreenProps<'BPMTasksCalendar'>) {
   const [status, setStatus] = useState(params.statusId ?? All);
   const [isMenuOpen, setMenuOpen] = useState(false);
   const menu = useRequest(loadStatuses, QOVStringConsts.task, { reloadOn: ['return'] });
-  const agenda = useRequest(loadAgenda, calendarRequest(params, status), { reloadOn: ['return'] });
+  const agenda = useRequest(loadAgenda, calendarRequest(params, status), { reloadOn: ['return', 'change'] });
   const statuses = menu.data?.map(asChoice) ?? [];
 
   const retry = () => {
