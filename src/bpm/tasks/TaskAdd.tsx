@@ -32,7 +32,8 @@ export function TaskAdd({ navigation }: ScreenProps<'BPMTaskAdd'>) {
   const createForMe = ({ guid, name }: Process) => createAndOpen('CreateProcessTaskForOnce', { guid_id: guid }, name);
 
   const createForTeam = async ({ guid }: Process) => {
-    await create('CreateProcessTaskForOnceForTeam', { guid_id: guid }, { ...creationToasts, read: anyResponse });
+    const action = { ...creationToasts, read: anyResponse, identity: guid };
+    await create('CreateProcessTaskForOnceForTeam', { guid_id: guid }, action);
   };
 
   return (

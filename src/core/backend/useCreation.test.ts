@@ -26,6 +26,8 @@ test('a form asks after a lost response, also once it is edited, until its recor
 
   backend.mockRejectedValueOnce(new TypeError('Network request failed'));
   await send(form.current, 'Dora');
+  const other = await form.current('create', { name: 'Dora' }, { identity: 'another record' });
+  expect(other).toMatchObject({ outcome: 'done' });
   expect(await send(openForm().current, 'Dora')).toMatchObject({ isDeclined: true });
 });
 

@@ -12,7 +12,7 @@ const again = {
 
 /**
  * Returns the `perform` of a form that creates a record. After an unknown outcome every further attempt counts as a
- * repeat until one is done, whatever has been edited. A form that `staysOpen` looks as if nothing had been saved, so it
+ * repeat until one is done, whatever has been edited, unless the record has an `identity` of its own. A form that `staysOpen` looks as if nothing had been saved, so it
  * also asks before it creates the same record again.
  */
 export function useCreation({ staysOpen = false } = {}): Create {
@@ -25,7 +25,7 @@ export function useCreation({ staysOpen = false } = {}): Create {
     const body = JSON.stringify(payload);
     // An attempt in doubt has a question of its own.
     const confirm = body === created.current && !unconfirmed.current ? again : undefined;
-    const result = await perform(operation, payload, { confirm, ...action, identity });
+    const result = await perform(operation, payload, { confirm, identity, ...action });
     if (result.outcome === 'unknown' && !result.isDeclined) unconfirmed.current = identity;
     if (result.outcome === 'done') {
       unconfirmed.current = undefined;
