@@ -39,7 +39,12 @@ test('a count that never left the phone is named as not sent', async ({ phone, p
   await openEntry(page);
   await page.context().setOffline(true);
   await scan(page, 'DV1001-BLUE-M');
-  await expect(page.getByRole('alert')).toHaveText(/DV1001-BLUE-M\s*No connection\. Nothing was sent\./);
+  const failure = page.getByRole('alert').filter({ hasText: /DV1001-BLUE-M\s*No connection\. Nothing was sent\./ });
+  await expect(failure).toBeVisible();
+  // The audit could be completed without it.
+  await goBack(page);
+  await expect(button(page, 'Open menu')).toBeVisible();
+  await expect(failure).toBeVisible();
 });
 
 const grouped = [

@@ -23,8 +23,6 @@ interface CountScannerProps {
   onlyLooksUp?: boolean;
   /** What the codes add to: see `QueueOptions`. */
   changes?: string;
-  /** See `QueueOptions`. */
-  keepsFailures?: boolean;
   /** Renders the scanner in a full-screen modal. */
   isCamInModal?: boolean;
   /** Called by the back button instead of going back. */
@@ -41,7 +39,6 @@ export function CountScanner({
   alertsFailures,
   onlyLooksUp,
   changes,
-  keepsFailures,
   isCamInModal = false,
   showScanHandleF,
 }: CountScannerProps) {
@@ -68,7 +65,6 @@ export function CountScanner({
         isPaused={isPaused}
         onlyLooksUp={onlyLooksUp}
         changes={changes}
-        keepsFailures={keepsFailures}
       >
         {showBackBtn && <FloatingButton side="left" icon="arrow-back" label="Back" onPress={leave} />}
       </LockableCamera>

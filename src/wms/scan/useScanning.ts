@@ -70,13 +70,13 @@ export function useScanning(params: ScanRequest, header: VoucherDocument, place:
     return report(result, code);
   }
 
-  // The queue names what fails after the screen has closed.
+  // What is refused while the screen is open is in its field again.
   const queue = useScanQueue(
     async (text) => {
       const request = bulkRequest(target(), bulkCodes(text));
       return request ? report(await sendChange(request, { repeatable: true }), 'The list') : scan(text, 'items');
     },
-    { changes, kept: leftOfList(place) },
+    { changes, keepsFailures: false, kept: leftOfList(place) },
   );
 
   /** For types without a bulk operation. Only refused codes remain for a retry: a lost one may have been counted. */
