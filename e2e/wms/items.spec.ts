@@ -335,6 +335,10 @@ test('in a gap in the connection, a box opens late and stays open, and its items
   await page.clock.install();
   await page.context().setOffline(true);
   await scan(page, 'BOX-001');
+  await page.clock.fastForward('01:01');
+  await expect(page.getByRole('alert')).toContainText('BOX-001');
+  await button(page, 'Dismiss failed scans').click();
+  await scan(page, 'BOX-001');
   await page.clock.runFor('00:09');
   await page.context().setOffline(false);
   await expect(page.getByText('Selected Box: BOX-001')).toBeVisible();
