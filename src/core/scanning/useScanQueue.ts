@@ -35,14 +35,9 @@ export type InTurn = (change: () => void) => void;
 export interface QueueOptions {
   /** What the codes add to, such as a cart, for screens that wait for them, and for quantities that are set by hand. */
   changes?: string;
-  /**
-   * The band takes over the failed codes that are listed when the screen is left. By default, it does so for codes that
-   * add to something: the next screen would go on without them.
-   */
-  keepsFailures?: boolean;
   /** The codes change nothing: leaving the screen or the session loses nothing, and nothing is said of it. */
   onlyLooksUp?: boolean;
-  /** Where codes show again that Android ends the app with, if not in the band. */
+  /** Where codes show again that failed, or that Android ended the app with, if not in the band. */
   kept?: Kept;
 }
 
@@ -81,12 +76,7 @@ type Scan = {
 };
 
 /** Outlives the screen that shows it, but not the session: a band names the codes that fail unseen. */
-function createScanQueue({
-  changes,
-  keepsFailures = changes !== undefined,
-  onlyLooksUp = false,
-  kept = namedCodes,
-}: QueueOptions) {
+function createScanQueue({ changes, onlyLooksUp = false, kept = namedCodes }: QueueOptions) {
   /** The first one is being handled. */
   const waiting: Scan[] = [];
   const viewers = new Set<() => void>();
@@ -148,7 +138,8 @@ function createScanQueue({
       isWatched = true;
       return () => {
         isWatched = false;
-        if (!keepsFailures) return;
+        // The next screen would go on without what they were to add.
+        if (!changes || kept !== namedCodes) return;
         nameFailures(failures);
         clearFailures();
       };

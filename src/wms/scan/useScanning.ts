@@ -76,7 +76,7 @@ export function useScanning(params: ScanRequest, header: VoucherDocument, place:
       const request = bulkRequest(target(), bulkCodes(text));
       return request ? report(await sendChange(request, { repeatable: true }), 'The list') : scan(text, 'items');
     },
-    { changes, keepsFailures: false, kept: leftOfList(place) },
+    { changes, kept: leftOfList(place) },
   );
 
   /** For types without a bulk operation. Only refused codes remain for a retry: a lost one may have been counted. */

@@ -26,7 +26,6 @@ export function AuditScan({ navigation, route: { params } }: Props) {
       <LockableCamera
         onCode={send}
         changes={params.flag === 'audit' ? codesOf(params.stockAuditId) : undefined}
-        keepsFailures={params.flag === 'audit'}
         leadingZero="ask"
         showsCodes
       >
