@@ -46,4 +46,9 @@ test('a form that stays open asks once before it creates the same record again',
   expect(confirm).toHaveBeenCalledTimes(2);
   expect(await send(form.current, 'Finn')).toMatchObject({ isDeclined: true });
   expect(confirm).toHaveBeenCalledTimes(3);
+
+  const sendAsItself = (name: string) => form.current('create', { name }, { identity: name });
+  backend.mockRejectedValueOnce(new TypeError('Network request failed'));
+  expect(await sendAsItself('Gil')).toEqual({ outcome: 'unknown' });
+  expect(await sendAsItself('Finn')).toEqual({ outcome: 'cancelled' });
 });

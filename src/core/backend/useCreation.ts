@@ -12,8 +12,8 @@ const again = {
 
 /**
  * Returns the `perform` of a form that creates a record. After an unknown outcome every further attempt counts as a
- * repeat until one is done, whatever has been edited, unless the record has an `identity` of its own. A form that `staysOpen` looks as if nothing had been saved, so it
- * also asks before it creates the same record again.
+ * repeat until one is done, whatever has been edited, unless the record has an `identity` of its own. A form that
+ * `staysOpen` looks as if nothing had been saved, so it also asks before it creates the same record again.
  */
 export function useCreation({ staysOpen = false } = {}): Create {
   const unconfirmed = useRef<unknown>(undefined);
@@ -21,11 +21,11 @@ export function useCreation({ staysOpen = false } = {}): Create {
 
   return async (operation, payload, action) => {
     // The first attempt's body, so that a form which is opened again and filled in alike is asked too.
-    const identity = unconfirmed.current ?? payload;
+    const identity = action?.identity ?? unconfirmed.current ?? payload;
     const body = JSON.stringify(payload);
     // An attempt in doubt has a question of its own.
-    const confirm = body === created.current && !unconfirmed.current ? again : undefined;
-    const result = await perform(operation, payload, { confirm, identity, ...action });
+    const confirm = body === created.current && identity !== unconfirmed.current ? again : undefined;
+    const result = await perform(operation, payload, { confirm, ...action, identity });
     if (result.outcome === 'unknown' && !result.isDeclined) unconfirmed.current = identity;
     if (result.outcome === 'done') {
       unconfirmed.current = undefined;
