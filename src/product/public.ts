@@ -4,6 +4,7 @@ export { type VariantMatrix, variantMatrix } from './orderGrid/matrix';
 export { parseQuantity } from './orderGrid/rules';
 export { useOrderGrid } from './orderGrid/useOrderGrid';
 export { BPMVariantsOrderForm, VariantOrderForm } from './orderGrid/VariantOrderForm';
+export { NextLabel } from './page/NextLabel';
 export {
   chooseStore,
   ensureStore,

@@ -72,7 +72,7 @@ export type StockScreens = {
   SKUSearch: ProductSearch | undefined;
   ProductSearch: ProductSearch | undefined;
   /** The backend refuses the code `searchingFor`. Only its `reason` tells an unknown code from an outage. */
-  DeviceNotFound: { searchingFor?: string; reason?: string } | undefined;
+  DeviceNotFound: { searchingFor?: string; reason?: string; fromFlag?: string } | undefined;
   /** Set how many of a product are damaged. */
   ProductInventorySearch: undefined;
 };

@@ -6,28 +6,37 @@ import { Button } from '@/core/widgets/Button';
 import { Icon } from '@/core/widgets/Icon';
 import { Picture } from '@/core/widgets/Picture';
 import { Text } from '@/core/widgets/Text';
+import { NextLabel } from '@/product/public';
 import { settings } from '@/settings';
 
 /** Replaces a look-up whose code the backend refuses. */
 export function DeviceNotFound({ navigation, route }: ScreenProps<'DeviceNotFound'>) {
+  const { searchingFor, reason, fromFlag } = route.params ?? {};
   return (
-    <Screen title="Not Found" scroll footer={<Button title="Try different item" onPress={() => navigation.goBack()} />}>
-      <View style={styles.middle}>
-        <View role="status" accessible style={styles.lines}>
-          <Text variant="large" tone="soft" center>
-            Your search for
-          </Text>
-          <Text variant="display" tone="brand" center selectable>
-            {route.params?.searchingFor || ' '}
-          </Text>
-          <Text variant="heading" center>
-            Not Found!
-          </Text>
-          {route.params?.reason ? <Text center>{route.params.reason}</Text> : null}
+    <>
+      {fromFlag === 'scan' && <NextLabel navigation={navigation} />}
+      <Screen
+        title="Not Found"
+        scroll
+        footer={<Button title="Try different item" onPress={() => navigation.goBack()} />}
+      >
+        <View style={styles.middle}>
+          <View role="status" accessible style={styles.lines}>
+            <Text variant="large" tone="soft" center>
+              Your search for
+            </Text>
+            <Text variant="display" tone="brand" center selectable>
+              {searchingFor || ' '}
+            </Text>
+            <Text variant="heading" center>
+              Not Found!
+            </Text>
+            {reason ? <Text center>{reason}</Text> : null}
+          </View>
+          <Illustration />
         </View>
-        <Illustration />
-      </View>
-    </Screen>
+      </Screen>
+    </>
   );
 }
 
