@@ -42,7 +42,7 @@ export function PROQCTaskAdd({ navigation }: ScreenProps<'PROQCTaskAdd'>) {
     };
     submit(async () => {
       const search = context.proRoutingProcessCode;
-      const outcome = await createAndOpen('bring_pro_order_qc_task_insert', body, search);
+      const outcome = await createAndOpen('bring_pro_order_qc_task_insert', process.guid_id, body, search);
       if (outcome !== 'created') return;
       // The search covers only the operator's own tasks. A form left filled in would invite a duplicate.
       setCreated({ process, user });

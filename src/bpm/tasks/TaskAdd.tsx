@@ -29,7 +29,8 @@ export function TaskAdd({ navigation }: ScreenProps<'BPMTaskAdd'>) {
   const start = (send: (process: Process) => Promise<unknown>) =>
     process?.guid ? submit(() => send(process)) : toast('Select Process!!');
 
-  const createForMe = ({ guid, name }: Process) => createAndOpen('CreateProcessTaskForOnce', { guid_id: guid }, name);
+  const createForMe = ({ guid, name }: Process) =>
+    createAndOpen('CreateProcessTaskForOnce', guid, { guid_id: guid }, name);
 
   const createForTeam = async ({ guid }: Process) => {
     const action = { ...creationToasts, read: anyResponse, identity: guid };
