@@ -237,6 +237,9 @@ test('a bin is created, found by its code, filled, reduced and deleted', async (
   await scanCodes(page, blue, 'NOTHING');
   await expect(page.getByRole('alert')).toContainText('There is no item NOTHING');
   await goBack(page);
+  // It isn't among the goods.
+  await expect(page.getByRole('region', { name: 'Please check these codes' })).toContainText('NOTHING');
+  await button(page, 'Dismiss failed scans').click();
 
   await phone.fault({ kind: 'garbage', operation: 'bring_bin_item_quantity_in_store', times: 1 });
   await confirmed(page, 'Add');

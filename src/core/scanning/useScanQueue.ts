@@ -12,6 +12,8 @@ export interface ScanCountResult {
   isCounted: boolean;
   /** Why the code wasn't counted. */
   message: string;
+  /** The same for the list of failed codes, where the toast says less. */
+  reason?: string;
   /** The response was lost, so the code may have been counted after all. */
   isUnconfirmed?: boolean;
 }
@@ -76,7 +78,7 @@ type Scan = {
 };
 
 /** Outlives the screen that shows it, but not the session: a band names the codes that fail unseen. */
-function createScanQueue({ changes, onlyLooksUp = false, kept = namedCodes }: QueueOptions) {
+function createScanQueue({ onlyLooksUp = false, kept = namedCodes }: QueueOptions) {
   /** The first one is being handled. */
   const waiting: Scan[] = [];
   const viewers = new Set<() => void>();
@@ -119,7 +121,7 @@ function createScanQueue({ changes, onlyLooksUp = false, kept = namedCodes }: Qu
       if (scan !== waiting[0]) break;
       waiting.shift();
       scan.endPending();
-      if (result && !result.isCounted) fail(scan, result.message);
+      if (result && !result.isCounted) fail(scan, result.reason ?? result.message);
       for (const change of scan.userChanges) change();
       show();
       scan.settle(result);
@@ -139,14 +141,14 @@ function createScanQueue({ changes, onlyLooksUp = false, kept = namedCodes }: Qu
       return () => {
         isWatched = false;
         // The next screen would go on without what they were to add.
-        if (!changes || kept !== namedCodes) return;
+        if (onlyLooksUp || kept !== namedCodes) return;
         nameFailures(failures);
         clearFailures();
       };
     },
-    add(code: string, source: ScanSource, of: QueueOptions['changes'], handle: Scan['handle']) {
+    add(code: string, source: ScanSource, changes: QueueOptions['changes'], handle: Scan['handle']) {
       return new Promise<ScanCountResult | undefined>((settle) => {
-        const own = { kind: 'scannedCode', of, quantity: 'adds', code, kept } as const;
+        const own = { kind: 'scannedCode', of: changes, quantity: 'adds', code, kept } as const;
         waiting.push({
           code,
           source,
