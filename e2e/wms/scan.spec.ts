@@ -18,7 +18,7 @@ test('on a phone, a scanned location is handed back and takes the next items', a
   await openEntry(page);
   await scan(page, 'Z-99', 'A-02');
   await expect(page.getByText('Submitted successfully!! Counted!')).toBeVisible();
-  await expect(page.getByText('There is no location Z-99')).toBeVisible();
+  await expect(page.getByText('There is no location Z-99', { exact: true })).toBeVisible();
   await goBack(page);
 
   await expect(page.getByText('Selected Loc: Aisle A, rack 2(A-02)')).toBeVisible();
@@ -176,8 +176,11 @@ test('a type without a scan operation refuses codes and says why', async ({ phon
   await phone.open('WMSScan', { ...documentParams(phone.data, 'STO-1001'), showTab: 'items' });
   await openEntry(page);
   await scan(page, 'DV1001-BLUE-S');
-  await expect(page.getByText('Items cannot be scanned into this type of document.')).toBeVisible();
+  const reason = page.getByText('Items cannot be scanned into this type of document.');
+  await expect(reason).toHaveCount(2);
   await expect(page.getByText('Not counted! failed')).toBeVisible();
+  await goBack(page);
+  await expect(reason).toHaveCount(1);
 });
 
 test.describe('with the scanner switch on', () => {

@@ -40,9 +40,9 @@ export function useScanning(params: ScanRequest, header: VoucherDocument, place:
       case 'refused':
         scanToast(texts.notSubmitted, failed);
         if (voucherType !== VOUCHER_TYPE.voucher_cycle_count) showRefusal(result.messages);
-        // The reason goes with the code where this screen's error band doesn't show it.
+        // The toast gives the reason where this screen's error band doesn't show it.
         return navigation.isFocused() && !result.isLost
-          ? failed
+          ? { ...failed, reason: result.messages[0] }
           : { ...failed, message: result.messages[0] ?? failed.message };
       case 'unknown':
         setErrors((before) => ({
@@ -52,7 +52,7 @@ export function useScanning(params: ScanRequest, header: VoucherDocument, place:
         return unconfirmedScan;
       case 'unsupported':
         showRefusal([result.reason]);
-        return failed;
+        return { ...failed, reason: result.reason };
     }
   }
 
