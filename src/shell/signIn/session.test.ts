@@ -55,9 +55,11 @@ test.each([
 ])('after a switch to the warehouse %s restarts in %s', async (_, appType, row_id, user_default_module) => {
   respondWith({ bring_facilities_by_hierarchy_search: { api_status_id: 200 } });
   SetGlobalConstants({ UserData: { ...emptyUser(), UserId: 1 } });
-  await localStore.setItems({ ConfigData: '{"appKey":"BPM"}', AppType: 'wms' });
+  await localStore.setItems({ ConfigData: '{"appKey":"BPM"}', AppType: 'wms', ShopStoreId: '6' });
   await openSession('ann', { ...ann, row_id, user_default_module }, jest.fn());
   expect(await localStore.getItem('AppType')).toBe(appType);
+  // Only the same user goes on with the chosen store.
+  expect(await localStore.getItem('ShopStoreId')).toBe(row_id === 1 ? '6' : null);
 });
 
 test('a session that could not be stored whole leaves no token behind', async () => {

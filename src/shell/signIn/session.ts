@@ -10,12 +10,14 @@ import {
   SetGlobalConstantsSubDomain,
 } from '@/core/session/persistence';
 import { currentUser, SetGlobalConstants } from '@/core/session/session';
+import { emptied } from '@/core/session/stored';
 import { greetingItem, type Permission, permission, type UserData, type UserModule } from '@/core/session/user';
 import { SetGlobalVariables } from '@/core/session/variables';
 import { PredefinedColors } from '@/core/theme';
 import * as s from '@/core/values/shape';
 import { toast } from '@/platform/feedback';
 import { localStore } from '@/platform/storage/localStore';
+import { sessionKeys } from '@/platform/storage/storedKeys';
 import { dropPendingTap } from '../push/pendingTap';
 
 export const signInResponse = s.record({
@@ -75,7 +77,8 @@ export async function openSession(
   const token = account.TokenUserKey;
   try {
     if (!token) throw new Error('The sign-in response has no token');
-    if (currentUser().UserId !== account.row_id) dropPendingTap();
+    const isNextUser = currentUser().UserId !== account.row_id;
+    if (isNextUser) dropPendingTap();
     SetGlobalConstants({ ApiTokenValue: token, SignOutF: signOut });
     const details = await orSessionEnd(
       Promise.all([
@@ -95,6 +98,8 @@ export async function openSession(
 
     const user = userOf(account, dataOr(storeId, 0), brand?.apps ?? []);
     await localStore.setItems({
+      // The last one may have gone without a sign-out: some phones lose the token with the app.
+      ...(isNextUser && emptied(sessionKeys)),
       Email: email,
       SessionToken: token,
       ASYUserData: JSON.stringify(user),
