@@ -26,8 +26,8 @@ const hasVoiceInput = isDemo || Boolean(process.env.EXPO_PUBLIC_VOICE_PROJECT_ID
 /** @type {import('expo/config-plugins').ConfigPlugin} */
 const withManifestSettings = (base) =>
   withAndroidManifest(base, (mod) => {
-    // Or they would restart the activity, which loses what was entered: a Bluetooth scanner that connects changes
-    // "navigation", and a new language changes the last two.
+    // Any other change restarts the activity, which loses what was entered. A Bluetooth scanner that connects changes
+    // "navigation", and a new language the last two.
     const activity = AndroidConfig.Manifest.getMainActivityOrThrow(mod.modResults).$;
     const handled = activity['android:configChanges']?.split('|') ?? [];
     const more = ['navigation', 'fontScale', 'locale', 'layoutDirection'];
