@@ -1,4 +1,5 @@
 import { organisationOf } from '../../demo-server/modules/organisation/data';
+import { settle } from '../page';
 import { bodiesOf, button, expect, goBack, heading, type Phone, tab, test } from '../phone';
 import {
   composer,
@@ -136,6 +137,8 @@ test('a conversation that is left while it opens gets nothing', async ({ phone, 
   await expectOnSide(page, 'For Daniel', 'right');
 
   await goBack(page);
+  // The latest conversation moves up.
+  await settle(page);
   await openConversation(page, aarti);
   await expect(message(page, 'That looks lovely')).toBeVisible();
   await expect(message(page, 'For Daniel')).toHaveCount(0);
