@@ -8,9 +8,8 @@ import { dismissUnseenFailures, useUnseenFailures } from './failures';
 import { FailedScans } from './ScanStatus';
 
 /**
- * Above all screens: the codes that failed after their own had closed, or behind another, and those that the user has left
- * there. It takes no focus, for the next code may be coming from a hardware scanner. The on-screen keyboard needs its
- * room.
+ * Above all screens: the codes that have failed, once their own screen is left. It takes no focus, for the next code may be
+ * coming from a hardware scanner. The on-screen keyboard needs its room.
  */
 export function CodesToCheck() {
   const failures = useUnseenFailures();
