@@ -1,6 +1,6 @@
 import { getDocumentAsync } from 'expo-document-picker';
 import { type ImagePickerResult, launchCameraAsync, launchImageLibraryAsync } from 'expo-image-picker';
-import { toast } from '@/platform/prompts';
+import { toast } from '@/platform/feedback';
 import { requestPermission } from '@/platform/runtimePermission';
 
 export type PickedFile = { uri: string; name: string; type: string; size?: number; width?: number; height?: number };

@@ -1,4 +1,4 @@
-import { toast } from '@/platform/prompts';
+import { toast } from '@/platform/feedback';
 import { copyToDownloads } from './download.web';
 import type * as Native from './share';
 

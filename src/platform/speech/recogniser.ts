@@ -1,7 +1,7 @@
 import { ExpoSpeechRecognitionModule as recogniser } from 'expo-speech-recognition';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { log, logError } from '@/core/log';
-import { toast } from '@/platform/prompts';
+import { toast } from '@/platform/feedback';
 import { requestPermission } from '@/platform/runtimePermission';
 
 /** The user said nothing, or left. */

@@ -1,7 +1,7 @@
 import { DateTimePickerAndroid } from '@react-native-community/datetimepicker';
 import { type ReactNode, useEffect, useEffectEvent } from 'react';
 import { logError } from '@/core/log';
-import { toast } from '@/platform/prompts';
+import { toast } from '@/platform/feedback';
 
 export interface DateDialogProps {
   mode: 'date' | 'time';
