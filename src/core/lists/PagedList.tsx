@@ -51,7 +51,7 @@ export function PagedList<Row>({
           inset
           message={list.failure?.reason ?? ''}
           isRetrying={list.isLoading && !list.isLoadingMore}
-          onRetry={list.retry}
+          onRetry={list.renew}
         />
       ) : null}
       {list.rows.length > 0 ? (

@@ -77,8 +77,6 @@ export function usePagedList<Row>(
     renew,
     /** Loads the last page again in its place, so that the list keeps its length and position. */
     renewLastPage: () => dispatch({ type: 'renewLast' }),
-    /** Loads again what has failed to renew. */
-    retry: renew,
     /** Pull-to-refresh; ignored during a load. */
     refresh: () => dispatch({ type: 'refresh' }),
     loadMore: () => dispatch({ type: 'more' }),
