@@ -115,6 +115,7 @@ export function SalesCart({ navigation }: ScreenProps<'SalesCart'>) {
         <QuantitySheet
           title={`Select Quantity  (Avlqty: ${edited.available_qty})`}
           label={edited.the_sku}
+          code={edited.the_sku}
           quantity={edited.quantity}
           rules={quantityRules(edited)}
           confirmTitle="UPDATE"

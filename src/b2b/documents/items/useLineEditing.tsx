@@ -81,6 +81,7 @@ export function useLineEditing(voucherType: number, header: VoucherDocument | un
           <QuantitySheet
             title={edited.name || edited.the_sku}
             label="Quantity update: "
+            code={edited.the_sku}
             quantity={edited.order_quantity}
             rules={{ canSave: isValidQuantity }}
             onSave={(text) => saveQuantity(edited, text)}
