@@ -50,6 +50,7 @@ test('a transfer sends every item, and keeps the one that was refused', async ({
   await scanBin(page, 'From', 'BIN-101');
   await scanBin(page, 'To', 'BIN-101');
   await dismissAlert(page, "From and To Bin can't be same!");
+  await expect(page.getByRole('region', { name: 'Please check these codes' })).toBeHidden();
   await scanBin(page, 'To', 'BIN-102');
 
   // The scanner closes while these codes are still queued.
