@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { settle } from '../page';
-import { bodiesOf, button, expect, goBack, heading, radio, tab, test } from '../phone';
+import { bodiesOf, button, expect, goBack, heading, holdBack, radio, tab, test } from '../phone';
 
 test.use({ app: 'b2b' });
 
@@ -136,6 +136,20 @@ test('retrying the shop keeps the chosen store, whose stock the list shows', asy
   await button(page, 'Try again').click();
   await button(page, 'The winter edit').click();
   await expect(cards(page).filter({ hasText: 'Out Of Stock' })).toHaveText([/Wool blazer/]);
+});
+
+test('the chosen store counts from the start of the next launch, before any response', async ({ phone, page }) => {
+  await phone.start();
+  await tab(page, 'Shop').click();
+  await button(page, 'Stores').click();
+  await radio(page, 'Dunvale Mumbai Warehouse').click();
+  await holdBack(page, 'voucher_list_data');
+  const requests = bodiesOf(page, 'bring_admin_store_products');
+  await page.reload();
+  await tab(page, 'Shop').click();
+  await button(page, /^Search for Products/).click();
+  await page.keyboard.type('Oxford\n');
+  await expect.poll(() => requests[0]).toMatchObject({ storeid: 102 });
 });
 
 test('a lost connection is not reported as having no stores, and the shop can be retried', async ({ phone, page }) => {

@@ -13,5 +13,6 @@ export {
   lookUpPortal,
   noStoresMessage,
   type PortalStore,
+  resumeStore,
 } from './portal/portal';
 export { GetGlobalB2BVariables, SetGlobalB2BVariables, useB2BVariables } from './portal/variables';

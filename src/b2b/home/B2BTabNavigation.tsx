@@ -5,7 +5,7 @@ import { dataOr, isSuccess } from '@/core/backend/result';
 import { type AppTab, AppTypeTabNavigator } from '@/core/homes/AppTypeTabNavigator';
 import { TileMenuHome } from '@/core/homes/TileMenuHome';
 import { toast } from '@/platform/feedback';
-import { loadStores, lookUpPortal, noStoresMessage } from '@/product/public';
+import { loadStores, lookUpPortal, noStoresMessage, resumeStore } from '@/product/public';
 import { shopScreens } from '../screens';
 import { homeSections } from './tiles';
 
@@ -27,6 +27,8 @@ export function B2BHome() {
 
 /** "Product Info" needs a portal and a store before the shop was ever opened. */
 async function enterPortal() {
+  // On a slow line the user is in the shop before any response.
+  await resumeStore();
   const portalGuid = dataOr(await lookUpPortal(), '');
   if (!portalGuid) return;
   const stores = await loadStores(portalGuid);
