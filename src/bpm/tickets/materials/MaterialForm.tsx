@@ -36,8 +36,6 @@ interface AddMaterialFormProps extends Pick<PanelProps, 'title' | 'right' | 'onC
   needsCategory?: boolean;
   /** Not called without a SKU, except for "New". Returning true empties the form for the next line. */
   onSubmit: (draft: MaterialDraft, create: Create) => boolean | Promise<boolean>;
-  /** Panels that open above this one. */
-  children?: ReactNode;
 }
 
 /** Adds a line to a ticket or a stationery request. It is open while it is mounted. */
@@ -47,7 +45,6 @@ export function AddMaterialForm({
   showsAvailable = false,
   needsCategory = false,
   onSubmit,
-  children,
   ...panel
 }: AddMaterialFormProps) {
   const { values: draft, setValues: setDraft, change, field } = useFormValues(() => blankDraft(tabs?.kind));
@@ -106,7 +103,6 @@ export function AddMaterialForm({
           }}
         />
       ) : null}
-      {children}
     </Panel>
   );
 }
