@@ -40,6 +40,8 @@ function Layer({ children }: { children: ReactNode }) {
   return <OwnLayer value={id}>{children}</OwnLayer>;
 }
 
+export const isModalOpen = () => open.get().layers.length > 0;
+
 /** Whether no other screen and no modal covers the caller's own. */
 export function useIsInFront() {
   const layer = use(OwnLayer);
