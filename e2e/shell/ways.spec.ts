@@ -8,6 +8,7 @@ import {
   expect,
   field,
   heading,
+  holdBack,
   home,
   type Phone,
   systemBack,
@@ -116,8 +117,11 @@ test('a notification tapped while nobody is signed in opens for its own user onl
   await phone.signIn();
   await visit(page, order.number);
 
-  await phone.fault({ kind: 'revoke' });
+  // The home loads again too, and must not find out before the tap.
+  const release = await holdBack(page, 'get_external_order_details');
   await tapNotification(page, 'external_order', order.params);
+  await phone.fault({ kind: 'revoke' });
+  release();
   await phone.signIn();
   await visit(page, order.number);
 
