@@ -9,7 +9,7 @@ const statuses = { entered: 1, left: 2 };
 
 /** Tells the backend whether the user is in a conversation. Resolves with whether it accepted that. */
 export async function reportStatus(status: keyof typeof statuses) {
-  const isAccepted = await get('GetUpdateAfterUserChatStatus', statuses[status], isSuccess);
+  const isAccepted = await get('GetUpdateAfterUserChatStatus', statuses[status], isSuccess, { retriesUntil: 0 });
   if (isAccepted) SetGlobalConstants({ IsChatPageClosed: status === 'left' });
   return isAccepted;
 }

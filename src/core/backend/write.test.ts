@@ -153,6 +153,13 @@ test('a write that never left the device is told as that alone, and the next try
   expect(confirm).not.toHaveBeenCalled();
 });
 
+test('a removal that may have been done is not sent again', async () => {
+  backend.mockRejectedValue(new TypeError('Network request failed'));
+  void write('remove', 7);
+  await jest.advanceTimersByTimeAsync(5000);
+  expect(backend).toHaveBeenCalledTimes(1);
+});
+
 test('writes that are repeated together share one confirmation', async () => {
   const sendAll = () => Promise.all([1, 2, 3].map((id) => write('save', { id })));
   backend.mockRejectedValue(new TypeError('Network request failed'));

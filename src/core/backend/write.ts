@@ -83,7 +83,7 @@ function start<Data>(
 ): Promise<WriteResult<Data>> {
   const session = sessionNumber();
   const sendNow = async () => {
-    const options = { session, isWrite: !silent, quiet: true };
+    const options = { session, isWrite: !silent, quiet: true, retriesUntil: 0 };
     const result = outcomeOf(await send(operation, payload, options), read);
     if (result.outcome !== 'refused' && !silent) noteChange(result.outcome);
     return result;
