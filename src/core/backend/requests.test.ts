@@ -59,6 +59,20 @@ test('a lost connection is reported as a poor network, at once where another rea
   expect([await result, await get('x')]).toEqual([lost, lost]);
 });
 
+test('a read waits for the connection, also behind one that broke off while the phone slept', async () => {
+  const lost = new TypeError('Network request failed');
+  backend.mockImplementationOnce(() => new Promise((_, reject) => setTimeout(() => reject(lost), 10_000)));
+  const interrupted = get('x');
+  await jest.advanceTimersByTimeAsync(10_000);
+  expect(await interrupted).toMatchObject({ cause: 'lost' });
+
+  respond(JSON.stringify(ok));
+  backend.mockRejectedValueOnce(lost);
+  const next = get('x');
+  await jest.advanceTimersByTimeAsync(500);
+  expect(await next).toMatchObject({ StatusId: 200 });
+});
+
 test('a response that is not JSON is a general error, logged with its HTTP status', async () => {
   respond('<html>', 502);
   expect(await get('x')).toMatchObject({ StatusId: 400, StatusMessage: wrong, cause: 'lost' });
